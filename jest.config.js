@@ -1,0 +1,16 @@
+/** Unit and service tests. Files end in .test.ts(x) and stand beside what they test. */
+module.exports = {
+  preset: 'jest-expo/web',
+  roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/supabase', '<rootDir>/scripts'],
+  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  setupFiles: ['<rootDir>/scripts/jestSetup.js'],
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@assets/(.*)$': '<rootDir>/assets/$1',
+    '\\.css$': '<rootDir>/scripts/emptyModule.js',
+  },
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@expo-google-fonts/.*|uniwind|nitro-core|react-native-.*|@sentry/react-native|posthog-react-native|lucide-react-native|@supabase|standard-navigation))',
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+}

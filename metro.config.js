@@ -1,0 +1,19 @@
+const path = require('node:path')
+const { getDefaultConfig } = require('expo/metro-config')
+const { withUniwindConfig } = require('uniwind/metro')
+
+const config = getDefaultConfig(__dirname)
+const escaped = (text) => text.replace(/[/\\^$.*+?()[\]{}|]/g, '\\$&')
+
+config.resolver.assetExts.push('woff2')
+// Folders that are no part of the app: nothing in src may import from them.
+config.resolver.blockList = [
+  config.resolver.blockList ?? [],
+  new RegExp(`^${escaped(__dirname + path.sep)}(\\.data[^/]*|dist[^/]*|backend|content|e2e|supabase)/.*`),
+].flat()
+if (process.env.METRO_WORKERS) config.maxWorkers = Number(process.env.METRO_WORKERS)
+
+module.exports = withUniwindConfig(config, {
+  cssEntryFile: './src/global.css',
+  dtsFile: './src/uniwind-types.d.ts',
+})

@@ -1,0 +1,17 @@
+declare module '*.css'
+declare module '*.woff2' {
+  const source: string
+  export default source
+}
+declare module '*.wav' {
+  const source: number
+  export default source
+}
+declare module '*.mp3' {
+  const source: number
+  export default source
+}
+declare module '*.webp' {
+  const source: number
+  export default source
+}
