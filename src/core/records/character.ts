@@ -1,0 +1,28 @@
+export type CharacterUnlockPolicy =
+  | { type: 'none' }
+  | { type: 'grant' }
+  | { type: 'manual' }
+  | { type: 'streak'; days: number }
+  | { type: 'any' | 'all'; rules: CharacterUnlockPolicy[] }
+
+/** One character of the roster. */
+export type Character = {
+  id: string
+  key: string
+  koreanName?: string
+  romanName?: string
+  age?: number
+  description?: string
+  onboardingDescription?: string
+  onboardingDescriptionI18n?: Record<string, string>
+  tags: string[]
+  thumbnailBackgroundColor?: string
+  imageUrl?: string
+  unlockPolicy?: CharacterUnlockPolicy | null
+  unlockStreakDays?: number | null
+  displayOrder: number
+  isActive: boolean
+  isOnboardingVisible: boolean
+}
+
+export type CharacterAccessItem = Character & { isLocked: boolean }
