@@ -83,8 +83,11 @@ const backend = await startBackend({
       if (head.length) forward.write(head)
       forward.pipe(socket).pipe(forward)
     })
-    for (const end of [forward, socket])
-      end.on('error', () => [forward, socket].forEach((side) => side.destroy()))
+    const destroyBoth = () => {
+      forward.destroy()
+      socket.destroy()
+    }
+    for (const end of [forward, socket]) end.on('error', () => destroyBoth())
   },
 }).catch((error: Error) => fail(error.message))
 

@@ -5,10 +5,7 @@ export type CharacterUnlockPolicy =
   | { type: 'streak'; days: number }
   | { type: 'any' | 'all'; rules: CharacterUnlockPolicy[] }
 
-<<<<<<< HEAD
-=======
 /** One character of the roster. */
->>>>>>> refs/heads/auth
 export type Character = {
   id: string
   key: string
@@ -29,7 +26,6 @@ export type Character = {
 }
 
 export type CharacterAccessItem = Character & { isLocked: boolean }
-<<<<<<< HEAD
 
 export const NPC_REACTION_TYPES = [
   'lesson_start',
@@ -46,5 +42,3 @@ export const NPC_REACTION_TYPES = [
 ] as const
 
 export type NpcReactionType = (typeof NPC_REACTION_TYPES)[number]
-=======
->>>>>>> refs/heads/auth
