@@ -13,6 +13,7 @@ import { projectFolder } from './settings'
 export type SeedFiles = { hash: string; tables: Map<string, Row[]> }
 
 export const seedFolder = path.join(projectFolder, 'supabase', 'seed')
+export const mediaFolder = path.join(seedFolder, 'media')
 
 async function readRows(file: string): Promise<{ text: string; rows: Row[] }> {
   const text = await readFile(file, 'utf8')

@@ -38,7 +38,15 @@ function pathSql(table: Table, alias: string, path: Path, values: Values): { sql
   return { sql, type: last ? (last.asText ? 'text' : 'jsonb') : column.type }
 }
 
-const comparisons: Record<string, string> = { eq: '=', neq: '<>', gt: '>', gte: '>=', lt: '<', lte: '<=' }
+const comparisons: Record<string, string> = {
+  eq: '=',
+  neq: '<>',
+  gt: '>',
+  gte: '>=',
+  lt: '<',
+  lte: '<=',
+  cs: '@>',
+}
 const states: Record<string, string> = {
   null: 'is null',
   not_null: 'is not null',

@@ -12,7 +12,7 @@ export type Selected =
   | { kind: 'embed'; name: string; alias: string | null; hint: string | null; items: Selected[] }
 export type Order = { path: Path; descending: boolean; nullsFirst: boolean | null }
 
-const operators = new Set(['eq', 'neq', 'gt', 'gte', 'lt', 'lte', 'like', 'ilike', 'is', 'in'])
+const operators = new Set(['eq', 'neq', 'gt', 'gte', 'lt', 'lte', 'like', 'ilike', 'is', 'in', 'cs'])
 
 const refuse = (message: string) => tableError(400, 'PGRST100', message)
 
