@@ -1,5 +1,5 @@
 import { LoggerService } from '@/core/loggerService'
-import { MMKVStorageService } from '@/core/mmkvStorageService'
+import { openStore } from '@/platform/keyValueStore'
 
 /**
  * Route parameters are texts. What can't be written as text is registered here and travels as one
@@ -13,7 +13,8 @@ const LIFETIME_MS = 86_400_000
 const memory = new Map<string, unknown>()
 let count = 0
 
-const store = () => MMKVStorageService.getMMKVStorage()
+/** The app's main store. */
+const store = () => openStore('dede-vu-storage', { encrypted: true })
 
 const errorName = (error: unknown) => (error instanceof Error ? error.name : typeof error)
 
