@@ -1,0 +1,4 @@
+import { CharacterSelectModalContent } from '@/characters/CharacterSelectModalContent'
+import { createModalRoute } from './createModalRoute'
+
+export const CharacterSelectModalRoute = createModalRoute(CharacterSelectModalContent, { immediate: ['onClose'] })
