@@ -5,6 +5,7 @@ export type CharacterUnlockPolicy =
   | { type: 'streak'; days: number }
   | { type: 'any' | 'all'; rules: CharacterUnlockPolicy[] }
 
+/** One character of the roster. */
 export type Character = {
   id: string
   key: string

@@ -1,0 +1,48 @@
+import { defineConfig } from '@playwright/test'
+import { findChromium } from './scripts/chromium.mts'
+
+const port = Number(process.env.E2E_PORT || 4170)
+const serve = (folder: string, at: number) => ({
+  command: `node scripts/run.mjs serveBuild ${folder} ${at}`,
+  url: `http://127.0.0.1:${at}/backend/health`,
+  reuseExistingServer: !process.env.CI,
+  timeout: 60_000,
+  stdout: 'ignore' as const,
+  stderr: 'pipe' as const,
+})
+
+/** One project for each build: "e2e" without surveys, notifications and analytics; "production" as shipped. */
+export default defineConfig({
+  testDir: 'e2e/flows',
+  outputDir: 'test-results',
+  fullyParallel: true,
+  workers: process.env.CI ? 4 : 3,
+  retries: process.env.CI ? 1 : 0,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  reporter: process.env.CI ? [['list']] : [['list']],
+  use: {
+    viewport: { width: 393, height: 852 },
+    hasTouch: true,
+    locale: 'en-US',
+    timezoneId: 'Asia/Seoul',
+    screenshot: 'only-on-failure',
+    trace: 'retain-on-failure',
+    launchOptions: {
+      executablePath: findChromium(),
+      args: [
+        '--disable-gpu',
+        '--disable-quic',
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        '--autoplay-policy=no-user-gesture-required',
+      ],
+    },
+  },
+  projects: [
+    { name: 'e2e', testIgnore: /production\./, use: { baseURL: `http://127.0.0.1:${port}` } },
+    { name: 'production', testMatch: /production\./, use: { baseURL: `http://127.0.0.1:${port + 1}` } },
+  ],
+  webServer: [serve('dist-e2e', port), serve('dist-production', port + 1)],
+})

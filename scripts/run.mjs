@@ -1,0 +1,28 @@
+#!/usr/bin/env node
+// Entry of every npm command: checks the Node version in plain JavaScript, then hands over to TypeScript.
+import { spawn } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(
+    `Node ${process.versions.node} is too old: install Node 20.19 or newer, then run the command again.`,
+  )
+  process.exit(1)
+}
+
+const root = fileURLToPath(new URL('..', import.meta.url))
+const tsx = `${root}node_modules/tsx/dist/cli.mjs`
+if (!existsSync(tsx)) {
+  console.error('The packages are missing: run "npm install" first.')
+  process.exit(1)
+}
+
+const [command, ...rest] = process.argv.slice(2)
+const child = spawn(process.execPath, [tsx, `${root}scripts/${command}.mts`, ...rest], {
+  stdio: 'inherit',
+  cwd: root,
+})
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
+child.on('exit', (code, signal) => process.exit(code ?? (signal ? 1 : 0)))

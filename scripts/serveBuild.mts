@@ -1,0 +1,61 @@
+/** Serves an exported web build and a backend of its own on one port: serveBuild.ts <folder> <port> [data folder] */
+import { createReadStream, existsSync, mkdtempSync, rmSync, statSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { extname, join, normalize, sep } from 'node:path'
+import { createGzip } from 'node:zlib'
+import { startBackend } from '../backend/startBackend'
+import { fail } from './lib.mts'
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+  '.ico': 'image/x-icon',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.wav': 'audio/wav',
+  '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
+}
+
+const [folder, portText, givenData] = process.argv.slice(2)
+if (!folder || !existsSync(join(folder, 'index.html')))
+  fail(`No web build in "${folder}": run "npm run export:web" first.`)
+const dataDir = givenData ?? mkdtempSync(join(tmpdir(), 'zuvo-'))
+
+const { url } = await startBackend({
+  port: Number(portText),
+  dataDir,
+  testMode: true,
+  app: (request, response) => {
+    const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://x').pathname))
+    let file = join(folder, path)
+    if (!file.startsWith(normalize(folder) + sep) || !existsSync(file) || !statSync(file).isFile()) {
+      if (extname(path) && path.startsWith('/_expo')) return void response.writeHead(404).end()
+      file = join(folder, 'index.html')
+    }
+    const type = types[extname(file)] ?? 'application/octet-stream'
+    const zip =
+      /^(text|application\/json)/.test(type) && /gzip/.test(String(request.headers['accept-encoding']))
+    response.writeHead(200, {
+      'content-type': type,
+      'cache-control': file.includes('_expo') ? 'public, max-age=31536000, immutable' : 'no-cache',
+      ...(zip ? { 'content-encoding': 'gzip' } : {}),
+    })
+    const stream = createReadStream(file)
+    if (zip) stream.pipe(createGzip({ level: 4 })).pipe(response)
+    else stream.pipe(response)
+  },
+}).catch((error: Error) => fail(error.message))
+console.log(`Serving ${folder} at ${url}`)
+
+const stop = () => {
+  if (!givenData) rmSync(dataDir, { recursive: true, force: true })
+  process.exit(0)
+}
+process.on('SIGINT', stop)
+process.on('SIGTERM', stop)

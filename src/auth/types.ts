@@ -1,0 +1,40 @@
+import type { Session, User } from '@supabase/supabase-js'
+
+/** The process-wide auth state; subscribers always get a copy. */
+export type AuthState = {
+  user: User | null
+  session: Session | null
+  /** True until the first check has ended and while an action runs. */
+  isLoading: boolean
+  isAuthenticated: boolean
+  /** The last failure, for screens to show. */
+  error: string | null
+}
+
+/**
+ * "linked": the identity was added to the current user, who keeps id and progress.
+ * "signed_in_existing": the identity belonged to another account, which is now signed in.
+ */
+export type IdentityLinkResult = 'linked' | 'signed_in_existing'
+
+/** What `useAuth()` returns. */
+export type Auth = AuthState & {
+  isAnonymous: boolean
+  signInWithGoogle: () => Promise<boolean>
+  signInWithApple: () => Promise<boolean>
+  linkIdentityWithGoogle: () => Promise<IdentityLinkResult>
+  linkIdentityWithApple: () => Promise<IdentityLinkResult>
+  signOut: () => Promise<void>
+  clearError: () => void
+  authenticateWithBiometrics: () => Promise<boolean>
+  enableBiometricAuth: () => Promise<void>
+  disableBiometricAuth: () => Promise<void>
+  isBiometricAvailable: () => Promise<boolean>
+  isBiometricEnabled: () => Promise<boolean>
+  refreshSession: () => Promise<void>
+}
+
+/** What an opener of the signup gate may hand over: the screen the learner has just left. */
+export type SignupGateParams = {
+  background?: { avatarUrl?: string; sceneTitle?: string; characterName?: string }
+}

@@ -1,0 +1,332 @@
+import type { Course, CourseItem, CourseSurfaceType, CourseWithItems } from '@/core/records/course'
+import type {
+  ContentProgress,
+  ContentProgressMetadata,
+  ContentProgressStatus,
+  ContentType,
+} from '@/core/records/progress'
+
+/** One key of a batch read; `sceneId` is required for "simulation_card". */
+export type ContentProgressLookup = {
+  contentType: ContentType
+  contentId: string
+  sceneId?: string | null
+}
+
+/** Progress key ("card:<lesson id>", "simulation_card:<scene id>" …) → row. */
+export type ContentProgressMap = Map<string, ContentProgress>
+
+export type ContentProgressCallbacks = {
+  /**
+   * A piece of content was completed for the first time. `completedAt` is the moment the learner finished
+   * it, which can lie before today when the device was offline.
+   */
+  onContentCompleted?: (userId: string, completedAt: string) => void | Promise<void>
+  onReviewCreated?: (userId: string) => void | Promise<void>
+}
+
+export type CourseProgressSummary = {
+  courseId: string
+  status: ContentProgressStatus
+  completedCount: number
+  totalCount: number
+  requiredCompletedCount: number
+  requiredTotalCount: number
+  itemProgress: ContentProgressMap
+}
+
+export type CourseItemProgress = {
+  itemType: ContentType
+  /** Scene id of a scene row, else the row's content id. */
+  itemId: string
+  status: ContentProgressStatus
+  completedAt?: string | null
+  metadata?: ContentProgressMetadata
+}
+
+export type CourseProgress = {
+  id: string
+  userId: string
+  courseId: string
+  status: ContentProgressStatus
+  itemProgress: CourseItemProgress[]
+}
+
+export type CourseWithProgress = CourseWithItems & { progress: CourseProgress | null }
+
+export type ItemProgressUpdateRequest = {
+  userId: string
+  courseId: string
+  itemType: ContentType
+  itemId: string
+  status: ContentProgressStatus
+  metadata?: ContentProgressMetadata
+  courseItemId?: string
+  sceneId?: string
+}
+
+export type ItemProgressUpdateResult = {
+  progress: CourseProgress
+  courseCompleted: boolean
+  courseId: string
+  courseTitle?: string
+  /** The row as it stands after this write. */
+  row: ContentProgress
+}
+
+export type CourseFilters = {
+  categoryId?: string | null
+  characterId?: string | null
+  accessibleCharacterIds?: string[]
+  difficulty?: string | null
+  surfaceType?: CourseSurfaceType | null
+}
+
+/** Which characters the caller may use; without it nothing is hidden. */
+export type CourseAccessOptions = { accessibleCharacterIds?: string[] }
+
+/** The screen, item and course the learner is playing right now. */
+export type CourseItemSession = {
+  itemType: ContentType
+  itemId: string
+  courseId: string
+  courseTitle?: string
+  itemTitle: string
+  screenName: 'LessonContent' | 'VideoSimulation'
+  /** ISO text. */
+  startedAt: string
+}
+
+export type EpisodeConversationShadow = {
+  id: string
+  /** Equals the course id. */
+  episodeId: string
+  sourceCourseItemId: string | null
+  simulationId: string
+}
+
+export type SceneShadow = {
+  id: string
+  episodeId: string
+  sourceCourseItemId: string | null
+  displayOrder: number
+  title: string | null
+  introImageUrl: string | null
+  introText: string | null
+  introTextI18n: Record<string, string | null | undefined> | null
+  outroImageUrl: string | null
+  outroText: string | null
+  outroTextI18n: Record<string, string | null | undefined> | null
+  chatPreviewText: string | null
+  chatPreviewTextI18n: Record<string, string | null | undefined> | null
+  chatReleaseDelayMinutes: number
+}
+
+export type ScenePhaseShadow = {
+  id: string
+  sceneId: string
+  phaseType: string
+  displayOrder: number
+  sourceCourseItemId: string | null
+  sourceContentType: string
+  sourceContentId: string
+  segmentStart: number | null
+  segmentEnd: number | null
+  metadata: Record<string, unknown>
+}
+
+/** Conversation, scenes and scene phases of one episode, as stored. */
+export type EpisodeSceneShadowData = {
+  episodeConversation: EpisodeConversationShadow | null
+  scenes: SceneShadow[]
+  scenePhases: ScenePhaseShadow[]
+}
+
+/** One playable scene with the course items that play it. */
+export type EpisodeScenePlaybackBundle = {
+  scene: SceneShadow
+  sceneItem: CourseItem
+  teachingPhase: ScenePhaseShadow | null
+  conversationPhase: ScenePhaseShadow
+  episodeConversation: EpisodeConversationShadow
+  episodeConversationItem: CourseItem
+}
+
+export type EpisodeScenePlaybackIssue = {
+  code:
+    | 'episode_conversation_missing'
+    | 'episode_conversation_item_missing'
+    | 'scene_item_missing'
+    | 'conversation_phase_missing'
+    | 'conversation_phase_duplicate'
+    | 'conversation_phase_invalid_source'
+    | 'teaching_phase_duplicate'
+    | 'teaching_phase_invalid_source'
+  message: string
+  episodeId?: string
+  courseItemId?: string
+  sceneId?: string
+}
+
+export type EpisodeScenePlaybackBuildResult = {
+  bundles: EpisodeScenePlaybackBundle[]
+  issues: EpisodeScenePlaybackIssue[]
+}
+
+/** The three sections of a scene as course items. */
+export type EpisodeScenePlaybackTriple = {
+  teaching: CourseItem | null
+  conversation: CourseItem
+  flash: CourseItem
+}
+
+/** Where a scene's conversation plays on the episode's video. */
+export type EpisodeSceneConversationRuntimeOverride = {
+  videoId: string
+  segmentRange: { start: number; end: number } | null
+}
+
+/** A learner's rows, read before the account changes, to be carried into the next one. */
+export type AnonymousLearningState = {
+  sourceUserId: string
+  progressRows: AnonymousProgressRow[]
+}
+
+export type AnonymousProgressRow = {
+  content_type: string
+  content_id: string
+  course_item_id: string | null
+  scene_id: string | null
+  episode_conversation_id: string | null
+  status: string
+  metadata: Record<string, unknown> | null
+  started_at: string | null
+  completed_at: string | null
+  created_at: string | null
+  updated_at: string | null
+}
+
+/**
+ * What the services of this feature offer. The instances are `ContentProgressService` in
+ * './contentProgressService', `CourseProgressService` in './courseProgressService', `CourseService` in
+ * './courseService' and `EpisodeSceneReadService` in './episodeSceneReadService'.
+ *
+ * Writes go to an outbox on the device first. A step inside a piece of content resolves at once with the row
+ * as it will stand; a completing write resolves when the backend has it, after two seconds at the latest.
+ * Neither fails because of the network.
+ */
+export type ContentProgressServiceApi = {
+  getProgress(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress | null>
+  getProgressBatch(userId: string, lookups: ContentProgressLookup[]): Promise<ContentProgressMap>
+  getUserAllProgress(userId: string): Promise<ContentProgress[]>
+  getProgressByContentType(userId: string, contentType: ContentType): Promise<ContentProgress[]>
+  updateProgress(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    status: ContentProgressStatus,
+    metadata?: ContentProgressMetadata,
+    courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress>
+  startContent(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    metadata?: ContentProgressMetadata,
+    courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress>
+  completeContent(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    metadata?: ContentProgressMetadata,
+    courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress>
+  deleteProgress(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<void>
+  registerWordMediaForReview(userId: string, wordMediaKey: string): Promise<void>
+  registerMultipleWordMediaForReview(userId: string, wordMediaKeys: string[]): Promise<void>
+  registerCallbacks(callbacks: ContentProgressCallbacks): void
+  /** Returns the function that ends the subscription. */
+  subscribeToProgressUpdates(userId: string, onUpdate: (progress: ContentProgress) => void): () => void
+  calculateCourseProgress(
+    userId: string,
+    courseId: string,
+    items: CourseItem[],
+  ): Promise<CourseProgressSummary>
+  getItemStatus(
+    progressMap: ContentProgressMap,
+    contentType: ContentType,
+    contentId: string,
+  ): ContentProgressStatus
+  getProgressForCourseItems(userId: string, items: CourseItem[]): Promise<ContentProgress[]>
+}
+
+export type CourseProgressServiceApi = {
+  getCourseProgress(userId: string, courseId: string): Promise<CourseProgress | null>
+  updateItemProgress(
+    userId: string,
+    courseId: string,
+    itemType: ContentType,
+    itemId: string,
+    status: ContentProgressStatus,
+    metadata?: ContentProgressMetadata,
+    courseItemId?: string,
+    sceneId?: string,
+  ): Promise<ItemProgressUpdateResult>
+  getContentIdForItem(item: CourseItem): string
+  getItemProgress(
+    progress: CourseProgress,
+    itemType: ContentType,
+    itemId: string,
+  ): CourseItemProgress | undefined
+  toContentMetadata(
+    itemType: ContentType,
+    metadata?: ContentProgressMetadata,
+  ): ContentProgressMetadata | undefined
+  toCourseItemProgress(row: ContentProgress): CourseItemProgress
+  requireSceneId(item: CourseItem): string
+  getBatchProgressKey(item: CourseItem): string
+}
+
+export type CourseServiceApi = {
+  getCourses(filters?: CourseFilters): Promise<Course[]>
+  getCourse(courseId: string, options?: CourseAccessOptions): Promise<Course | null>
+  getCourseWithItems(courseId: string, options?: CourseAccessOptions): Promise<CourseWithItems | null>
+  getCoursesWithItems(
+    categoryId?: string | null,
+    characterId?: string | null,
+    difficulty?: string | null,
+    options?: CourseAccessOptions,
+  ): Promise<CourseWithItems[]>
+}
+
+/** './anonymousLearningState' exports functions of these names and forms. */
+export type AnonymousLearningStateApi = {
+  /**
+   * Call before linking an identity. Sends what still waits on the device, reads the rows and keeps them on
+   * the device until a claim has succeeded. Null when the signed-in learner is not anonymous and nothing is
+   * left over from an earlier attempt.
+   */
+  captureAnonymousLearningState(): Promise<AnonymousLearningState | null>
+  /** Call when linking ended in another, existing account. Safe to repeat. */
+  claimAnonymousLearningState(state: AnonymousLearningState | null | undefined): Promise<void>
+  /** Call when linking failed or was cancelled and the anonymous learner is still signed in, and on sign-out. */
+  discardCapturedLearningState(): void
+  /** Call at start-up, once the session is known: finishes a claim that the app did not survive. */
+  resumeAnonymousLearningClaim(): Promise<void>
+}
