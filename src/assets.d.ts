@@ -15,3 +15,7 @@ declare module '*.webp' {
   const source: number
   export default source
 }
+declare module '*.ttf' {
+  const source: number
+  export default source
+}
