@@ -1,9 +1,9 @@
-import { Settings, X } from 'lucide-react-native'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing, touchTarget } from '@/ui/tokens'
+import { CloseIcon, SettingsIcon } from './icons'
 import { ProgressTrack } from './ProgressTrack'
 
 export type LessonHeaderProps = {
@@ -14,7 +14,12 @@ export type LessonHeaderProps = {
   overPicture?: boolean
 }
 
-export function LessonHeader({ progressPercent, onClose, onSettings, overPicture = false }: LessonHeaderProps) {
+export function LessonHeader({
+  progressPercent,
+  onClose,
+  onSettings,
+  overPicture = false,
+}: LessonHeaderProps) {
   const { t } = useTranslation('common')
   const color = overPicture ? semanticColors.white : semanticColors.inkSoft
   return (
@@ -26,7 +31,7 @@ export function LessonHeader({ progressPercent, onClose, onSettings, overPicture
           style={styles.control}
           testID="lesson-close-button"
         >
-          <X size={28} color={color} strokeWidth={2.4} />
+          <CloseIcon size={28} color={color} strokeWidth={2.4} />
         </PressableScale>
       ) : (
         <View style={styles.control} />
@@ -38,7 +43,7 @@ export function LessonHeader({ progressPercent, onClose, onSettings, overPicture
         style={styles.control}
         testID="lesson-settings-button"
       >
-        <Settings size={25} color={color} strokeWidth={2.2} />
+        <SettingsIcon size={25} color={color} strokeWidth={2.2} />
       </PressableScale>
     </View>
   )

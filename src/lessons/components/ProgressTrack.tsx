@@ -1,8 +1,8 @@
-import { Heart } from 'lucide-react-native'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius } from '@/ui/tokens'
+import { HeartIcon } from './icons'
 
 const HEART = 24
 
@@ -19,7 +19,7 @@ export function ProgressTrack({ percent, overPicture = false }: { percent: numbe
         <Animated.View style={[styles.fill, moving('width'), { width: `${filled}%` }]} />
       </View>
       <Animated.View style={[styles.heart, moving('left'), { left: `${filled}%` }]}>
-        <Heart size={HEART} color={semanticColors.white} fill={semanticColors.point} strokeWidth={2} />
+        <HeartIcon size={HEART} color={semanticColors.white} fill={semanticColors.point} strokeWidth={2} />
       </Animated.View>
     </View>
   )

@@ -1,10 +1,10 @@
-import { RotateCcw } from 'lucide-react-native'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { RetryLayoutGroup } from '@/core/records/progress'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { RepeatIcon } from './icons'
 
 /** Says that missed cards are back: as a line above a card, or in place of one between two groups. */
 export function RetryPhaseNotice(
@@ -15,7 +15,7 @@ export function RetryPhaseNotice(
   if (props.variant === 'banner') {
     return (
       <View style={styles.banner} testID="retry-phase-banner">
-        <RotateCcw size={14} color={semanticColors.pointDeep} strokeWidth={2.6} />
+        <RepeatIcon size={14} color={semanticColors.pointDeep} strokeWidth={2.6} />
         <AppText variant="caption" weight="semibold" color="pointDeep">
           {label}
         </AppText>
@@ -25,7 +25,7 @@ export function RetryPhaseNotice(
   return (
     <View accessibilityLiveRegion="polite" style={styles.transition} testID="retry-transition-card">
       <View style={styles.badge}>
-        <RotateCcw size={32} color={semanticColors.point} strokeWidth={2.4} />
+        <RepeatIcon size={32} color={semanticColors.point} strokeWidth={2.4} />
       </View>
       <AppText variant="caption" weight="semibold" color="pointDeep" center style={styles.capitals}>
         {label.toUpperCase()}

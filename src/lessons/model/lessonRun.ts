@@ -33,6 +33,8 @@ export type LessonRules = {
   confirmsSpeech: boolean
   /** Letter cards of the library's vocabulary lessons move on by themselves after a good attempt. */
   isLibraryVocabulary: boolean
+  /** Stands in for speech in scripted runs. */
+  fixedSpeechResult?: PronunciationResult
 }
 
 export type LessonRun = LessonRules & {
@@ -140,6 +142,10 @@ const isLibraryLetter = (run: LessonRun): boolean =>
 /** Whether the learner, not the card, decides what a spoken result means. */
 export const isSpeechConfirmed = (run: LessonRun): boolean =>
   isSpeakingLessonItem(getCurrentCard(run)) && (run.confirmsSpeech || isLibraryLetter(run))
+
+/** The scored attempt that the learner may confirm now. */
+export const getSpokenResult = (run: LessonRun): PronunciationResult | null =>
+  isSpeechConfirmed(run) ? (run.fixedSpeechResult ?? run.spoken) : null
 
 const stay = (run: LessonRun): LessonStep => ({ run, commands: [] })
 
