@@ -1,5 +1,5 @@
 import { Delete } from 'lucide-react-native'
-import { memo, useState } from 'react'
+import { type ComponentType, memo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts } from '@/ui/tokens'
@@ -8,6 +8,13 @@ import { keyTouch } from './components/keyTouch'
 import { getKeyLabel } from './hangulKeyboard'
 import { HANGUL_TYPING_KEYBOARD_ROWS } from './hangulTypingEngine'
 import type { HangulTypingKey } from './types'
+
+const DeleteIcon = Delete as ComponentType<{
+  size: number
+  strokeWidth: number
+  color: string
+  testID: string
+}>
 
 const ROW_INSETS = [0, 17, 6, 74]
 const KEY_GAP = 5
@@ -77,7 +84,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
         ]}
       >
         {name === 'backspace' ? (
-          <Delete size={24} strokeWidth={2.4} color={color} testID="hangul-typing-delete-icon" />
+          <DeleteIcon size={24} strokeWidth={2.4} color={color} testID="hangul-typing-delete-icon" />
         ) : (
           <FitText
             minScale={0.68}

@@ -1,9 +1,5 @@
-import { Text, type TextProps } from 'react-native'
-
-export type FitTextProps = Omit<TextProps, 'adjustsFontSizeToFit' | 'minimumFontScale'> & {
-  /** Smallest share of the font size that the text may shrink to. */
-  minScale: number
-}
+import { Text } from 'react-native'
+import type { FitTextProps } from './fitTextProps'
 
 /** Text that gets smaller before it is cut off; one line unless told otherwise. */
 export function FitText({ minScale, numberOfLines = 1, ...rest }: FitTextProps) {

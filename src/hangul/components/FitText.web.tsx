@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import type { FitTextProps } from './FitText'
+import type { FitTextProps } from './fitTextProps'
 
 const STEP = 0.04
 
