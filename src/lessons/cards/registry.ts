@@ -9,7 +9,8 @@ type CardLoader<T extends LessonScreenType> = () => Promise<LessonCardComponent<
  */
 const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   // Speaking
-  letter_pronunciation: null,
+  letter_pronunciation: () =>
+    import('./LetterPronunciationRenderer').then((m) => m.LetterPronunciationRenderer),
 
   // Speaking, continued
   Image_pronunciation: null,
@@ -31,7 +32,7 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   Word_matching: null,
 
   // Typing
-  Hangul_typing: null,
+  Hangul_typing: () => import('@/hangul/HangulTypingExercise').then((m) => m.HangulTypingRenderer),
 
   // Tracing
   Hangul_tracing: null,

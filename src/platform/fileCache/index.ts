@@ -1,0 +1,62 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import type { OpenFileCache } from './types'
+
+const PART = '.part'
+let parts = 0
+
+export const openFileCache: OpenFileCache = (folder) => {
+  const directory = new Directory(Paths.cache, folder)
+  const fileOf = (key: string) => {
+    if (!directory.exists) directory.create({ intermediates: true, idempotent: true })
+    return new File(directory, key)
+  }
+  const removeFile = (file: File) => {
+    if (file.exists) file.delete()
+  }
+  return {
+    async info(key) {
+      const file = fileOf(key)
+      return file.exists ? { exists: true, size: file.size ?? undefined } : { exists: false }
+    },
+    async download(url, key, signal) {
+      parts += 1
+      const part = fileOf(`${key}.${parts}${PART}`)
+      const gaveUp = new Promise<never>((_, reject) => {
+        signal?.addEventListener('abort', () => reject(new Error('Download given up')))
+      })
+      const done = File.downloadFileAsync(url, part, { idempotent: true })
+      try {
+        await Promise.race([done, gaveUp])
+        const target = fileOf(key)
+        removeFile(target)
+        part.move(target)
+      } catch (error) {
+        done.catch(() => {}).finally(() => removeFile(part))
+        throw error
+      }
+    },
+    read: (key) => fileOf(key).bytes(),
+    async write(key, bytes) {
+      parts += 1
+      const part = fileOf(`${key}.${parts}${PART}`)
+      part.create({ overwrite: true })
+      part.write(bytes)
+      const target = fileOf(key)
+      removeFile(target)
+      part.move(target)
+    },
+    async remove(key) {
+      removeFile(fileOf(key))
+    },
+    playableUri: async (key) => fileOf(key).uri,
+    async list() {
+      if (!directory.exists) return []
+      return directory
+        .list()
+        .filter((entry): entry is File => entry instanceof File)
+        .map((file) => ({ key: file.name, size: file.size ?? undefined, at: file.modificationTime ?? 0 }))
+        .sort((a, b) => a.at - b.at)
+        .map(({ key, size }) => ({ key, size }))
+    },
+  }
+}
