@@ -1,11 +1,6 @@
 import type { WordMediaFields } from '@/core/records/lesson'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
-import {
-  getAudioUrl,
-  getImageUrl,
-  getWordMediaAudioUrl,
-  getWordMediaImageUrl,
-} from '@/vocabulary/mediaUtils'
+import { getAudioUrl, getImageUrl, getWordMediaAudioUrl, getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
 import type { LessonAudioSource } from './model/cardAudio'
 
 type Preloaded = (key: string) => string | null

@@ -1,6 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { LessonItem } from '@/core/records/lesson'
-import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer, useSafeAudioPlayerStatus } from '@/core/safeAudioPlayer'
+import {
+  pauseAudioPlayerSafely,
+  replaceAndPlayAudioPlayer,
+  useSafeAudioPlayerStatus,
+} from '@/core/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { getCardAudioUrls } from './cardMedia'
 import { getAudioSource } from './model/cardAudio'

@@ -59,7 +59,11 @@ export function usePreload<Request, Entry>(options: PreloadOptions<Request, Entr
             const entry = await fetchOne(request)
             done += 1
             const progress = done / list.length
-            update((state) => ({ ...state, entries: { ...state.entries, [keyOf(request)]: entry }, progress }))
+            update((state) => ({
+              ...state,
+              entries: { ...state.entries, [keyOf(request)]: entry },
+              progress,
+            }))
           }),
         )
         if (start + BATCH >= (latest.needed ?? list.length)) update((state) => ({ ...state, canOpen: true }))

@@ -75,6 +75,7 @@ export function LetterPronunciationRenderer({
 /** Hidden until it is asked for, so that the eye rests on the Hangul first. */
 function Romanization({ text }: { text: string }) {
   const [isRevealed, setRevealed] = useState(false)
+  const bracketed = `[${text}]`
   return (
     <Pressable
       accessibilityRole="button"
@@ -84,7 +85,7 @@ function Romanization({ text }: { text: string }) {
       style={styles.romanization}
     >
       <AppText style={isRevealed ? styles.revealed : styles.hidden} numberOfLines={2} center>
-        {`[${text}]`}
+        {bracketed}
       </AppText>
     </Pressable>
   )

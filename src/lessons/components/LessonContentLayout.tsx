@@ -34,7 +34,9 @@ const scrolls = (screenType: string) => screenType !== 'Hangul_tracing' && scree
 export function LessonContentLayout(props: LessonContentLayoutProps) {
   const { run, thumbnailUrl, overlays } = props
   const current = getCurrentCard(run)
-  const isOverPicture = current ? isBackgroundCardType(current.screenType) : run.notice?.toGroup === 'background'
+  const isOverPicture = current
+    ? isBackgroundCardType(current.screenType)
+    : run.notice?.toGroup === 'background'
   return (
     <View style={styles.screen}>
       {thumbnailUrl && isOverPicture ? (
@@ -47,7 +49,11 @@ export function LessonContentLayout(props: LessonContentLayoutProps) {
   )
 }
 
-function Content({ run, card, compact }: Pick<LessonContentLayoutProps, 'run' | 'card'> & { compact: boolean }) {
+function Content({
+  run,
+  card,
+  compact,
+}: Pick<LessonContentLayoutProps, 'run' | 'card'> & { compact: boolean }) {
   if (run.notice) return <RetryPhaseNotice variant="transition" nextGroup={run.notice.toGroup} />
   return (
     <>
@@ -90,7 +96,9 @@ function PictureFrame({
 function PlainFrame({ run, card, action, onClose, onSettings }: LessonContentLayoutProps) {
   const { top, bottom } = useSafeAreaInsets()
   const item = card?.item
-  const content = <Content run={run} card={card} compact={item?.screenType === 'letter_pronunciation' && !item.imgSrc} />
+  const content = (
+    <Content run={run} card={card} compact={item?.screenType === 'letter_pronunciation' && !item.imgSrc} />
+  )
   return (
     <View style={[styles.plain, { paddingTop: top }]} testID="screen-lesson-content">
       <LessonHeader progressPercent={getProgressPercent(run)} onClose={onClose} onSettings={onSettings} />

@@ -80,14 +80,14 @@ function Switch({ isOn }: { isOn: boolean }) {
     <Animated.View
       style={[
         styles.track,
-        { transitionProperty: 'backgroundColor', transitionDuration: 200 },
+        { transitionProperty: 'backgroundColor', transitionDuration: '200ms' },
         { backgroundColor: isOn ? semanticColors.greenSuccess : semanticColors.lineStrong },
       ]}
     >
       <Animated.View
         style={[
           styles.knob,
-          { transitionProperty: 'transform', transitionDuration: 200 },
+          { transitionProperty: 'transform', transitionDuration: '200ms' },
           { transform: [{ translateX: isOn ? TRACK.width - TRACK.height : 0 }] },
         ]}
       />

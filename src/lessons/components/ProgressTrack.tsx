@@ -27,7 +27,7 @@ export function ProgressTrack({ percent, overPicture = false }: { percent: numbe
 
 const moving = (property: 'width' | 'left'): CSSStyle => ({
   transitionProperty: property,
-  transitionDuration: 320,
+  transitionDuration: '320ms',
   transitionTimingFunction: 'ease-out',
 })
 

@@ -1,4 +1,4 @@
-export type CachedFile = { key: string; /** Bytes; unknown on some systems. */ size?: number }
+export type CachedFile = { key: string /** Bytes; unknown on some systems. */; size?: number }
 
 /**
  * Files that may go at any time, by name. A file is there as a whole or not at all: downloads get their name
