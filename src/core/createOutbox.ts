@@ -1,3 +1,5 @@
+import type { KeyValueStore } from '@/platform/keyValueStore/types'
+
 /** One step that a learner has taken, kept on the device until the backend has it. */
 export type OutboxEntry<P = unknown> = {
   id: string
@@ -22,15 +24,8 @@ export type OutboxSender<P, R> = {
   landed?: (entries: OutboxEntry<P>[], result: R) => Promise<void> | void
 }
 
-export type OutboxStorage = {
-  getAllKeys: () => string[]
-  getString: (key: string) => string | null | undefined
-  set: (key: string, value: string) => void
-  remove: (key: string) => void
-}
-
 export type OutboxDependencies = {
-  storage: OutboxStorage
+  storage: Pick<KeyValueStore, 'keys' | 'getString' | 'set' | 'remove'>
   /** Null while nobody is signed in. */
   getSignedInUserId: () => Promise<string | null>
   now: () => number
@@ -58,7 +53,7 @@ const laneOf = (entry: Pick<OutboxEntry, 'kind' | 'userId' | 'record'>) =>
 
 const byOrder = (a: OutboxEntry, b: OutboxEntry) => a.order - b.order || (a.id < b.id ? -1 : 1)
 
-const parseEntry = (text: string | null | undefined): OutboxEntry | null => {
+const parseEntry = (text: string | undefined): OutboxEntry | null => {
   try {
     const entry = JSON.parse(text ?? 'null')
     const whole =
@@ -86,7 +81,7 @@ export class Outbox {
   private lastOrder = 0
 
   constructor(private readonly dependencies: OutboxDependencies) {
-    for (const key of dependencies.storage.getAllKeys()) {
+    for (const key of dependencies.storage.keys()) {
       const entry = parseEntry(dependencies.storage.getString(key))
       if (!entry) continue
       this.entries.set(entry.id, entry)

@@ -87,9 +87,9 @@ class Device {
     }
     this.outbox = new Outbox({
       storage: {
-        getAllKeys: () => [...disk.keys()],
+        keys: () => [...disk.keys()],
         getString: (key) => disk.get(key),
-        set: (key, value) => write(() => disk.set(key, value)),
+        set: (key, value) => write(() => disk.set(key, String(value))),
         remove: (key) => write(() => disk.delete(key)),
       },
       getSignedInUserId: async () => this.signedIn,
@@ -206,7 +206,7 @@ const runWorld = async (seed: number, kills: boolean) => {
     } else if (kills && choice < 0.96) device.writesLeft = Math.floor(random() * 3)
     else if (kills) restart(place)
     await settle()
-    devices.forEach(({ alive }, index) => alive || restart(index))
+    for (const index of [0, 1]) if (!devices[index]!.alive) restart(index)
   }
 
   // In the end every learner comes back on every device, with a network that works.
