@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { setAudioMode } from '@/platform/audio'
-import type { AudioPlayer, AudioSource, AudioStatus } from '@/platform/audio/types'
+import type { AudioModeName, AudioPlayer, AudioSource, AudioStatus } from '@/platform/audio/types'
 import { device } from '@/platform/device'
 
 /** "skipped": nobody wants the sound any more. "failed": it was still wanted, and a step went wrong. */
@@ -188,24 +188,16 @@ export function useSafeAudioPlayerStatus(
 
 export type AudioSessionOptions = {
   delayMs?: number
-  /** Switch even when the session is believed to be right already. */
+  /** Accepted from callers that want to be sure; every call switches. */
   force?: boolean
 }
 
-let iosMode: 'playback' | 'recording' | undefined
-
-async function ensureIosAudioSession(
-  mode: 'playback' | 'recording',
-  { delayMs = 0, force = false }: AudioSessionOptions,
-) {
+async function ensureIosAudioSession(mode: AudioModeName, { delayMs = 0 }: AudioSessionOptions) {
   if (device.os !== 'ios') return
   if (delayMs > 0) await wait(delayMs)
-  if (iosMode === mode && !force) return
   try {
     await setAudioMode(mode)
-    iosMode = mode
   } catch (error) {
-    iosMode = undefined
     LoggerService.warn('audioSession', 'Audio session switch failed', { mode, error: messageOf(error) })
   }
 }
