@@ -5,16 +5,7 @@ import { useAppWindow } from '@/ui/useAppWindow'
 import { useModalFocus } from '@/ui/useModalFocus'
 import { SheetGrabber } from './SheetGrabber'
 import { settleSheet } from './settleSheet'
-import type { FadeFrameProps, SheetFrameProps, SheetLook } from './types'
-
-/** A browser has no sheets: the screen below stays in view and `SheetFrame` draws the panel. */
-export function sheetOptions(_look: SheetLook) {
-  return {
-    presentation: 'transparentModal',
-    animation: 'none',
-    contentStyle: { backgroundColor: 'transparent' },
-  } as const
-}
+import type { FadeFrameProps, SheetFrameProps } from './types'
 
 /** False in the first frame, true from the next one to the closing: what the transitions follow. */
 function useShown(closing: boolean, onClosed: () => void, outMs: number): boolean {

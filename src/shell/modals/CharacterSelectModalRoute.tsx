@@ -1,4 +1,6 @@
 import { CharacterSelectModalContent } from '@/characters/CharacterSelectModalContent'
 import { createModalRoute } from './createModalRoute'
 
-export const CharacterSelectModalRoute = createModalRoute(CharacterSelectModalContent, { immediate: ['onClose'] })
+export const CharacterSelectModalRoute = createModalRoute(CharacterSelectModalContent, {
+  immediate: ['onClose'],
+})

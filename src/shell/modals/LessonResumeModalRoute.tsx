@@ -2,4 +2,9 @@ import { LessonResumeModalContent } from '@/courses/LessonResumeModalContent'
 import { createModalRoute } from './createModalRoute'
 import { sheetLooks } from './sheetLooks'
 
-export const LessonResumeModalRoute = createModalRoute(LessonResumeModalContent, { immediate: ['onClose'], deferred: ['onSelectSection', 'onRestart'], withArgument: ['onSelectSection'], sheet: sheetLooks['lesson-resume-modal'] })
+export const LessonResumeModalRoute = createModalRoute(LessonResumeModalContent, {
+  immediate: ['onClose'],
+  deferred: ['onSelectSection', 'onRestart'],
+  withArgument: ['onSelectSection'],
+  sheet: sheetLooks['lesson-resume-modal'],
+})

@@ -2,4 +2,7 @@ import { PremiumInterviewModalContent } from '@/profile/PremiumInterviewModalCon
 import { createModalRoute } from './createModalRoute'
 import { sheetLooks } from './sheetLooks'
 
-export const PremiumInterviewModalRoute = createModalRoute(PremiumInterviewModalContent, { immediate: ['onClose', 'onClaim'], sheet: sheetLooks['premium-interview-modal'] })
+export const PremiumInterviewModalRoute = createModalRoute(PremiumInterviewModalContent, {
+  immediate: ['onClose', 'onClaim'],
+  sheet: sheetLooks['premium-interview-modal'],
+})

@@ -2,4 +2,8 @@ import { SimulationExitSurveyModalContent } from '@/simulation/SimulationExitSur
 import { createModalRoute } from './createModalRoute'
 import { sheetLooks } from './sheetLooks'
 
-export const SimulationExitSurveyModalRoute = createModalRoute(SimulationExitSurveyModalContent, { deferred: ['onSubmit', 'onSkip'], withArgument: ['onSubmit'], sheet: sheetLooks['simulation-exit-survey-modal'] })
+export const SimulationExitSurveyModalRoute = createModalRoute(SimulationExitSurveyModalContent, {
+  deferred: ['onSubmit', 'onSkip'],
+  withArgument: ['onSubmit'],
+  sheet: sheetLooks['simulation-exit-survey-modal'],
+})
