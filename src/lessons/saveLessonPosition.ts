@@ -1,5 +1,7 @@
+import { queryClient } from '@/core/queryClient'
 import type { LessonProgressSnapshot } from '@/core/records/progress'
 import { ContentProgressService } from '@/courses/contentProgressService'
+import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
 import { LessonProgressService } from './lessonProgressService'
 import type { LessonFacts } from './model/lessonFacts'
 import type { LessonContentParams } from './types'
@@ -17,7 +19,7 @@ export async function saveLessonPosition(
   const belongsToItem = itemType === 'card' ? Boolean(sourceCourseId) : Boolean(itemType)
   if (itemType && contentId && belongsToItem) {
     const scene = itemType === 'simulation_card' ? sceneId : undefined
-    await ContentProgressService.updateProgress(
+    const progress = await ContentProgressService.updateProgress(
       userId,
       itemType,
       contentId,
@@ -26,6 +28,7 @@ export async function saveLessonPosition(
       null,
       scene,
     )
+    upsertUserProgressCache({ queryClient, userId, progress })
   } else {
     await LessonProgressService.updateProblemIndex(
       userId,

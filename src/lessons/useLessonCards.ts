@@ -86,10 +86,7 @@ export function useLessonCards(
     }
   }, [opened, number])
 
-  const retry = useCallback(
-    () => setAttempt((last) => ({ number: last.number + 1, hasFailed: false })),
-    [],
-  )
+  const retry = useCallback(() => setAttempt((last) => ({ number: last.number + 1, hasFailed: false })), [])
   return useMemo(() => {
     if (cards) return { status: 'ready', cards }
     return attempt.hasFailed ? { status: 'failed', retry } : { status: 'loading' }

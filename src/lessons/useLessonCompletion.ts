@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
+import { useUpdateItemProgress } from '@/courses/useUpdateItemProgress'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { openSignupGate } from '@/navigation/routerHrefs'
 import { markDramaEpisodeCompletedAfterFlashCards } from './dramaEpisodeCompletion'
@@ -55,11 +56,13 @@ export function useLessonCompletion(
   const [startedAt] = useState(Date.now)
   const { trackLessonComplete } = useLessonTracking()
   const { mutateAsync: completeCardLesson } = useCompleteLesson()
+  const { mutateAsync: completeCourseItem } = useUpdateItemProgress()
   const hasCompleted = useRef(false)
 
   const writeCompletion = useCallback(
     async (learner: string) => {
       const { itemType, progressItemId } = facts
+      const courseId = params.sourceCourseId
       const metadata = { problemIndex: totalCards, totalProblems: totalCards }
       if (itemType === 'drama_flash_card') {
         const episodeId = progressItemId || params.lessonId
@@ -75,16 +78,24 @@ export function useLessonCompletion(
         await attempt('markDramaEpisodeCompletedAfterFlashCards', () =>
           markDramaEpisodeCompletedAfterFlashCards(learner, episodeId),
         )
-      } else if (params.sourceCourseId && itemType && progressItemId) {
+      } else if (courseId && itemType && progressItemId) {
         const sceneId = itemType === 'simulation_card' ? params.sceneId : undefined
         await attempt('updateItemProgress', () =>
-          ContentProgressService.completeContent(learner, itemType, progressItemId, metadata, null, sceneId),
+          completeCourseItem({
+            userId: learner,
+            courseId,
+            itemType,
+            itemId: progressItemId,
+            status: 'completed',
+            metadata,
+            sceneId,
+          }),
         )
       } else {
         await attempt('completeLesson', () => completeCardLesson({ lessonId: params.lessonId }))
       }
     },
-    [params, facts, totalCards, completeCardLesson],
+    [params, facts, totalCards, completeCardLesson, completeCourseItem],
   )
 
   const completeLesson = useCallback(async () => {
@@ -108,7 +119,10 @@ export function useLessonCompletion(
       }
       if (lesson)
         alphabetProgressDeltas =
-          (await attempt('addAlphabetProgress', () => handlers.addAlphabetProgress?.(userId, lesson) ?? [])) ?? []
+          (await attempt(
+            'addAlphabetProgress',
+            () => handlers.addAlphabetProgress?.(userId, lesson) ?? [],
+          )) ?? []
       if (isVocaProgressLessonId(lessonId))
         await attempt('markVocabularyLessonCompleted', () =>
           handlers.markVocabularyLessonCompleted?.(userId, lessonId),
@@ -116,10 +130,11 @@ export function useLessonCompletion(
     }
 
     if (facts.signupGateAfterCompletion) {
-      const streak =
-        userId && (await attempt('decideStreakCelebration', () => handlers.decideStreakCelebration?.(userId)))
+      const streak = await attempt('decideStreakCelebration', () =>
+        userId ? handlers.decideStreakCelebration?.(userId) : undefined,
+      )
       await attempt('awaitSignup', () => handlers.awaitSignup?.())
-      if (streak && streak.shouldShow) {
+      if (streak?.shouldShow) {
         const { optimisticCurrentStreak } = streak
         navigation.replace('StreakShare', {
           ...(optimisticCurrentStreak !== undefined && { optimisticCurrentStreak }),

@@ -3,6 +3,7 @@ import type { LessonProgressSnapshot } from '@/core/records/progress'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { useCourseTracking } from '@/courses/useCourseTracking'
+import { useUpdateItemProgress } from '@/courses/useUpdateItemProgress'
 import type { LessonFacts } from './model/lessonFacts'
 import type { LessonContentParams } from './types'
 import { useLessonTracking } from './useLessonTracking'
@@ -15,7 +16,6 @@ type Options = {
   totalCards: number
   /** The position to keep when the lesson is left; null once it has been completed. */
   getUnfinishedPosition: () => LessonProgressSnapshot | null
-  savePosition: (position: LessonProgressSnapshot) => void
 }
 
 /** Announces the start of a lesson, and what was left behind when it is quit. */
@@ -23,6 +23,7 @@ export function useLessonLifecycle(options: Options): void {
   const { params, facts, userId, totalCards } = options
   const { trackLessonStart } = useLessonTracking()
   const { trackCourseItemStart, trackCourseItemAbandon } = useCourseTracking()
+  const { mutate: keepPosition } = useUpdateItemProgress()
   const latest = useLatestRef(options)
   const announced = useRef<string | null>(null)
 
@@ -34,9 +35,17 @@ export function useLessonLifecycle(options: Options): void {
     if (!sourceCourseId) return
     const itemType = facts.itemType ?? 'card'
     const itemId = facts.progressItemId || params.sourceCourseItemId || lessonId
-    const itemTitle = params.sourceCourseItemTitle || lesson.title || undefined
+    const itemTitle = params.sourceCourseItemTitle || lesson.title
     const { talkingStyle } = params
-    trackCourseItemStart(itemType, itemId, 'LessonContent', sourceCourseId, undefined, itemTitle, talkingStyle)
+    trackCourseItemStart(
+      itemType,
+      itemId,
+      'LessonContent',
+      sourceCourseId,
+      undefined,
+      itemTitle,
+      talkingStyle,
+    )
     useCourseItemSessionStore.getState().startSession({
       itemType,
       itemId,
@@ -50,7 +59,7 @@ export function useLessonLifecycle(options: Options): void {
   useEffect(
     () => () => {
       useCourseItemSessionStore.getState().endSession()
-      const { params, facts, userId, startedAt, getUnfinishedPosition, savePosition } = latest.current
+      const { params, facts, userId, startedAt, getUnfinishedPosition } = latest.current
       const position = getUnfinishedPosition()
       const { itemType, progressItemId } = facts
       if (!position || !userId || !params.sourceCourseId || !progressItemId) return
@@ -66,8 +75,18 @@ export function useLessonLifecycle(options: Options): void {
         screenName: 'LessonContent',
         talkingStyle: params.talkingStyle,
       })
-      savePosition(position)
+      // A replay changes nothing about a finished item.
+      if (facts.isReplay) return
+      keepPosition({
+        userId,
+        courseId: params.sourceCourseId,
+        itemType,
+        itemId: progressItemId,
+        status: 'in_progress',
+        metadata: position,
+        sceneId: itemType === 'simulation_card' ? params.sceneId : undefined,
+      })
     },
-    [latest, trackCourseItemAbandon],
+    [latest, trackCourseItemAbandon, keepPosition],
   )
 }

@@ -138,7 +138,7 @@ export function getProgressSnapshot(run: LessonRun): LessonProgressSnapshot {
   }
 }
 
-const isLibraryLetter = (run: LessonRun): boolean =>
+export const isLibraryLetter = (run: LessonRun): boolean =>
   run.isLibraryVocabulary && getCurrentCard(run)?.screenType === 'letter_pronunciation'
 
 /** Whether the learner, not the card, decides what a spoken result means. */
