@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { HangulTypingItem } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts } from '@/ui/tokens'
+import { fonts, radius } from '@/ui/tokens'
 import { FitText } from './components/FitText'
 import { useHangulTypingExercise } from './components/useHangulTypingExercise'
 import { useHardwareKeys } from './components/useHardwareKeys'
@@ -200,7 +200,13 @@ const styles = StyleSheet.create({
   doneText: { color: done.text },
   typedRomanization: { height: 32, justifyContent: 'center' },
   typedRomanizationText: { color: '#6B7280' },
-  sheet: { width: '100%', paddingHorizontal: 6 },
+  sheet: {
+    width: '100%',
+    paddingHorizontal: 6,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    backgroundColor: semanticColors.surface,
+  },
   dismissedKeyboard: { minHeight: 220 },
   feedback: { height: 76, alignItems: 'center' },
   nextKey: { height: 54, alignItems: 'center', justifyContent: 'center' },
