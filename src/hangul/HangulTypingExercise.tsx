@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTranslated } from '@/core/contentTranslation'
 import type { HangulTypingItem } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
@@ -31,7 +32,7 @@ export function HangulTypingRenderer(props: HangulTypingRendererProps) {
 }
 
 function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }: HangulTypingRendererProps) {
-  const { t, i18n } = useTranslation('lessons')
+  const { t } = useTranslation('lessons')
   const { bottom } = useSafeAreaInsets()
   const { keyboard, press } = useHangulTypingExercise({
     sequence: item.inputSequence,
@@ -56,7 +57,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
     parts,
     item.romanization,
   )
-  const meaning = item.meaning_i18n?.[i18n.language] || item.meaning
+  const meaning = getTranslated(item.meaning, item.meaning_i18n)
   const isCompact = shouldUseCompactTargetText(item.targetText)
 
   return (
@@ -202,6 +203,7 @@ const styles = StyleSheet.create({
   typedRomanizationText: { color: '#6B7280' },
   sheet: {
     width: '100%',
+    paddingTop: 8,
     paddingHorizontal: 6,
     borderTopLeftRadius: radius.xl,
     borderTopRightRadius: radius.xl,
