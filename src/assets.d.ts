@@ -19,3 +19,7 @@ declare module '*.ttf' {
   const source: number
   export default source
 }
+declare module '*.png' {
+  const source: number
+  export default source
+}

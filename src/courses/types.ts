@@ -261,8 +261,10 @@ export type ContentProgressServiceApi = {
   registerWordMediaForReview(userId: string, wordMediaKey: string): Promise<void>
   registerMultipleWordMediaForReview(userId: string, wordMediaKeys: string[]): Promise<void>
   registerCallbacks(callbacks: ContentProgressCallbacks): void
-  /** Returns the function that ends the subscription. */
-  subscribeToProgressUpdates(userId: string, onUpdate: (progress: ContentProgress) => void): () => void
+  subscribeToProgressUpdates(
+    userId: string,
+    onUpdate: (progress: ContentProgress) => void,
+  ): { unsubscribe: () => void }
   calculateCourseProgress(
     userId: string,
     courseId: string,

@@ -6,7 +6,7 @@ import { type SemanticColor, semanticColors } from './semanticColors'
 import { motion, radius, spacing } from './tokens'
 import { webTransition } from './webMotion'
 
-export type ButtonKind = 'primary' | 'secondary' | 'quiet' | 'danger' | 'success'
+export type ButtonKind = 'primary' | 'secondary' | 'quiet' | 'danger' | 'success' | 'dark'
 
 export interface ButtonProps {
   title: string
@@ -34,6 +34,7 @@ const looks: Record<ButtonKind, { face: string; edge: string; text: SemanticColo
   quiet: { face: 'transparent', edge: 'transparent', text: 'inkSoft' },
   danger: { face: semanticColors.pointSoft, edge: '#FFD3D3', text: 'pointDeep' },
   success: { face: semanticColors.greenSuccess, edge: semanticColors.greenDeep, text: 'white' },
+  dark: { face: semanticColors.ink, edge: '#000000', text: 'white' },
 }
 
 const EDGE = 4

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
+import { useModalFocus } from '@/ui/useModalFocus'
 import type { OpenDialog } from './dialogQueue'
 import { cancelKey } from './types'
 
@@ -13,28 +14,7 @@ export function DialogCard({ dialog }: { dialog: OpenDialog }) {
   const { title, text, buttons, answer } = dialog
   const left = cancelKey(buttons)
 
-  useEffect(() => {
-    const element = card.current as unknown as HTMLElement | null
-    const before = document.activeElement as HTMLElement | null
-    element?.querySelector<HTMLElement>('[role="button"], button')?.focus()
-    const onKey = (event: KeyboardEvent) => {
-      if (event.key === 'Escape' && left !== undefined) {
-        event.stopPropagation()
-        answer(left)
-      }
-      if (event.key !== 'Tab' || !element) return
-      const stops = [...element.querySelectorAll<HTMLElement>('[role="button"], button')]
-      const step = event.shiftKey ? stops.length - 1 : 1
-      const at = stops.indexOf(document.activeElement as HTMLElement)
-      event.preventDefault()
-      stops[(at + step) % stops.length]?.focus()
-    }
-    document.addEventListener('keydown', onKey, true)
-    return () => {
-      document.removeEventListener('keydown', onKey, true)
-      before?.focus?.()
-    }
-  }, [answer, left])
+  useModalFocus(card, left === undefined ? undefined : () => answer(left))
 
   const row = buttons.length === 2 && buttons.every((button) => button.label.length <= 12)
   return (

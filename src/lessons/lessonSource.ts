@@ -1,0 +1,32 @@
+import type { LessonType, UserLessonProgress } from '@/core/records/lesson'
+
+/** Only scenes are told apart from other course items. */
+export const resolveLessonSourceCourseItemDomainType = (value: unknown): 'scene' | null =>
+  value === 'scene' ? 'scene' : null
+
+/** The item type under which a lesson keeps its progress. */
+export function resolveLessonSourceCourseItemType(source: {
+  sourceCourseItemDomainType?: string | null
+  lessonType?: string | null
+}): LessonType | undefined {
+  if (resolveLessonSourceCourseItemDomainType(source.sourceCourseItemDomainType)) return 'simulation_card'
+  const { lessonType } = source
+  return lessonType === 'card' || lessonType === 'simulation_card' || lessonType === 'drama_flash_card'
+    ? lessonType
+    : undefined
+}
+
+/** The id under which a lesson keeps its progress: scenes under their own, all others under the course item. */
+export const resolveLessonSourceProgressItemId = (source: {
+  progressBridgeItemType?: string | null
+  sourceCourseItemId?: string
+  sceneId?: string
+}): string | undefined =>
+  source.progressBridgeItemType === 'simulation_card' && source.sceneId
+    ? source.sceneId
+    : source.sourceCourseItemId
+
+/** Whether a stored progress counts as finished; the lesson then opens as a replay. */
+export const isLessonProgressCompleted = (progress?: UserLessonProgress | null): boolean =>
+  progress?.status === 'completed' &&
+  (progress.total_problems <= 0 || progress.current_problem_index >= progress.total_problems)
