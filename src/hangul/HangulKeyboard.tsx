@@ -78,7 +78,6 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       <View
         style={[
           styles.face,
-          isWord && !isLit && styles.wordFace,
           isLit && styles.litFace,
           isHeld && (isLit ? styles.heldLitFace : styles.heldFace),
         ]}
@@ -99,7 +98,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
   )
 })
 
-const untouchedByBrowser = { userSelect: 'none', touchAction: 'manipulation', cursor: 'pointer' } as ViewStyle
+const untouchedByBrowser = { userSelect: 'none', touchAction: 'none', cursor: 'pointer' } as ViewStyle
 
 const styles = StyleSheet.create({
   keyboard: { alignSelf: 'center', width: '100%', maxWidth: 380, marginVertical: -ROW_GAP / 2 },
@@ -123,7 +122,6 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     boxShadow: '0 1px 0 rgba(45, 31, 31, 0.14)',
   },
-  wordFace: { backgroundColor: semanticColors.disabled },
   heldFace: { backgroundColor: semanticColors.lineStrong, transform: [{ translateY: 1 }], boxShadow: 'none' },
   litFace: {
     borderColor: semanticColors.point,
