@@ -26,7 +26,12 @@ export const resolveLessonSourceProgressItemId = (source: {
     ? source.sceneId
     : source.sourceCourseItemId
 
-/** Whether a stored progress counts as finished; the lesson then opens as a replay. */
-export const isLessonProgressCompleted = (progress?: UserLessonProgress | null): boolean =>
-  progress?.status === 'completed' &&
-  (progress.total_problems <= 0 || progress.current_problem_index >= progress.total_problems)
+/**
+ * Whether a stored progress counts as finished; the lesson then opens as a replay. The row of a scene may have
+ * been completed by its conversation alone: its cards are still to be played.
+ */
+export function isLessonProgressCompleted(progress?: UserLessonProgress | null): boolean {
+  if (progress?.status !== 'completed') return false
+  if (progress.total_problems > 0) return progress.current_problem_index >= progress.total_problems
+  return progress.completedSegments === undefined && progress.totalSegments === undefined
+}

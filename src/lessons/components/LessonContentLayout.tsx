@@ -83,7 +83,7 @@ function PictureFrame({
       footer={
         action && (
           <LessonFooter bottom={0}>
-            <LessonActionButton action={action} />
+            <LessonActionButton action={action} isEnding={run.isFinished} />
           </LessonFooter>
         )
       }
@@ -115,7 +115,7 @@ function PlainFrame({ run, card, action, onClose, onSettings }: LessonContentLay
       )}
       {action && (
         <LessonFooter bottom={bottom}>
-          <LessonActionButton action={action} />
+          <LessonActionButton action={action} isEnding={run.isFinished} />
         </LessonFooter>
       )}
     </View>

@@ -8,7 +8,7 @@ import type { LessonAction } from '../model/lessonAction'
 import { ChevronRightIcon } from './icons'
 
 /** The one thing to do now. Its height is the same for every action, so that nothing jumps. */
-export function LessonActionButton({ action }: { action: LessonAction }) {
+export function LessonActionButton({ action, isEnding }: { action: LessonAction; isEnding: boolean }) {
   const { t } = useTranslation('lessons')
   const text = (name: 'submit' | 'continue' | 'next' | 'complete') => t(`screens.lessonContent.${name}`)
   const verdict = (isCorrect: boolean) =>
@@ -28,6 +28,7 @@ export function LessonActionButton({ action }: { action: LessonAction }) {
       return (
         <Button
           kind={action.isCorrect ? 'success' : 'primary'}
+          loading={isEnding}
           title={action.isCorrect ? text('continue') : verdict(false)}
           onPress={action.onPress}
           testID="btn-lesson-continue"
@@ -37,6 +38,7 @@ export function LessonActionButton({ action }: { action: LessonAction }) {
       return (
         <Button
           kind={action.isCorrect ? 'success' : 'primary'}
+          loading={isEnding}
           title={verdict(action.isCorrect)}
           onPress={action.onPress}
           testID="btn-lesson-pronunciation-decision"
@@ -48,6 +50,7 @@ export function LessonActionButton({ action }: { action: LessonAction }) {
           kind="dark"
           title={text(action.isLast ? 'complete' : 'next')}
           icon={action.isLast ? undefined : <ChevronRightIcon size={20} color={semanticColors.white} />}
+          loading={isEnding}
           onPress={action.onPress}
           testID="btn-lesson-next"
         />

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
-import { PressableScale } from '@/ui/PressableScale'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon, SettingsIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing, touchTarget } from '@/ui/tokens'
-import { CloseIcon, SettingsIcon } from './icons'
 import { ProgressTrack } from './ProgressTrack'
 
 export type LessonHeaderProps = {
@@ -25,36 +25,30 @@ export function LessonHeader({
   return (
     <View style={styles.row}>
       {onClose ? (
-        <PressableScale
-          accessibilityLabel={t('buttons.close')}
+        <IconButton
+          icon={CloseIcon}
+          label={t('buttons.close')}
+          color={color}
+          size={28}
           onPress={onClose}
-          style={styles.control}
           testID="lesson-close-button"
-        >
-          <CloseIcon size={28} color={color} strokeWidth={2.4} />
-        </PressableScale>
+        />
       ) : (
-        <View style={styles.control} />
+        <View style={styles.noButton} />
       )}
       <ProgressTrack percent={progressPercent} overPicture={overPicture} />
-      <PressableScale
-        accessibilityLabel={t('simulation.settings')}
+      <IconButton
+        icon={SettingsIcon}
+        label={t('simulation.settings')}
+        color={color}
         onPress={onSettings}
-        style={styles.control}
         testID="lesson-settings-button"
-      >
-        <SettingsIcon size={25} color={color} strokeWidth={2.2} />
-      </PressableScale>
+      />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 56,
-    paddingHorizontal: spacing.sm,
-  },
-  control: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: spacing.sm },
+  noButton: { width: touchTarget, height: touchTarget },
 })

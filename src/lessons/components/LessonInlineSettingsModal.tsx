@@ -4,10 +4,11 @@ import { BackHandler, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { Easing, FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, shadow, spacing, touchTarget } from '@/ui/tokens'
-import { CloseIcon } from './icons'
+import { radius, shadow, spacing } from '@/ui/tokens'
 
 export type LessonInlineSettingsModalProps = {
   visible: boolean
@@ -51,9 +52,13 @@ function SettingsSheet({
           <AppText variant="heading" accessibilityRole="header">
             {t('simulation.settings')}
           </AppText>
-          <PressableScale accessibilityLabel={t('buttons.close')} onPress={onClose} style={styles.close}>
-            <CloseIcon size={24} color={semanticColors.inkSoft} strokeWidth={2.4} />
-          </PressableScale>
+          <IconButton
+            icon={CloseIcon}
+            label={t('buttons.close')}
+            color={semanticColors.inkSoft}
+            onPress={onClose}
+            style={styles.close}
+          />
         </View>
         <PressableScale
           accessibilityRole="switch"
@@ -120,13 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginTop: spacing.sm,
   },
-  close: {
-    width: touchTarget,
-    height: touchTarget,
-    marginRight: -spacing.sm,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { marginRight: -spacing.sm },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

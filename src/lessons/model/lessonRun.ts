@@ -85,6 +85,8 @@ export type LessonCommand =
   | { do: 'saveProgress'; progress: LessonProgressSnapshot }
   | { do: 'trackView' }
   | { do: 'playCard' }
+  /** The card before may still sound. */
+  | { do: 'stopCard' }
   | { do: 'playFeedback'; isCorrect: boolean }
   | { do: 'trackAnswer'; isCorrect: boolean; answer: string; expected: string }
   | { do: 'react'; isCorrect: boolean; force: boolean }
@@ -136,7 +138,7 @@ export function getProgressSnapshot(run: LessonRun): LessonProgressSnapshot {
   }
 }
 
-const isLibraryLetter = (run: LessonRun): boolean =>
+export const isLibraryLetter = (run: LessonRun): boolean =>
   run.isLibraryVocabulary && getCurrentCard(run)?.screenType === 'letter_pronunciation'
 
 /** Whether the learner, not the card, decides what a spoken result means. */
@@ -175,7 +177,7 @@ function show(run: LessonRun, index: number, now: number, commands: LessonComman
             { do: 'playCard' },
             { do: 'later', after: SOUND_LIMIT_MS, event: { type: 'heard', showing } },
           ] as const)
-        : []),
+        : ([{ do: 'stopCard' }] as const)),
     ],
   }
 }
@@ -221,7 +223,10 @@ function findNext(run: LessonRun, now: number): LessonStep {
   const showing = run.showing + 1
   return withProgress({
     run: { ...run, notice: { toGroup: next.group, nextPosition }, showing, step, movedAt: now },
-    commands: [{ do: 'later', after: RETRY_NOTICE_MS, event: { type: 'due', step, showing } }],
+    commands: [
+      { do: 'stopCard' },
+      { do: 'later', after: RETRY_NOTICE_MS, event: { type: 'due', step, showing } },
+    ],
   })
 }
 
