@@ -3,7 +3,7 @@ import { MMKVStorageService } from '@/core/mmkvStorageService'
 
 const KEY = 'auth-last-non-anonymous-session-v1'
 
-type LastAccount = { userId: string; lastSeenAt: string }
+type LastAccount = { userId: string; lastSeenAt: string; hasOnboarded?: boolean }
 
 /** The account that was signed in last on this device and has not signed out. */
 export async function readLastAccount(): Promise<LastAccount | null> {
@@ -19,9 +19,15 @@ export async function readLastAccount(): Promise<LastAccount | null> {
   }
 }
 
-export function rememberLastAccount(userId: string): Promise<void> {
-  const account: LastAccount = { userId, lastSeenAt: new Date().toISOString() }
-  return MMKVStorageService.setItem(KEY, JSON.stringify(account))
+/** An account that has onboarded once stays so: the next start needs no connection to know it. */
+export async function rememberLastAccount(userId: string, hasOnboarded = false): Promise<void> {
+  const before = await readLastAccount()
+  const account: LastAccount = {
+    userId,
+    lastSeenAt: new Date().toISOString(),
+    hasOnboarded: hasOnboarded || (before?.userId === userId && before.hasOnboarded),
+  }
+  await MMKVStorageService.setItem(KEY, JSON.stringify(account))
 }
 
 export const forgetLastAccount = (): Promise<void> => MMKVStorageService.removeItem(KEY)
