@@ -1,6 +1,7 @@
-import { Delete } from 'lucide-react-native'
-import { type ComponentType, memo, useState } from 'react'
+import Delete from 'lucide-react-native/icons/delete'
+import { memo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts } from '@/ui/tokens'
 import { FitText } from './components/FitText'
@@ -9,13 +10,7 @@ import { getKeyLabel } from './hangulKeyboard'
 import { HANGUL_TYPING_KEYBOARD_ROWS } from './hangulTypingEngine'
 import type { HangulTypingKey } from './types'
 
-const DeleteIcon = Delete as ComponentType<{
-  size: number
-  strokeWidth: number
-  color: string
-  testID: string
-}>
-
+const DeleteIcon = icon(Delete)
 const ROW_INSETS = [0, 17, 6, 74]
 const KEY_GAP = 5
 const ROW_GAP = 8
@@ -83,7 +78,9 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
         ]}
       >
         {name === 'backspace' ? (
-          <DeleteIcon size={24} strokeWidth={2.4} color={color} testID="hangul-typing-delete-icon" />
+          <View testID="hangul-typing-delete-icon">
+            <DeleteIcon size={24} strokeWidth={2.4} color={color} />
+          </View>
         ) : (
           <FitText
             minScale={0.68}

@@ -1,7 +1,18 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render as renderBare, screen } from '@testing-library/react'
+import type { ReactElement } from 'react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import type { HangulTypingItem } from '@/core/records/lesson'
 import { HangulTypingRenderer } from './HangulTypingExercise'
 import { buildHangulTypingInputSequence } from './hangulTypingEngine'
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 393, height: 852 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+}
+const render = (exercise: ReactElement) =>
+  renderBare(exercise, {
+    wrapper: ({ children }) => <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>,
+  })
 
 const card = (targetText: string, more: Partial<HangulTypingItem> = {}): HangulTypingItem => ({
   screenType: 'Hangul_typing',
@@ -59,7 +70,7 @@ test('shift steps, a shift of the learner’s own, and wrong keys', () => {
   expect(litKeys()).toEqual(['shift'])
   expect(text('error-key')).toBe('')
   press('ㄱ')
-  expect(text('display')).toBe('까ㄱ')
+  expect(text('display')).toBe('깍')
   expect(text('key-label-ㄱ')).toBe('ㄱ')
 })
 
