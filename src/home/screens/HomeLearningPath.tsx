@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { useResolvedAuthUserId } from '@/auth/useResolvedAuthUserId'
+import { useStreak } from '@/streaks/useStreak'
 import { EmptyState } from '@/ui/EmptyState'
 import { SparklesIcon } from '@/ui/icons'
 import { LearningStatusTopBar } from '@/ui/LearningStatusTopBar'
@@ -8,9 +10,10 @@ import { useLevelPicker } from '@/ui/useLevelPicker'
 
 export function HomeLearningPath() {
   const { topBar, levelModal } = useLevelPicker()
+  const { streakData } = useStreak(useResolvedAuthUserId())
   return (
     <View style={styles.page} testID="screen-home">
-      <LearningStatusTopBar {...topBar} />
+      <LearningStatusTopBar {...topBar} currentStreak={streakData?.currentStreak} />
       <EmptyState
         icon={SparklesIcon}
         title="Your path is being laid"

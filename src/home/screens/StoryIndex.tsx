@@ -2,8 +2,10 @@ import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { useResolvedAuthUserId } from '@/auth/useResolvedAuthUserId'
 import { readRoutePayload, readStringParam } from '@/navigation/routeParamReaders'
 import { releaseRoutePayload } from '@/navigation/routePayloadRegistry'
+import { useStreak } from '@/streaks/useStreak'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
 import { LearningStatusTopBar } from '@/ui/LearningStatusTopBar'
@@ -23,10 +25,11 @@ export function StoryIndex() {
 function StoryHome({ payloadId }: { payloadId: string | undefined }) {
   const { t } = useTranslation('course')
   const { topBar, levelModal } = useLevelPicker()
+  const { streakData } = useStreak(useResolvedAuthUserId())
   useEffect(() => () => releaseRoutePayload(payloadId), [payloadId])
   return (
     <View style={styles.page} testID="screen-story">
-      <LearningStatusTopBar {...topBar} transparent darkTheme />
+      <LearningStatusTopBar {...topBar} currentStreak={streakData?.currentStreak} transparent darkTheme />
       <EmptyState
         dark
         icon={ClapperboardIcon}
