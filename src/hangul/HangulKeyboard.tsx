@@ -1,6 +1,7 @@
-import { Delete } from 'lucide-react-native'
-import { type ComponentType, memo, useState } from 'react'
+import Delete from 'lucide-react-native/icons/delete'
+import { memo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts } from '@/ui/tokens'
 import { FitText } from './components/FitText'
@@ -9,13 +10,7 @@ import { getKeyLabel } from './hangulKeyboard'
 import { HANGUL_TYPING_KEYBOARD_ROWS } from './hangulTypingEngine'
 import type { HangulTypingKey } from './types'
 
-const DeleteIcon = Delete as ComponentType<{
-  size: number
-  strokeWidth: number
-  color: string
-  testID: string
-}>
-
+const DeleteIcon = icon(Delete)
 const ROW_INSETS = [0, 17, 6, 74]
 const KEY_GAP = 5
 const ROW_GAP = 8
@@ -78,13 +73,14 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       <View
         style={[
           styles.face,
-          isWord && !isLit && styles.wordFace,
           isLit && styles.litFace,
           isHeld && (isLit ? styles.heldLitFace : styles.heldFace),
         ]}
       >
         {name === 'backspace' ? (
-          <DeleteIcon size={24} strokeWidth={2.4} color={color} testID="hangul-typing-delete-icon" />
+          <View testID="hangul-typing-delete-icon">
+            <DeleteIcon size={24} strokeWidth={2.4} color={color} />
+          </View>
         ) : (
           <FitText
             minScale={0.68}
@@ -99,7 +95,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
   )
 })
 
-const untouchedByBrowser = { userSelect: 'none', touchAction: 'manipulation', cursor: 'pointer' } as ViewStyle
+const untouchedByBrowser = { userSelect: 'none', touchAction: 'none', cursor: 'pointer' } as ViewStyle
 
 const styles = StyleSheet.create({
   keyboard: { alignSelf: 'center', width: '100%', maxWidth: 380, marginVertical: -ROW_GAP / 2 },
@@ -123,7 +119,6 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     boxShadow: '0 1px 0 rgba(45, 31, 31, 0.14)',
   },
-  wordFace: { backgroundColor: semanticColors.disabled },
   heldFace: { backgroundColor: semanticColors.lineStrong, transform: [{ translateY: 1 }], boxShadow: 'none' },
   litFace: {
     borderColor: semanticColors.point,

@@ -2,10 +2,11 @@ import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTranslated } from '@/core/contentTranslation'
 import type { HangulTypingItem } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts } from '@/ui/tokens'
+import { fonts, radius } from '@/ui/tokens'
 import { FitText } from './components/FitText'
 import { useHangulTypingExercise } from './components/useHangulTypingExercise'
 import { useHardwareKeys } from './components/useHardwareKeys'
@@ -31,7 +32,7 @@ export function HangulTypingRenderer(props: HangulTypingRendererProps) {
 }
 
 function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }: HangulTypingRendererProps) {
-  const { t, i18n } = useTranslation('lessons')
+  const { t } = useTranslation('lessons')
   const { bottom } = useSafeAreaInsets()
   const { keyboard, press } = useHangulTypingExercise({
     sequence: item.inputSequence,
@@ -56,7 +57,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
     parts,
     item.romanization,
   )
-  const meaning = item.meaning_i18n?.[i18n.language] || item.meaning
+  const meaning = getTranslated(item.meaning, item.meaning_i18n)
   const isCompact = shouldUseCompactTargetText(item.targetText)
 
   return (
@@ -200,7 +201,14 @@ const styles = StyleSheet.create({
   doneText: { color: done.text },
   typedRomanization: { height: 32, justifyContent: 'center' },
   typedRomanizationText: { color: '#6B7280' },
-  sheet: { width: '100%', paddingHorizontal: 6 },
+  sheet: {
+    width: '100%',
+    paddingTop: 8,
+    paddingHorizontal: 6,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    backgroundColor: semanticColors.surface,
+  },
   dismissedKeyboard: { minHeight: 220 },
   feedback: { height: 76, alignItems: 'center' },
   nextKey: { height: 54, alignItems: 'center', justifyContent: 'center' },

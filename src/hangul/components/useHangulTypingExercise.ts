@@ -1,6 +1,7 @@
-import { selectionAsync } from 'expo-haptics'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { HangulTypingStep } from '@/core/records/lesson'
+import { ensureIosPlaybackAudioSession } from '@/core/safeAudioPlayer'
+import { haptics } from '@/platform/haptics'
 import { keySound } from '@/platform/keySound'
 import { createHangulKeyboardState, pressHangulKey } from '../hangulKeyboard'
 import type { HangulTypingKey } from '../types'
@@ -24,11 +25,14 @@ export function useHangulTypingExercise({ sequence, isLocked, onComplete }: Opti
     options.current = { isLocked, onComplete }
   })
 
-  useEffect(() => keySound.open(), [])
+  useEffect(() => {
+    ensureIosPlaybackAudioSession({ force: true }).catch(() => {})
+    return keySound.open()
+  }, [])
 
   const press = useCallback((key: HangulTypingKey) => {
     if (options.current.isLocked || latest.current.typing.isComplete) return
-    selectionAsync().catch(() => {})
+    haptics.tick()
     const { state, sound } = pressHangulKey(latest.current, key)
     if (sound) keySound.play(sound)
     latest.current = state
