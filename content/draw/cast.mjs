@@ -13,3 +13,14 @@ export const CAST = {
   yuna: { file: 'yuna', ground: '#D5F6FA', skin: '#ffe3d6', lash: true, hair: 'twoBuns', hairColour: '#ff8fb5', brows: '#cf5f8b', wear: 'jacket', cloth: '#4cc3d6', trim: '#8be3ee', inner: '#4a3a5c', shoulder: 210, sleeve: 96 },
   jia: { file: 'jia', ground: '#FFE8D6', skin: '#fcdcc6', lash: true, hair: 'clippedBob', hairColour: '#8c4a32', wear: 'knit', cloth: '#ffa364', trim: '#ff8a45', print: PRINTS.flowers('#fff0d8'), shoulder: 212, sleeve: 96 },
 }
+
+/** People whom only the word pictures need. */
+export const PEOPLE = {
+  student: { skin: '#ffe3d3', lash: true, hair: 'twoTails', hairColour: '#3d2f33', wear: 'tie', cloth: '#5c6f9e', inner: '#ff6767', shoulder: 208, sleeve: 94 },
+  officer: { skin: '#f8d8c0', head: 'firm', hair: 'crop', hairColour: '#3b2c2a', wear: 'tie', cloth: '#8fb7e8', inner: '#28304f', shoulder: 240, sleeve: 108 },
+  grandmother: { skin: '#fbdcc6', hair: 'curly', hairColour: '#c9c5cf', brows: '#9a949f', wear: 'knit', cloth: '#b06fc4', trim: '#9a55b0', print: PRINTS.flowers('#f6d9ff'), shoulder: 208, sleeve: 96, glasses: true },
+  dad: { skin: '#f6cfb2', head: 'firm', hair: 'sidePart', hairColour: '#4a3a36', wear: 'knit', cloth: '#4f86c6', trim: '#3f6fa8', shoulder: 246, sleeve: 112, moustache: true },
+  mom: { skin: '#ffe3d3', lash: true, hair: 'lowBun', hairColour: '#7a4a36', wear: 'shirt', cloth: '#f58fa8', trim: '#ffe3ea', shoulder: 212, sleeve: 96 },
+  baby: { skin: '#ffe6d8', hair: 'tuft', hairColour: '#8a5a44', wear: 'knit', cloth: '#ffe08a', trim: '#ffffff', shoulder: 176, sleeve: 92 },
+  child: { skin: '#ffe2cf', hair: 'crop', hairColour: '#6b4334', wear: 'knit', cloth: '#6cc8f0', trim: '#3fa0d0', print: PRINTS.stripes('#ffffff'), shoulder: 190, sleeve: 92 },
+}
