@@ -9,6 +9,8 @@ module.exports = {
     '^@assets/(.*)$': '<rootDir>/assets/$1',
     '\\.css$': '<rootDir>/scripts/emptyModule.js',
   },
+  // Some packages ship their modules for browsers as .mjs files.
+  transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@expo-google-fonts/.*|uniwind|nitro-core|react-native-.*|@sentry/react-native|posthog-react-native|lucide-react-native|@supabase|standard-navigation))',
     '/node_modules/react-native-reanimated/plugin/',

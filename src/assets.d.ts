@@ -15,3 +15,11 @@ declare module '*.webp' {
   const source: number
   export default source
 }
+declare module '*.ttf' {
+  const source: number
+  export default source
+}
+declare module '*.png' {
+  const source: number
+  export default source
+}

@@ -1,0 +1,211 @@
+import { createHash } from 'node:crypto'
+import { existsSync } from 'node:fs'
+import { cp, mkdir, readdir, readFile, rename, rm } from 'node:fs/promises'
+import path from 'node:path'
+import type { PGlite, Transaction } from '@electric-sql/pglite'
+import { type Catalogue, readCatalogue } from './catalogue'
+import { loadSeed, readSeedFiles, type SeedFiles } from './seed'
+import { cacheFolder, projectFolder } from './settings'
+import type { Claims } from './tokens'
+
+export type Row = Record<string, unknown>
+
+export type Session = {
+  /** Runs one statement with its values as parameters. */
+  query<T = Row>(sql: string, values?: unknown[]): Promise<T[]>
+  /** Runs a script of the project's own, without values. */
+  script(sql: string): Promise<void>
+}
+
+export type Role = 'anon' | 'authenticated' | 'service_role'
+export type Caller = { role: Role; claims: Claims }
+export type RowChange = {
+  table_name: string
+  type: 'INSERT' | 'UPDATE' | 'DELETE'
+  record: Row | null
+  old_record: Row | null
+}
+
+export type Database = {
+  catalogue: Catalogue
+  /** One transaction with the caller's role and claims: row security applies. */
+  as<T>(caller: Caller, work: (session: Session) => Promise<T>): Promise<T>
+  /** One transaction with the owner's rights, for accounts and upkeep. */
+  asOwner<T>(work: (session: Session) => Promise<T>): Promise<T>
+  /** Changes of watched tables are collected and handed over after the commit. */
+  watchChanges(listener: ((changes: RowChange[]) => void) | null): void
+  close(): Promise<void>
+}
+
+type Migration = { name: string; sql: string; hash: string }
+
+const hashOf = (...texts: string[]) => {
+  const hash = createHash('sha256')
+  for (const text of texts) hash.update(text).update('\0')
+  return hash.digest('hex').slice(0, 24)
+}
+
+const migrationsFolder = path.join(projectFolder, 'supabase', 'migrations')
+
+async function readMigrations(): Promise<Migration[]> {
+  const names = (await readdir(migrationsFolder)).filter((name) => name.endsWith('.sql')).sort()
+  return Promise.all(
+    names.map(async (name) => {
+      const sql = await readFile(path.join(migrationsFolder, name), 'utf8')
+      return { name, sql, hash: hashOf(sql) }
+    }),
+  )
+}
+
+async function openEngine(folder: string): Promise<PGlite> {
+  const { PGlite } = await import('@electric-sql/pglite')
+  const engine = new PGlite(folder, { relaxedDurability: false })
+  await engine.waitReady
+  return engine
+}
+
+const sessionOf = (tx: Pick<Transaction, 'query' | 'exec'>): Session => ({
+  query: async <T>(sql: string, values: unknown[] = []) => (await tx.query<T>(sql, values)).rows as T[],
+  script: async (sql) => {
+    await tx.exec(sql)
+  },
+})
+
+async function applyMigrations(engine: PGlite, migrations: Migration[]): Promise<void> {
+  const { rows } = await engine.query<{ name: string; hash: string }>(
+    'select name, hash from backend.migrations',
+  )
+  const applied = new Map(rows.map((row) => [row.name, row.hash]))
+  for (const { name, sql, hash } of migrations) {
+    const known = applied.get(name)
+    if (known === hash) continue
+    if (known) {
+      throw new Error(`The migration ${name} has changed since this data folder was made. Run: npm run reset`)
+    }
+    await engine.transaction(async (tx) => {
+      await tx.exec(sql)
+      await tx.query('insert into backend.migrations (name, hash) values ($1, $2)', [name, hash])
+    })
+  }
+  // The watched tables are whatever the migrations added to the publication.
+  const watched = await engine.query<{ tablename: string }>(
+    `select tablename from pg_publication_tables p where pubname = 'supabase_realtime' and schemaname = 'public'
+       and not exists (select 1 from pg_trigger t where t.tgname = 'note_change'
+         and t.tgrelid = format('public.%I', p.tablename)::regclass)`,
+  )
+  for (const { tablename } of watched.rows) {
+    await engine.exec(`create trigger note_change after insert or update or delete on public."${tablename}"
+      for each row execute function realtime.note_change()`)
+  }
+}
+
+async function applySeed(engine: PGlite, seed: SeedFiles): Promise<void> {
+  const { rows } = await engine.query<{ hash: string }>('select hash from backend.seed')
+  if (rows[0]?.hash === seed.hash) return
+  await engine.transaction(async (tx) => {
+    const session = sessionOf(tx)
+    await loadSeed(session, await readCatalogue(session), seed)
+    await tx.query(
+      'insert into backend.seed (hash) values ($1) on conflict (only_row) do update set hash = excluded.hash',
+      [seed.hash],
+    )
+  })
+  await engine.exec('vacuum analyze')
+}
+
+/** A database with schema and content, made once for each state of both and copied from then on. */
+async function preparedFolder(migrations: Migration[], seed: SeedFiles): Promise<string> {
+  const prelude = await readFile(path.join(projectFolder, 'backend', 'prelude.sql'), 'utf8')
+  const engineVersion = await readFile(
+    path.join(path.dirname(require.resolve('@electric-sql/pglite')), '..', 'package.json'),
+    'utf8',
+  )
+  const name = hashOf(engineVersion, prelude, ...migrations.map((m) => m.name + m.hash), seed.hash)
+  const folder = path.join(cacheFolder, name)
+  if (existsSync(folder)) return folder
+
+  await mkdir(cacheFolder, { recursive: true })
+  const draft = path.join(cacheFolder, `draft-${process.pid}-${Date.now()}`)
+  try {
+    const engine = await openEngine(draft)
+    try {
+      await engine.exec(prelude)
+      await applyMigrations(engine, migrations)
+      await applySeed(engine, seed)
+    } finally {
+      await engine.close()
+    }
+    const older = (await readdir(cacheFolder)).filter(
+      (entry) => !entry.startsWith('draft-') && entry !== name,
+    )
+    // Another start may have been quicker; its folder is as good as this one.
+    await rename(draft, folder).catch((error) => {
+      if (!existsSync(folder)) throw error
+    })
+    await Promise.all(
+      older.map((entry) => rm(path.join(cacheFolder, entry), { recursive: true, force: true })),
+    )
+  } finally {
+    await rm(draft, { recursive: true, force: true })
+  }
+  return folder
+}
+
+export async function openDatabase(dataDir: string, testMode: boolean): Promise<Database> {
+  const [migrations, seed] = await Promise.all([readMigrations(), readSeedFiles()])
+  const folder = path.join(dataDir, 'database')
+  if (!existsSync(folder)) {
+    const prepared = await preparedFolder(migrations, seed)
+    const draft = `${folder}.draft`
+    await rm(draft, { recursive: true, force: true })
+    await cp(prepared, draft, { recursive: true })
+    await rename(draft, folder)
+  }
+
+  let engine: PGlite
+  try {
+    engine = await openEngine(folder)
+  } catch (error) {
+    throw new Error(`The data folder ${dataDir} cannot be read. Run: npm run reset`, { cause: error })
+  }
+  try {
+    await applyMigrations(engine, migrations)
+    await applySeed(engine, seed)
+  } catch (error) {
+    await engine.close()
+    throw error
+  }
+
+  const catalogue = await readCatalogue(sessionOf(engine))
+  let listener: ((changes: RowChange[]) => void) | null = null
+
+  return {
+    catalogue,
+    async as(caller, work) {
+      let changes: RowChange[] = []
+      const result = await engine.transaction(async (tx) => {
+        const session = sessionOf(tx)
+        await tx.query(
+          `select set_config('request.jwt.claims', $1, true), set_config('app.test_mode', $2, true),
+             set_config('app.watch_changes', $3, true), set_config('role', $4, true)`,
+          [JSON.stringify(caller.claims), testMode ? 'on' : '', listener ? 'on' : '', caller.role],
+        )
+        const answer = await work(session)
+        if (listener) {
+          await tx.exec('set local role none')
+          changes = await session.query<RowChange>(
+            'delete from realtime.changes returning table_name, type, record, old_record, id',
+          )
+        }
+        return answer
+      })
+      if (changes.length > 0) listener?.(changes)
+      return result
+    },
+    asOwner: (work) => engine.transaction((tx) => work(sessionOf(tx))),
+    watchChanges(next) {
+      listener = next
+    },
+    close: () => engine.close(),
+  }
+}

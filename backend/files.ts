@@ -1,0 +1,117 @@
+import { createReadStream } from 'node:fs'
+import { stat } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import path from 'node:path'
+import { pipeline } from 'node:stream/promises'
+import { HttpError, send } from './http'
+import { mediaFolder } from './seed'
+
+/** Public files: `supabase/seed/media/<bucket>/<path>`, whole or in ranges. */
+
+const types: Record<string, string> = {
+  '.mp4': 'video/mp4',
+  '.m4a': 'audio/mp4',
+  '.mp3': 'audio/mpeg',
+  '.wav': 'audio/wav',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.jpeg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.svg': 'image/svg+xml',
+  '.json': 'application/json; charset=utf-8',
+  '.m3u8': 'application/vnd.apple.mpegurl',
+  '.ts': 'video/mp2t',
+  '.m4s': 'video/iso.segment',
+}
+
+export const notFound = () =>
+  new HttpError(404, { statusCode: '404', error: 'not_found', message: 'Object not found' })
+
+/** A file below the media folder, or null for a name that would lead out of it. */
+export function mediaFile(bucket: string, name: string): string | null {
+  const parts = [bucket, ...name.split('/')]
+  const plain = parts.every((part) => part !== '' && !part.startsWith('.') && !/[\\\0]/.test(part))
+  return plain ? path.join(mediaFolder, ...parts) : null
+}
+
+type Range = { first: number; last: number }
+
+function readRange(header: string | undefined, size: number): Range | 'none' | 'unsatisfiable' {
+  const match = /^bytes=(\d*)-(\d*)$/.exec(header ?? '')
+  if (!match || (match[1] === '' && match[2] === '')) return 'none'
+  const [, from = '', to = ''] = match
+  const first = from === '' ? Math.max(0, size - Number(to)) : Number(from)
+  const last = from === '' || to === '' ? size - 1 : Math.min(Number(to), size - 1)
+  return first > last ? 'unsatisfiable' : { first, last }
+}
+
+export async function sendFile(
+  file: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  if (request.method !== 'GET' && request.method !== 'HEAD') {
+    throw new HttpError(405, { error: 'Files can only be read' })
+  }
+  const found = await stat(file).catch(() => null)
+  if (!found?.isFile()) throw notFound()
+  const tag = `"${found.size.toString(36)}-${Math.floor(found.mtimeMs).toString(36)}"`
+  const headers: Record<string, string> = {
+    'Accept-Ranges': 'bytes',
+    'Content-Type': types[path.extname(file).toLowerCase()] ?? 'application/octet-stream',
+    'Cache-Control': 'no-cache',
+    ETag: tag,
+  }
+  if (request.headers['if-none-match'] === tag) {
+    response.writeHead(304, headers).end()
+    return
+  }
+  const fresh = request.headers['if-range'] === undefined || request.headers['if-range'] === tag
+  const range = fresh ? readRange(request.headers.range, found.size) : 'none'
+  if (range === 'unsatisfiable') {
+    return send(response, 416, undefined, { 'Content-Range': `bytes */${found.size}` })
+  }
+  const { first, last } = range === 'none' ? { first: 0, last: found.size - 1 } : range
+  headers['Content-Length'] = String(last - first + 1)
+  if (range !== 'none') headers['Content-Range'] = `bytes ${first}-${last}/${found.size}`
+  response.writeHead(range === 'none' ? 200 : 206, headers)
+  if (request.method === 'HEAD' || found.size === 0) {
+    response.end()
+    return
+  }
+  // A player that seeks drops the connection in the middle of a file; that is no failure.
+  await pipeline(createReadStream(file, { start: first, end: last }), response).catch(() =>
+    response.destroy(),
+  )
+}
+
+const bucketAddress = /^object\/(?:public\/)?([^/]+)\/(.+)$|^render\/image\/public\/([^/]+)\/(.+)$/
+
+/** `/storage/v1/object/public/<bucket>/<path>`; a resized picture is answered in its own size. */
+export async function handleStorage(
+  buckets: Set<string>,
+  address: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const match = bucketAddress.exec(address)
+  return handleMedia(
+    buckets,
+    match?.[1] ?? match?.[3] ?? '',
+    match?.[2] ?? match?.[4] ?? '',
+    request,
+    response,
+  )
+}
+
+export async function handleMedia(
+  buckets: Set<string>,
+  bucket: string,
+  name: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const file = buckets.has(bucket) ? mediaFile(bucket, name) : null
+  if (!file) throw notFound()
+  await sendFile(file, request, response)
+}

@@ -1,0 +1,70 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { SupabaseClient } from '@supabase/supabase-js'
+import { answer, type Backend, type Handler } from '../supabase/functions/_shared/handler'
+import { deleteAccount } from '../supabase/functions/delete-user-account/deleteAccount'
+import { replySuggestions } from '../supabase/functions/generate-reply-suggestions/replySuggestions'
+import { playbackToken } from '../supabase/functions/mux-playback-token/playbackToken'
+import { pronunciationCheck } from '../supabase/functions/pronunciation-check/pronunciationCheck'
+import { sceneChatTurn } from '../supabase/functions/scene-chat-turn/sceneChatTurn'
+import { translateDialog } from '../supabase/functions/translate-dialog/translateDialog'
+import { speech } from '../supabase/functions/tts-elevenlabs/speech'
+import { wordTranslation } from '../supabase/functions/word-translation/wordTranslation'
+import { HttpError, readBody, send } from './http'
+import { readToken } from './tokens'
+
+/** Edge functions run in this process; they reach the tables through the backend's own address. */
+
+const handlers: Record<string, Handler> = {
+  'delete-user-account': deleteAccount,
+  'generate-reply-suggestions': replySuggestions,
+  'mux-playback-token': playbackToken,
+  'pronunciation-check': pronunciationCheck,
+  'scene-chat-turn': sceneChatTurn,
+  'translate-dialog': translateDialog,
+  'tts-elevenlabs': speech,
+  'word-translation': wordTranslation,
+}
+
+const bodyLimit = 16 * 1024 * 1024
+
+/** The address by which the caller reached this machine. */
+export function originOf(request: IncomingMessage): string {
+  const host = request.headers.host ?? ''
+  if (!/^[\w.-]+(:\d+)?$|^\[[0-9a-f:]+\](:\d+)?$/i.test(host))
+    throw new HttpError(400, { error: 'Unknown host' })
+  return `http://${host}`
+}
+
+export async function handleFunctions(
+  name: string,
+  secret: string,
+  client: SupabaseClient,
+  signStream: (origin: string, playbackId: string) => string | null,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined
+  if (!handler) throw new HttpError(404, { error: 'There is no function of this name' })
+  const origin = originOf(request)
+  const body = await readBody(request, bodyLimit)
+  const readBackend = async (token: string): Promise<Backend | null> => {
+    const claims = readToken(token, secret)
+    if (typeof claims === 'string' || claims.role !== 'authenticated' || !claims.sub) return null
+    return { client, userId: claims.sub, signStream: async (id) => signStream(origin, id) }
+  }
+  const answered = await answer(
+    new Request(`${origin}/functions/v1/${name}`, {
+      method: request.method ?? 'GET',
+      headers: {
+        authorization: request.headers.authorization ?? '',
+        'content-type': request.headers['content-type'] ?? 'application/json',
+      },
+      ...(request.method === 'POST' ? { body: new Uint8Array(body) } : {}),
+    }),
+    handler,
+    readBackend,
+  )
+  send(response, answered.status, Buffer.from(await answered.arrayBuffer()), {
+    'Content-Type': answered.headers.get('content-type') ?? 'text/plain; charset=utf-8',
+  })
+}

@@ -1,0 +1,60 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+
+/** A refusal with the body the caller expects. */
+export class HttpError extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: Record<string, unknown>,
+  ) {
+    super(String(body.message ?? body.msg ?? body.error ?? status))
+  }
+}
+
+export const tableError = (status: number, code: string, message: string, details: string | null = null) =>
+  new HttpError(status, { code, message, details, hint: null })
+
+const jsonLimit = 4 * 1024 * 1024
+
+export async function readBody(request: IncomingMessage, limit = jsonLimit): Promise<Buffer> {
+  const parts: Buffer[] = []
+  let size = 0
+  for await (const part of request) {
+    size += (part as Buffer).length
+    if (size > limit) throw tableError(413, 'PGRST102', 'The request body is too large')
+    parts.push(part as Buffer)
+  }
+  return Buffer.concat(parts)
+}
+
+export async function readJson(request: IncomingMessage): Promise<unknown> {
+  const text = (await readBody(request)).toString('utf8')
+  if (text.trim() === '') return undefined
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw tableError(400, 'PGRST102', 'The request body is not valid JSON')
+  }
+}
+
+export function send(
+  response: ServerResponse,
+  status: number,
+  body?: string | Buffer | Record<string, unknown> | unknown[],
+  headers: Record<string, string> = {},
+): void {
+  const content =
+    body === undefined
+      ? undefined
+      : typeof body === 'string' || Buffer.isBuffer(body)
+        ? body
+        : JSON.stringify(body)
+  response.writeHead(status, {
+    ...(content === undefined ? {} : { 'Content-Type': 'application/json; charset=utf-8' }),
+    ...(content === undefined ? {} : { 'Content-Length': String(Buffer.byteLength(content)) }),
+    ...headers,
+  })
+  response.end(content)
+}
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)

@@ -1,0 +1,37 @@
+import { readFile, rm, writeFile } from 'node:fs/promises'
+import path from 'node:path'
+
+/** Two servers on one database would destroy it, so each marks its folder with its process. */
+
+/** When the process began: a number that was given out again belongs to somebody else. */
+async function birthOf(pid: number): Promise<string> {
+  try {
+    process.kill(pid, 0)
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ESRCH') return ''
+  }
+  const status = await readFile(`/proc/${pid}/stat`, 'utf8').catch(() => null)
+  // Without this file the number alone has to do.
+  return status === null ? 'running' : (status.slice(status.lastIndexOf(')') + 2).split(' ')[19] ?? 'running')
+}
+
+export async function lockFolder(folder: string): Promise<() => Promise<void>> {
+  const file = path.join(folder, 'lock')
+  const mark = `${process.pid} ${await birthOf(process.pid)}`
+  for (let attempt = 0; attempt < 3; attempt++) {
+    try {
+      await writeFile(file, mark, { flag: 'wx' })
+      return () => rm(file, { force: true })
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error
+    }
+    const [pid = '', birth = ''] = (await readFile(file, 'utf8').catch(() => '')).split(' ')
+    if (pid !== '' && birth !== '' && (await birthOf(Number(pid))) === birth) {
+      throw new Error(
+        `The data folder ${folder} is in use by process ${pid}. Stop it, or set DATA_DIR to another folder.`,
+      )
+    }
+    await rm(file, { force: true })
+  }
+  throw new Error(`The data folder ${folder} cannot be locked. Is it writable?`)
+}

@@ -1,0 +1,14 @@
+import { defaultDataDir, defaultPort } from './settings'
+import { startBackend } from './startBackend'
+
+startBackend({ port: defaultPort, dataDir: defaultDataDir, testMode: process.env.TEST_MODE === '1' })
+  .then(({ url, close }) => {
+    console.log(`The backend answers at ${url}`)
+    for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+      process.once(signal, () => close().then(() => process.exit(0)))
+    }
+  })
+  .catch((error: Error) => {
+    console.error(error.message)
+    process.exit(1)
+  })

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function Login() {
+  return <StandInScreen title="Log in" />
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function SignupGate() {
+  return <StandInScreen title="Sign up" />
+}

@@ -1,0 +1,4 @@
+/** Will bind incoming calls of characters to the phone. Without calls there is nothing to do. */
+export function CallKeepBootstrap() {
+  return null
+}

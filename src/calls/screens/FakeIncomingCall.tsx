@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function FakeIncomingCall() {
+  return <StandInScreen title="Incoming call" />
+}

@@ -1,0 +1,11 @@
+import { StandInModal } from '@/ui/StandInModal'
+
+export interface ChatExitSurveyModalContentProps {
+  copy: Record<string, string>
+  onSubmit: (result: unknown) => void
+  onSkip: () => void
+}
+
+export function ChatExitSurveyModalContent({ onSkip }: ChatExitSurveyModalContentProps) {
+  return <StandInModal title="How was your chat?" onClose={() => onSkip()} />
+}

@@ -1,0 +1,11 @@
+import { StandInModal } from '@/ui/StandInModal'
+
+export interface ClipBookmarkModalContentProps {
+  items: unknown[]
+  onClose: () => void
+  onSelectVideo: (videoId: string, categoryId: string) => void
+}
+
+export function ClipBookmarkModalContent({ onClose }: ClipBookmarkModalContentProps) {
+  return <StandInModal title="Bookmarks" onClose={() => onClose()} />
+}

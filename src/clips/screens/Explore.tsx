@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function Explore() {
+  return <StandInScreen title="Clips" />
+}

@@ -1,0 +1,43 @@
+import type { SupabaseClient } from '@supabase/supabase-js'
+
+/** Whose token it is, without checking it. */
+function subjectOf(token: string): string | undefined {
+  try {
+    const payload = token.split('.')[1] ?? ''
+    return JSON.parse(atob(payload.replace(/-/g, '+').replace(/_/g, '/'))).sub
+  } catch {
+    return undefined
+  }
+}
+
+/**
+ * A token can end while a request is under way, or earlier than the device's clock says. The request is then
+ * sent again with a new one, and nobody notices. After a change of accounts it is not repeated: its content
+ * belongs to the other learner, and its refusal says nothing about the new session.
+ */
+export function refreshingFetch(getClient: () => SupabaseClient, send: typeof fetch): typeof fetch {
+  return async (input, init) => {
+    const response = await send(input, init)
+    const url = typeof input === 'string' ? input : input instanceof URL ? input.href : input.url
+    if (response.status !== 401 || url.includes('/auth/v1/')) return response
+
+    const headers = new Headers(init?.headers)
+    const token = headers.get('Authorization')?.replace(/^Bearer /, '') ?? ''
+    const subject = subjectOf(token)
+    if (!subject) return response
+
+    const { auth } = getClient()
+    let { session } = (await auth.getSession()).data
+    if (session?.access_token === token) session = (await auth.refreshSession()).data.session
+    if (!session) return response
+    if (session.user.id !== subject) {
+      const refusal = { code: 'SESSION_CHANGED', message: 'Another account is signed in now' }
+      return new Response(JSON.stringify(refusal), {
+        status: 409,
+        headers: { 'Content-Type': 'application/json' },
+      })
+    }
+    headers.set('Authorization', `Bearer ${session.access_token}`)
+    return send(input, { ...init, headers })
+  }
+}

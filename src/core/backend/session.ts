@@ -1,0 +1,64 @@
+import { createClient, type Session, type SupabaseClient, type User } from '@supabase/supabase-js'
+import { AuthErrorHandler, type AuthNavigation } from '@/core/authErrorHandler'
+import { NoLocalSessionError } from '@/core/responseValidation'
+import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
+import { SupabaseMmkvStorage } from '@/core/supabaseMmkvStorage'
+import { appState } from '@/platform/appState'
+import { device } from '@/platform/device'
+import { refreshingFetch } from './refreshingFetch'
+
+/** The one client of the process and the session it holds. */
+export class BackendSession {
+  private readonly client: SupabaseClient
+
+  constructor() {
+    this.client = createClient(SUPABASE_URL, SUPABASE_ANON_KEY, {
+      auth: {
+        storage: SupabaseMmkvStorage,
+        autoRefreshToken: true,
+        persistSession: true,
+        detectSessionInUrl: false,
+      },
+      global: {
+        fetch: refreshingFetch(
+          () => this.client,
+          (input, init) => fetch(input, init),
+        ),
+      },
+    })
+    // A browser's client sees by itself when its page is hidden.
+    if (device.os !== 'web') {
+      appState.on((state) => {
+        if (state === 'active') void this.client.auth.startAutoRefresh()
+        else if (state === 'background') void this.client.auth.stopAutoRefresh()
+      })
+    }
+  }
+
+  getClient(): SupabaseClient {
+    return this.client
+  }
+
+  /** Null when nobody is signed in. An authentication error signs out, and is thrown all the same. */
+  async getSession(): Promise<Session | null> {
+    return AuthErrorHandler.wrapApiCall(async () => {
+      const { data, error } = await this.client.auth.getSession()
+      if (error) throw error
+      return data.session
+    })
+  }
+
+  async getCurrentUser(): Promise<User | null> {
+    return (await this.getSession())?.user ?? null
+  }
+
+  protected async requireUser(): Promise<User> {
+    const user = await this.getCurrentUser()
+    if (!user) throw new NoLocalSessionError()
+    return user
+  }
+
+  safeApiCall<T>(operation: () => Promise<T>, navigation?: AuthNavigation): Promise<T> {
+    return AuthErrorHandler.wrapApiCall(operation, navigation)
+  }
+}

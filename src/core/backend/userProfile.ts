@@ -1,0 +1,244 @@
+import type { PostgrestError, User } from '@supabase/supabase-js'
+import type { AuthNavigation } from '@/core/authErrorHandler'
+import { LoggerService } from '@/core/loggerService'
+import { type UserProfile, UserProfileSchema } from '@/core/recordSchemas'
+import { parseResponse } from '@/core/responseValidation'
+import { device } from '@/platform/device'
+import {
+  getDeviceNativeLanguage,
+  mergeSignupProfileMetadata,
+  normalizeNativeLanguageCode,
+  type SignupMetadata,
+} from './deviceProfile'
+import { BackendSession } from './session'
+
+const CATEGORY = 'SupabaseService'
+
+/** Only the backend changes these, by its own procedures. */
+const MANAGED_FIELDS = [
+  'credits_remaining',
+  'credits_last_reset_date',
+  'credits_total_used',
+  'onboarding_completed',
+  'onboarding_completed_at',
+  'auth_is_anonymous',
+  'started_anonymous',
+  'anonymous_started_at',
+  'signup_completed_at',
+  'first_simulation_started_at',
+  'first_simulation_completed_at',
+  'onboarding_flow_variant',
+  'tutorial_completed',
+  'tutorial_completed_at',
+  'onboarding_step',
+] as const satisfies (keyof UserProfile)[]
+
+const PROFILE_COLUMNS = [
+  'id',
+  'display_name',
+  'native_language',
+  'acquisition_channel',
+  'motivation',
+  'learning_barrier',
+  'age_group',
+  'korean_level',
+  'learning_goals',
+  'preferred_session_length',
+  'conversation_time_limit_seconds',
+  'target_language',
+  'preferred_voice',
+  'timezone',
+  'notification_preferences',
+  'notification_schedule',
+  'streak',
+  'credits_remaining',
+  'credits_last_reset_date',
+  'credits_total_used',
+  'onboarding_completed',
+  'onboarding_completed_at',
+  'auth_is_anonymous',
+  'started_anonymous',
+  'anonymous_started_at',
+  'signup_completed_at',
+  'first_simulation_started_at',
+  'first_simulation_completed_at',
+  'onboarding_flow_variant',
+  'onboarding_step',
+  'tutorial_completed',
+  'tutorial_completed_at',
+  'selected_character_id',
+  'expo_push_token',
+  'created_at',
+  'updated_at',
+] as const satisfies (keyof UserProfile)[]
+
+export type UserProfileUpdates = Partial<Omit<UserProfile, (typeof MANAGED_FIELDS)[number] | 'id'>>
+
+const isNoRow = (error: PostgrestError | null) => error?.code === 'PGRST116'
+
+/** Two places may create a missing row at once; the second finds it there. */
+export const isDuplicate = (error: unknown): boolean => {
+  const { code, message } = (error ?? {}) as { code?: unknown; message?: unknown }
+  return code === '23505' || (typeof message === 'string' && message.includes('duplicate key'))
+}
+
+export class UserProfileOperations extends BackendSession {
+  getDeviceIanaTimezone = device.timeZone
+  getDeviceNativeLanguage = getDeviceNativeLanguage
+  normalizeNativeLanguageCode = normalizeNativeLanguageCode
+  mergeSignupProfileMetadata = mergeSignupProfileMetadata
+
+  async createUserProfileOnSignup(userId: string, metadata: SignupMetadata = {}): Promise<UserProfile> {
+    const { data, error } = await this.getClient().rpc('create_user_profile', {
+      user_id: userId,
+      user_metadata: mergeSignupProfileMetadata(metadata),
+    })
+    if (error) throw error
+    return parseResponse(UserProfileSchema, data, `${CATEGORY}.createUserProfileOnSignup`)
+  }
+
+  private createFor(user: User): Promise<UserProfile> {
+    return this.createUserProfileOnSignup(user.id, user.user_metadata ?? {})
+  }
+
+  /** Null when the signed-in user has no row. */
+  async getUserProfile(_options?: unknown, navigation?: AuthNavigation): Promise<UserProfile | null> {
+    return this.safeApiCall(async () => {
+      const { id: userId } = await this.requireUser()
+      const { data, error } = await this.getClient()
+        .from('user_profiles')
+        .select(PROFILE_COLUMNS.join(','))
+        .eq('id', userId)
+        .single()
+      if (error && !isNoRow(error)) throw error
+      if (!data) {
+        LoggerService.info(CATEGORY, 'Loaded user profile: empty result', { userId })
+        return null
+      }
+      const profile = parseResponse(UserProfileSchema, data, `${CATEGORY}.getUserProfile`)
+      LoggerService.info(CATEGORY, 'Loaded user profile', {
+        onboardingCompleted: profile.onboarding_completed,
+        selectedCharacterId: profile.selected_character_id,
+        userId,
+      })
+      return profile
+    }, navigation)
+  }
+
+  assertNoManagedUserProfileFields(updates: Record<string, unknown>): void {
+    const refused = MANAGED_FIELDS.filter((field) => updates[field] !== undefined)
+    if (refused.length === 0) return
+    throw new Error(`Direct updates to managed profile fields are not allowed: ${refused.join(', ')}`)
+  }
+
+  /** Creates a missing row first. Yields the stored profile. */
+  async updateUserProfile(updates: UserProfileUpdates): Promise<UserProfile> {
+    const user = await this.requireUser()
+    this.assertNoManagedUserProfileFields(updates)
+    LoggerService.info(CATEGORY, 'Updating user profile', {
+      selectedCharacterId: updates.selected_character_id ?? null,
+      updateKeys: Object.keys(updates),
+      userId: user.id,
+    })
+    const write = () =>
+      this.getClient().from('user_profiles').update(updates).eq('id', user.id).select().single()
+    const validated = (data: unknown) =>
+      parseResponse(UserProfileSchema, data, `${CATEGORY}.updateUserProfile`)
+
+    const { data, error } = await write()
+    if (!error) {
+      const profile = validated(data)
+      LoggerService.info(CATEGORY, 'Profile updated successfully', { userId: user.id })
+      return profile
+    }
+    if (!isNoRow(error)) {
+      LoggerService.error(CATEGORY, 'Profile update failed', error)
+      throw error
+    }
+    LoggerService.warn(CATEGORY, 'Profile not found during update, creating profile first...')
+    await this.createFor(user)
+    const retry = await write()
+    if (retry.error) {
+      LoggerService.error(CATEGORY, 'Profile update failed after creation', undefined, {
+        retryError: retry.error,
+      })
+      throw retry.error
+    }
+    LoggerService.info(CATEGORY, 'Profile created and updated successfully')
+    return validated(retry.data)
+  }
+
+  async runManagedProfileRpcWithRetry(name: string): Promise<void> {
+    const user = await this.requireUser()
+    const first = await this.getClient().rpc(name)
+    if (!first.error) return
+    if (!first.error.message?.includes('User profile not found')) {
+      LoggerService.error(CATEGORY, `Failed to run ${name}`, first.error)
+      throw first.error
+    }
+    LoggerService.warn(CATEGORY, `Profile missing during ${name}, creating profile first...`)
+    try {
+      await this.createFor(user)
+    } catch (error) {
+      if (!isDuplicate(error)) {
+        LoggerService.error(CATEGORY, `Failed to create profile before retrying ${name}`, error)
+        throw error
+      }
+    }
+    const second = await this.getClient().rpc(name)
+    if (second.error) {
+      LoggerService.error(CATEGORY, `${name} failed after profile creation retry`, second.error)
+      throw second.error
+    }
+  }
+
+  markAnonymousOnboardingStarted(): Promise<void> {
+    return this.runManagedProfileRpcWithRetry('mark_anonymous_onboarding_started')
+  }
+
+  markAnonymousFirstSimulationCompleted(): Promise<void> {
+    return this.runManagedProfileRpcWithRetry('mark_anonymous_first_simulation_completed')
+  }
+
+  /** Null clears the token. With a user id no session is needed: a learner may have just signed out. */
+  async saveExpoPushToken(token: string | null, userId?: string): Promise<void> {
+    const id = userId ?? (await this.requireUser()).id
+    const { error } = await this.getClient()
+      .from('user_profiles')
+      .update({ expo_push_token: token })
+      .eq('id', id)
+    if (error) {
+      LoggerService.error(CATEGORY, 'Failed to save push token', error)
+      throw error
+    }
+    LoggerService.info(CATEGORY, 'Push token  successfully', { value: token ? 'saved' : 'cleared' })
+  }
+
+  /** A profile still in the default zone takes the device's. True when it was changed; nothing without a profile. */
+  async fixUserTimezone(): Promise<boolean | undefined> {
+    await this.requireUser()
+    try {
+      const profile = await this.getUserProfile()
+      if (!profile) return undefined
+      const from = profile.timezone?.trim() ?? ''
+      const to = device.timeZone()
+      if ((from && from !== 'UTC') || to === 'UTC') return false
+      LoggerService.info(CATEGORY, 'Fixing timezone from default to device', { from: from || 'unset', to })
+      await this.updateUserProfile({ timezone: to })
+      LoggerService.info(CATEGORY, 'Timezone fixed successfully')
+      return true
+    } catch (error) {
+      LoggerService.error(CATEGORY, 'Failed to fix user timezone', error)
+      throw error
+    }
+  }
+
+  async completeOnboarding(navigation?: AuthNavigation): Promise<unknown> {
+    return this.safeApiCall(async () => {
+      const { id } = await this.requireUser()
+      const { data, error } = await this.getClient().rpc('complete_user_onboarding', { user_id_param: id })
+      if (error) throw error
+      return data
+    }, navigation)
+  }
+}

@@ -1,0 +1,291 @@
+import type { KeyValueStore } from '@/platform/keyValueStore/types'
+
+/** One step that a learner has taken, kept on the device until the backend has it. */
+export type OutboxEntry<P = unknown> = {
+  id: string
+  /** Rises with every entry; entries of one record are sent in this order. */
+  order: number
+  kind: string
+  userId: string
+  /** Names the backend record that the step changes: one write at a time for each. */
+  record: string
+  /** The moment of the step, as ISO text; no two steps of a device share one. */
+  at: string
+  payload: P
+}
+
+export type OutboxSender<P, R> = {
+  /** Hands all waiting steps of one record to the backend, oldest first. Rejects when it didn't take them. */
+  send: (entries: OutboxEntry<P>[]) => Promise<R>
+  /**
+   * Follows up on steps that the backend has taken. What this stores before its first wait is on the device
+   * before the steps leave it, so the follow-up survives the end of the app.
+   */
+  landed?: (entries: OutboxEntry<P>[], result: R) => Promise<void> | void
+}
+
+export type OutboxDependencies = {
+  storage: Pick<KeyValueStore, 'keys' | 'getString' | 'set' | 'remove'>
+  /** Null while nobody is signed in. */
+  getSignedInUserId: () => Promise<string | null>
+  now: () => number
+  /** Runs the task later; returns what cancels it. */
+  schedule: (task: () => void, delayMs: number) => () => void
+  report: (message: string, details: Record<string, unknown>, error?: unknown) => void
+}
+
+type Lane = {
+  running: boolean
+  /** Something changed while the lane was at work: look again before resting. */
+  woken: boolean
+  failures: number
+  cancelRetry: (() => void) | null
+}
+type Waiter = (result: unknown) => void
+type Reader = { matches: (entry: OutboxEntry) => boolean; seen: Map<string, OutboxEntry> }
+
+const SEND_LIMIT_MS = 30_000
+const FIRST_RETRY_MS = 1_000
+const LONGEST_RETRY_MS = 60_000
+
+const laneOf = (entry: Pick<OutboxEntry, 'kind' | 'userId' | 'record'>) =>
+  JSON.stringify([entry.userId, entry.kind, entry.record])
+
+const byOrder = (a: OutboxEntry, b: OutboxEntry) => a.order - b.order || (a.id < b.id ? -1 : 1)
+
+const parseEntry = (text: string | undefined): OutboxEntry | null => {
+  try {
+    const entry = JSON.parse(text ?? 'null')
+    const whole =
+      entry &&
+      ['id', 'kind', 'userId', 'record', 'at'].every((field) => typeof entry[field] === 'string') &&
+      typeof entry.order === 'number'
+    return whole ? entry : null
+  } catch {
+    return null
+  }
+}
+
+/**
+ * An ordered, stored queue in front of the backend. Every entry has a storage key of its own, so that neither
+ * the end of the app nor a second tab can damage another entry.
+ */
+export class Outbox {
+  private readonly entries = new Map<string, OutboxEntry>()
+  private readonly senders = new Map<string, OutboxSender<unknown, unknown>>()
+  private readonly lanes = new Map<string, Lane>()
+  private readonly waiters = new Map<string, Waiter[]>()
+  private readonly readers = new Set<Reader>()
+  /** Steps that the device refused to store (no room); they live as long as the app runs. */
+  private readonly unstored = new Set<string>()
+  private lastOrder = 0
+
+  constructor(private readonly dependencies: OutboxDependencies) {
+    for (const key of dependencies.storage.keys()) {
+      const entry = parseEntry(dependencies.storage.getString(key))
+      if (!entry) continue
+      this.entries.set(entry.id, entry)
+      this.lastOrder = Math.max(this.lastOrder, entry.order)
+    }
+  }
+
+  /** Steps left over from an earlier run are sent at the next `wake`, when all features are in place. */
+  register<P, R>(kind: string, sender: OutboxSender<P, R>): void {
+    this.senders.set(kind, sender as OutboxSender<unknown, unknown>)
+  }
+
+  /** The step is on the device when this returns. */
+  add<P>(step: { kind: string; userId: string; record: string; payload: P; at?: string }): OutboxEntry<P> {
+    const now = this.dependencies.now()
+    this.lastOrder = Math.max(this.lastOrder + 1, now)
+    const entry: OutboxEntry<P> = {
+      ...step,
+      id: `${this.lastOrder.toString(36)}-${Math.random().toString(36).slice(2, 10)}`,
+      order: this.lastOrder,
+      at: step.at ?? new Date(this.lastOrder).toISOString(),
+    }
+    this.keep(entry)
+    for (const reader of this.readers) if (reader.matches(entry)) reader.seen.set(entry.id, entry)
+    this.start(laneOf(entry))
+    return entry
+  }
+
+  waiting<P>(userId: string, kind?: string): OutboxEntry<P>[] {
+    return [...this.entries.values()]
+      .filter((entry) => entry.userId === userId && (!kind || entry.kind === kind))
+      .sort(byOrder) as OutboxEntry<P>[]
+  }
+
+  /**
+   * Runs a backend read and names every step that was waiting at any time during it: the answer may or may not
+   * hold a step that landed meanwhile.
+   */
+  async readAlongside<P, T>(
+    userId: string,
+    kind: string,
+    read: () => Promise<T>,
+  ): Promise<{ result: T; steps: OutboxEntry<P>[] }> {
+    const reader: Reader = {
+      matches: (entry) => entry.userId === userId && entry.kind === kind,
+      seen: new Map(this.waiting(userId, kind).map((entry) => [entry.id, entry])),
+    }
+    this.readers.add(reader)
+    try {
+      const result = await read()
+      return { result, steps: [...reader.seen.values()].sort(byOrder) as OutboxEntry<P>[] }
+    } finally {
+      this.readers.delete(reader)
+    }
+  }
+
+  /** What the backend answered to the step, or null when it has not arrived within the limit. */
+  whenLanded<R>(entry: OutboxEntry, limitMs: number): Promise<R | null> {
+    if (!this.entries.has(entry.id)) return Promise.resolve(null)
+    return new Promise((resolve) => {
+      const cancel = this.dependencies.schedule(() => resolve(null), limitMs)
+      const waiter: Waiter = (result) => {
+        cancel()
+        resolve(result as R)
+      }
+      this.waiters.set(entry.id, [...(this.waiters.get(entry.id) ?? []), waiter])
+    })
+  }
+
+  /** Tries everything of this learner now; true when nothing is left. */
+  async flush(userId: string, limitMs: number): Promise<boolean> {
+    this.wake()
+    const landed = this.waiting(userId).map((entry) => this.whenLanded(entry, limitMs))
+    await Promise.all(landed)
+    return this.waiting(userId).length === 0
+  }
+
+  /** The network, the app or a session is back: no reason to wait any longer. */
+  wake(): void {
+    for (const name of new Set([...this.entries.values()].sort(byOrder).map(laneOf))) {
+      this.lane(name).failures = 0
+      this.start(name)
+    }
+  }
+
+  /** Hands all that waits to the account in which the same learner goes on. */
+  move(fromUserId: string, toUserId: string): void {
+    for (const entry of this.waiting(fromUserId)) {
+      this.keep({ ...entry, userId: toUserId })
+    }
+    this.wake()
+  }
+
+  /** Forgets the steps of one record, or of a whole account that no longer exists. */
+  discard(userId: string, kind?: string, record?: string): void {
+    this.remove(this.waiting(userId, kind).filter((entry) => !record || entry.record === record))
+  }
+
+  private lane(name: string): Lane {
+    const known = this.lanes.get(name)
+    if (known) return known
+    const lane: Lane = { running: false, woken: false, failures: 0, cancelRetry: null }
+    this.lanes.set(name, lane)
+    return lane
+  }
+
+  private keep(entry: OutboxEntry): void {
+    this.entries.set(entry.id, entry)
+    try {
+      this.dependencies.storage.set(entry.id, JSON.stringify(entry))
+    } catch (error) {
+      this.unstored.add(entry.id)
+      this.dependencies.report('A step could not be stored on the device', { kind: entry.kind }, error)
+    }
+  }
+
+  private remove(entries: OutboxEntry[]): void {
+    for (const entry of entries) {
+      // A step that moved to another account while it was under way still has to arrive there.
+      if (this.entries.get(entry.id) !== entry) continue
+      this.dependencies.storage.remove(entry.id)
+      this.entries.delete(entry.id)
+    }
+  }
+
+  /** Another tab of the same browser may have found the same steps at its start and sent them. */
+  private forgetSentElsewhere(): void {
+    for (const id of this.entries.keys()) {
+      if (!this.unstored.has(id) && !this.dependencies.storage.getString(id)) this.entries.delete(id)
+    }
+  }
+
+  private start(name: string): void {
+    const lane = this.lane(name)
+    lane.cancelRetry?.()
+    lane.cancelRetry = null
+    if (lane.running) lane.woken = true
+    else void this.run(name, lane)
+  }
+
+  private async run(name: string, lane: Lane): Promise<void> {
+    lane.running = true
+    while (true) {
+      lane.woken = false
+      const outcome = await this.sendWaiting(name, lane)
+      if (outcome === 'sent' || lane.woken) continue
+      lane.running = false
+      if (outcome === 'failed') this.retryLater(name, lane)
+      return
+    }
+  }
+
+  private async sendWaiting(name: string, lane: Lane): Promise<'sent' | 'resting' | 'failed'> {
+    this.forgetSentElsewhere()
+    const entries = [...this.entries.values()].filter((entry) => laneOf(entry) === name).sort(byOrder)
+    const first = entries[0]
+    const sender = first && this.senders.get(first.kind)
+    if (!sender) return 'resting'
+    try {
+      const signedIn = await this.withinLimit(this.dependencies.getSignedInUserId())
+      // Another account's turn comes with its sign-in; a session that can't be read may be back soon.
+      if (signedIn !== first.userId) return signedIn === null ? 'failed' : 'resting'
+      const result = await this.withinLimit(sender.send(entries))
+      const followUp = this.followUp(sender, entries, result)
+      this.remove(entries)
+      lane.failures = 0
+      await followUp
+      for (const entry of entries) {
+        for (const waiter of this.waiters.get(entry.id) ?? []) waiter(result)
+        this.waiters.delete(entry.id)
+      }
+      return 'sent'
+    } catch (error) {
+      if (lane.failures === 0) {
+        this.dependencies.report('The backend has not taken a step yet', { kind: first.kind }, error)
+      }
+      return 'failed'
+    }
+  }
+
+  private async followUp(sender: OutboxSender<unknown, unknown>, entries: OutboxEntry[], result: unknown) {
+    try {
+      await sender.landed?.(entries, result)
+    } catch (error) {
+      this.dependencies.report('A follow-up of a stored step failed', { kind: entries[0]?.kind }, error)
+    }
+  }
+
+  private retryLater(name: string, lane: Lane): void {
+    const delay = Math.min(FIRST_RETRY_MS * 2 ** lane.failures, LONGEST_RETRY_MS)
+    lane.failures += 1
+    lane.cancelRetry = this.dependencies.schedule(() => {
+      lane.cancelRetry = null
+      this.start(name)
+    }, delay)
+  }
+
+  private withinLimit<T>(work: Promise<T>): Promise<T> {
+    return new Promise((resolve, reject) => {
+      const cancel = this.dependencies.schedule(
+        () => reject(new Error('The backend did not answer in time')),
+        SEND_LIMIT_MS,
+      )
+      work.then(resolve, reject).finally(cancel)
+    })
+  }
+}

@@ -1,0 +1,61 @@
+import i18n, { type ResourceLanguage } from 'i18next'
+import { initReactI18next } from 'react-i18next'
+import { LoggerService } from '@/core/loggerService'
+import en from '@/locales/en'
+import { device } from '@/platform/device'
+import type { DeviceLocale } from '@/platform/device/types'
+
+export const SUPPORTED_LANGUAGES = ['en', 'ja', 'es', 'zh-TW', 'de', 'fr'] as const
+export type SupportedLanguage = (typeof SUPPORTED_LANGUAGES)[number]
+
+/**
+ * The tables of the other languages; only the learner's own is loaded. What is missing is shown in English.
+ * A new language is one line here: `ja: () => import('@/locales/ja'),`
+ */
+const LANGUAGE_TABLES: Partial<Record<SupportedLanguage, () => Promise<{ default: ResourceLanguage }>>> = {}
+
+export const isSupportedLanguage = (code: unknown): code is SupportedLanguage =>
+  (SUPPORTED_LANGUAGES as readonly unknown[]).includes(code)
+
+export function mapLocaleToSupportedLanguage(
+  locale?: Partial<DeviceLocale> | null,
+): SupportedLanguage | null {
+  const tag = locale?.languageTag?.toLowerCase() ?? ''
+  const code = locale?.languageCode?.toLowerCase() ?? ''
+  if (code === 'zh') return /tw|hant|hk|mo/.test(tag) ? 'zh-TW' : null
+  return isSupportedLanguage(code) ? code : null
+}
+
+const language =
+  device
+    .locales()
+    .map(mapLocaleToSupportedLanguage)
+    .find((match) => match !== null) ?? 'en'
+
+i18n.use(initReactI18next).init({
+  lng: language,
+  fallbackLng: 'en',
+  resources: { en },
+  ns: Object.keys(en),
+  defaultNS: 'common',
+  initAsync: false,
+  interpolation: { escapeValue: false },
+  react: { useSuspense: false, bindI18nStore: 'added' },
+  saveMissing: false,
+})
+
+/** Settles when the texts of the learner's language are there; screens that are already up change by themselves. */
+export const languageReady: Promise<void> = loadTables()
+
+async function loadTables(): Promise<void> {
+  try {
+    const tables = (await LANGUAGE_TABLES[language]?.())?.default
+    for (const [namespace, texts] of Object.entries(tables ?? {})) {
+      i18n.addResourceBundle(language, namespace, texts)
+    }
+  } catch (error) {
+    LoggerService.warn('i18n', 'Language table could not be loaded', { language, error: String(error) })
+  }
+}
+
+export { i18n }

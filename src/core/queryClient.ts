@@ -1,0 +1,59 @@
+import { QueryClient } from '@tanstack/react-query'
+import { GC_TIME, queryKeys, STALE_TIME } from '@/core/queryKeys'
+import type { LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
+
+const MAX_RETRIES = 2
+
+function isRefused(error: unknown): boolean {
+  const status = (error as { status?: unknown } | null)?.status
+  return status === 401 || status === 403
+}
+
+/** The one cache of server data. */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: STALE_TIME.LESSON_PROGRESS,
+      gcTime: GC_TIME.MEDIUM,
+      retry: (failures, error) => !isRefused(error) && failures < MAX_RETRIES,
+      retryDelay: (failures) => Math.min(1000 * 2 ** failures, 30_000),
+      refetchOnWindowFocus: true,
+      refetchOnReconnect: 'always',
+      networkMode: 'online',
+    },
+    mutations: { retry: 1, retryDelay: 1000, networkMode: 'online' },
+  },
+})
+
+type ProgressUpdater = (progress: UserLessonProgress | undefined) => UserLessonProgress | undefined
+
+/** Shows a change before the backend has confirmed it. */
+export const optimisticUpdates = {
+  updateLessonProgress(userId: string, lessonId: string, updater: ProgressUpdater): void {
+    queryClient.setQueryData<UserLessonProgress>(queryKeys.lessonProgress(userId, lessonId), updater)
+    queryClient.setQueryData<LessonWithProgress[]>(queryKeys.lessonsWithProgress(userId), (lessons) =>
+      lessons?.map((lesson) =>
+        lesson.id === lessonId ? { ...lesson, progress: updater(lesson.progress) } : lesson,
+      ),
+    )
+  },
+  updateProgressStats(userId: string, stats: unknown): void {
+    queryClient.setQueryData(queryKeys.progressStats(userId), stats)
+  },
+}
+
+export const invalidateQueries = {
+  async invalidateLessonProgress(userId: string, lessonId?: string): Promise<void> {
+    await queryClient.invalidateQueries({ queryKey: queryKeys.lessonProgress(userId, lessonId) })
+    await queryClient.invalidateQueries({ queryKey: queryKeys.lessonsWithProgress(userId) })
+  },
+  async invalidateLessonData(userId: string): Promise<void> {
+    const keys = [
+      queryKeys.lessons(),
+      queryKeys.lessonsWithProgress(userId),
+      queryKeys.lessonProgress(userId),
+      queryKeys.progressStats(userId),
+    ]
+    await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })))
+  },
+}

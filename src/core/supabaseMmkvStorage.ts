@@ -1,0 +1,73 @@
+import { LoggerService } from '@/core/loggerService'
+import { CONFIGURED_SUPABASE_URL } from '@/core/runtimeConfig'
+import { asyncStore } from '@/platform/asyncStore'
+import { openStore } from '@/platform/keyValueStore'
+
+const CATEGORY = 'SupabaseMmkvStorage'
+const MIGRATED = '__supabase_auth_migrated_to_mmkv'
+/** A start never waits longer than this for an older release's session. */
+const MIGRATION_LIMIT_MS = 5000
+
+/** Holds the session and nothing else. */
+const store = openStore('supabase-auth', { encrypted: true, wasPlain: true })
+
+const projectLabel = /:\/\/([^.]*)\./.exec(CONFIGURED_SUPABASE_URL)?.[1]
+
+/** Where the client keeps its session, in this and in older releases. */
+export const SESSION_KEYS: readonly string[] = [
+  ...(projectLabel ? [`sb-${projectLabel}-auth-token`, `sb-${projectLabel}-auth-token-code-verifier`] : []),
+  'sb-127-auth-token',
+  'sb-localhost-auth-token',
+]
+
+export const hasStoredSession = (): boolean => SESSION_KEYS.some((key) => Boolean(store.getString(key)))
+
+let migration: Promise<void> | undefined
+
+/** Takes a session over from the store of an older release, once per install. */
+export function migrateAuthFromAsyncStorage(): Promise<void> {
+  migration ??= migrate().catch((error) => {
+    migration = undefined
+    throw error
+  })
+  return migration
+}
+
+async function migrate(): Promise<void> {
+  if (store.getBoolean(MIGRATED)) return
+  for (const key of new Set(SESSION_KEYS)) {
+    try {
+      const value = await asyncStore.get(key)
+      if (!value) continue
+      // A session made in the meantime is the newer one.
+      if (!store.getString(key)) store.set(key, value)
+      await asyncStore.remove(key)
+    } catch {
+      LoggerService.warn(CATEGORY, 'Failed to migrate key', { value: key })
+    }
+  }
+  store.set(MIGRATED, true)
+  LoggerService.info(CATEGORY, 'Session keys moved to the session store')
+}
+
+function migrationOrLimit(): Promise<unknown> {
+  const limit = new Promise<void>((resolve) => setTimeout(resolve, MIGRATION_LIMIT_MS))
+  const moved = migrateAuthFromAsyncStorage().catch((error) =>
+    LoggerService.warn(CATEGORY, 'Migration startup failed', { error: String(error) }),
+  )
+  return Promise.race([moved, limit])
+}
+
+/** What the backend client keeps its session in. The first read waits until an older session is taken over. */
+export const SupabaseMmkvStorage = {
+  getItem(key: string): string | null | Promise<string | null> {
+    const read = () => store.getString(key) ?? null
+    return store.getBoolean(MIGRATED) ? read() : migrationOrLimit().then(read)
+  },
+  setItem(key: string, value: string): void {
+    store.set(key, value)
+  },
+  removeItem(key: string): void {
+    store.remove(key)
+  },
+}

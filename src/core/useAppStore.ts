@@ -1,0 +1,185 @@
+import type { Session, User } from '@supabase/supabase-js'
+import { create } from 'zustand'
+import type { UserProfile } from '@/core/recordSchemas'
+import { NoLocalSessionError } from '@/core/responseValidation'
+import { SupabaseService } from '@/core/supabaseService'
+
+export type AuthFields = {
+  user: User | null
+  session: Session | null
+  isAuthLoading: boolean
+  authError: string | null
+  biometricEnabled: boolean
+}
+
+export type AppStoreState = AuthFields & {
+  isLoading: boolean
+  isAuthenticated: boolean
+  userProfile: UserProfile | null
+  isProfileLoading: boolean
+  profileError: string | null
+  /** Epoch milliseconds of the last replacement of `userProfile`. */
+  profileLastUpdated: number | null
+
+  setAuthState(fields: Partial<AuthFields>): void
+  setUser(user: User | null): void
+  setSession(session: Session | null): void
+  setAuthLoading(value: boolean): void
+  setAuthError(value: string | null): void
+  setBiometricEnabled(value: boolean): void
+  clearAuthState(): void
+
+  setUserProfile(profile: UserProfile): void
+  setProfileLoading(value: boolean): void
+  setProfileError(value: string | null): void
+  setLoading(value: boolean): void
+  /** Serves a profile younger than 3 seconds and shares a load under way, unless forced. */
+  loadUserProfile(options?: { force?: boolean }): Promise<UserProfile | null>
+  updateUserProfile(
+    updates: Parameters<typeof SupabaseService.updateUserProfile>[0],
+  ): Promise<UserProfile | null>
+  clearUserProfile(): void
+}
+
+const REUSE_MS = 3000
+const NO_PROFILE = {
+  userProfile: null,
+  profileError: null,
+  profileLastUpdated: null,
+  isProfileLoading: false,
+}
+
+type Load = { userId: string | null; forced: boolean; promise: Promise<UserProfile | null> }
+
+/** Reads and replacements of the profile are numbered in the order they began; the newest wins. */
+let started = 0
+let applied = 0
+/** Grows when the held profile stops being anybody's: loads from before it are dropped. */
+let era = 0
+let inFlight: Load | null = null
+
+const messageOf = (error: unknown, fallback: string) => {
+  if (error instanceof Error) return error.message || fallback
+  const message = (error as { message?: unknown } | null)?.message
+  return typeof message === 'string' && message ? message : 'Unknown error'
+}
+
+export const useAppStore = create<AppStoreState>()((set, get) => {
+  const userId = () => get().user?.id ?? null
+
+  const forgetProfile = () => {
+    era += 1
+    inFlight = null
+    set(NO_PROFILE)
+  }
+
+  const hold = (profile: UserProfile | null, number: number) => {
+    applied = number
+    set({ userProfile: profile, profileLastUpdated: Date.now(), profileError: null })
+  }
+
+  /** Reads the profile and keeps it, unless something newer is held by then. */
+  const read = async (failure: string): Promise<UserProfile | null> => {
+    started += 1
+    const number = started
+    const ownEra = era
+    set({ isProfileLoading: true, profileError: null })
+    try {
+      const profile = await SupabaseService.getUserProfile()
+      const isOthers = profile !== null && userId() !== null && profile.id !== userId()
+      if (era !== ownEra || isOthers) {
+        throw new NoLocalSessionError('The account changed while its profile was loading')
+      }
+      if (number < applied) return get().userProfile
+      hold(profile, number)
+      return profile
+    } catch (error) {
+      if (era === ownEra && number > applied) set({ profileError: messageOf(error, failure) })
+      throw error
+    } finally {
+      if (era === ownEra && number === started) set({ isProfileLoading: false })
+    }
+  }
+
+  /** A signed-in user other than the one before takes nothing over from him. */
+  const setAuth = (fields: Partial<AuthFields>) => {
+    const user = fields.user === undefined ? get().user : fields.user
+    const session = fields.session === undefined ? get().session : fields.session
+    const previous = get().user?.id ?? get().userProfile?.id
+    set({ ...fields, isAuthenticated: Boolean(user && session) })
+    if (fields.user !== undefined && previous && previous !== user?.id) forgetProfile()
+  }
+
+  return {
+    isLoading: false,
+    user: null,
+    session: null,
+    isAuthenticated: false,
+    isAuthLoading: true,
+    authError: null,
+    biometricEnabled: false,
+    ...NO_PROFILE,
+
+    setAuthState: setAuth,
+    setUser: (user) => setAuth({ user }),
+    setSession: (session) => setAuth({ session }),
+    setAuthLoading: (isAuthLoading) => set({ isAuthLoading }),
+    setAuthError: (authError) => set({ authError }),
+    setBiometricEnabled: (biometricEnabled) => set({ biometricEnabled }),
+    clearAuthState: () => {
+      set({
+        user: null,
+        session: null,
+        authError: null,
+        isAuthenticated: false,
+        isAuthLoading: false,
+        biometricEnabled: false,
+      })
+      forgetProfile()
+    },
+
+    setUserProfile: (profile) => {
+      if (userId() !== null && profile.id !== userId()) return
+      started += 1
+      hold(profile, started)
+    },
+    setProfileLoading: (isProfileLoading) => set({ isProfileLoading }),
+    setProfileError: (profileError) => set({ profileError }),
+    setLoading: (isLoading) => set({ isLoading }),
+
+    loadUserProfile: async ({ force = false } = {}) => {
+      const { userProfile, profileLastUpdated } = get()
+      const isFresh = profileLastUpdated !== null && Date.now() - profileLastUpdated < REUSE_MS
+      if (!force && userProfile && isFresh) return userProfile
+      if (inFlight && inFlight.userId === userId() && (!force || inFlight.forced)) return inFlight.promise
+
+      const load: Load = {
+        userId: userId(),
+        forced: force,
+        promise: read('Failed to load user profile').finally(() => {
+          if (inFlight === load) inFlight = null
+        }),
+      }
+      inFlight = load
+      return load.promise
+    },
+
+    updateUserProfile: async (updates) => {
+      set({ isProfileLoading: true, profileError: null })
+      try {
+        await SupabaseService.updateUserProfile(updates)
+      } catch (error) {
+        set({ isProfileLoading: false, profileError: messageOf(error, 'Failed to update user profile') })
+        throw error
+      }
+      return read('Failed to update user profile')
+    },
+
+    clearUserProfile: forgetProfile,
+  }
+})
+
+// The authentication fields follow the backend's session.
+SupabaseService.getClient().auth.onAuthStateChange((_event, session) => {
+  useAppStore.getState().setAuthState({ session, user: session?.user ?? null, isAuthLoading: false })
+})

@@ -1,0 +1,18 @@
+import { create } from 'zustand'
+
+interface GlobalLoaderState {
+  count: number
+  show: () => void
+  hide: () => void
+  reset: () => void
+}
+
+/** Each operation that keeps the learner waiting holds the overlay once; the last one to let go hides it. */
+export const useGlobalLoaderStore = create<GlobalLoaderState>((set) => ({
+  count: 0,
+  show: () => set(({ count }) => ({ count: count + 1 })),
+  hide: () => set(({ count }) => ({ count: Math.max(0, count - 1) })),
+  reset: () => set({ count: 0 }),
+}))
+
+export const selectIsGlobalLoaderVisible = ({ count }: GlobalLoaderState) => count > 0

@@ -1,0 +1,11 @@
+import { StandInModal } from '@/ui/StandInModal'
+
+export interface LessonResumeModalContentProps {
+  onClose: () => void
+  onSelectSection: (section: string) => void
+  onRestart: () => void
+}
+
+export function LessonResumeModalContent({ onClose }: LessonResumeModalContentProps) {
+  return <StandInModal title="Go on where you stopped" onClose={() => onClose()} />
+}

@@ -1,0 +1,367 @@
+import type { OutboxEntry } from '@/core/createOutbox'
+import { LoggerService } from '@/core/loggerService'
+import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import { listFilterValues, quoteFilterValue } from '@/core/quoteFilterValue'
+import type { CourseItem } from '@/core/records/course'
+import type {
+  ContentProgress,
+  ContentProgressMetadata,
+  ContentProgressStatus,
+  ContentType,
+} from '@/core/records/progress'
+import {
+  contentProgressRows,
+  identityFilter,
+  progressTable,
+  readProgressRows,
+} from './model/contentProgressRows'
+import { calculateCourseProgressSummary } from './model/courseProgressRules'
+import { resolveEpisodeConversation } from './model/episodeConversationOfSimulation'
+import {
+  getContentProgressKey,
+  isBetterProgressRow,
+  layStepsOverRows,
+  mergeProgressRows,
+  type ProgressStep,
+  projectProgress,
+  storedContentId,
+} from './model/progressRules'
+import { createProgressSender, type ProgressStepPayload, toProgressStep } from './model/progressSender'
+import { ProgressUpdatesChannel } from './model/progressUpdatesChannel'
+import { sendReviewRegistrations } from './model/reviewRegistration'
+import type { ProgressIdentity } from './model/writeProgress'
+import type { ContentProgressCallbacks, ContentProgressLookup, ContentProgressMap } from './types'
+
+export { mapContentProgressFromDb } from './model/contentProgressRows'
+export { getContentProgressKey } from './model/progressRules'
+
+const CATEGORY = 'ContentProgressService'
+const PROGRESS_STEP = 'content_progress'
+const REVIEW_STEP = 'word_review'
+
+type ProgressRead = PromiseLike<{ data: unknown[] | null; error: unknown }>
+
+const byLatestUpdate = (a: ContentProgress, b: ContentProgress) =>
+  Date.parse(b.updatedAt) - Date.parse(a.updatedAt)
+
+const toMap = (rows: ContentProgress[]): ContentProgressMap => {
+  const map: ContentProgressMap = new Map()
+  for (const row of rows) {
+    const key = getContentProgressKey(row)
+    if (!key) throw new Error('simulation_card progress row missing sceneId')
+    if (isBetterProgressRow(row, map.get(key))) map.set(key, row)
+  }
+  return map
+}
+
+/**
+ * The one way to a learner's progress. A write is a step that is stored on the device first and sent from there;
+ * reads show what the backend holds with the waiting steps laid over it.
+ */
+class ContentProgressServiceClass {
+  private callbacks: ContentProgressCallbacks = {}
+  private readonly updates = new ProgressUpdatesChannel()
+
+  constructor() {
+    outbox.register(
+      PROGRESS_STEP,
+      createProgressSender({
+        store: contentProgressRows,
+        resolveEpisodeConversation,
+        onContentCompleted: async (userId, completedAt) => {
+          try {
+            await this.callbacks.onContentCompleted?.(userId, completedAt)
+          } catch (error) {
+            LoggerService.error(CATEGORY, 'Error recording streak activity', error)
+          }
+        },
+      }),
+    )
+    outbox.register<{ wordMediaKeys: string[] }, number>(REVIEW_STEP, {
+      send: sendReviewRegistrations,
+      landed: async ([entry], insertedCount) => {
+        if (entry && insertedCount > 0) await this.callbacks.onReviewCreated?.(entry.userId)
+      },
+    })
+  }
+
+  registerCallbacks(callbacks: ContentProgressCallbacks): void {
+    this.callbacks = callbacks
+  }
+
+  async getProgress(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    _courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress | null> {
+    const content = { contentType, contentId, sceneId }
+    const key = getContentProgressKey(content)
+    if (!key) throw new Error('simulation_card progress lookup requires sceneId')
+    const { result, steps } = await outbox.readAlongside<ProgressStepPayload, ContentProgress[]>(
+      userId,
+      PROGRESS_STEP,
+      async () => {
+        try {
+          return await contentProgressRows.find(await this.identify(userId, content))
+        } catch (error) {
+          LoggerService.error(CATEGORY, 'Error fetching content progress', error)
+          throw error
+        }
+      },
+    )
+    const [row = null, duplicate] = result
+    const own = steps.filter((step) => step.record === key).map(toProgressStep)
+    return projectProgress(userId, row && duplicate ? mergeProgressRows(row, duplicate) : row, own)
+  }
+
+  async getProgressBatch(userId: string, lookups: ContentProgressLookup[]): Promise<ContentProgressMap> {
+    if (lookups.length === 0) return new Map()
+    const keys = new Set(lookups.map(getContentProgressKey))
+    if (keys.has(null)) throw new Error('simulation_card batch progress requires sceneId')
+    const sceneIds = new Set(lookups.flatMap((lookup) => lookup.sceneId ?? []))
+    const pairs = lookups
+      .filter((lookup) => lookup.contentType !== 'simulation_card')
+      .map(
+        (lookup) =>
+          `and(content_type.eq.${quoteFilterValue(lookup.contentType)},content_id.eq.${quoteFilterValue(lookup.contentId)})`,
+      )
+    const rows = await this.read(
+      userId,
+      'Error fetching batch progress',
+      [
+        [
+          'ContentProgressService.getProgressBatch.regular',
+          pairs.length > 0 && this.own(userId).or(pairs.join()),
+        ],
+        ['ContentProgressService.getProgressBatch.simCards', this.scenes(userId, sceneIds)],
+      ],
+      (step) => keys.has(getContentProgressKey(step)),
+    )
+    return toMap(rows)
+  }
+
+  async getUserAllProgress(userId: string): Promise<ContentProgress[]> {
+    const rows = await this.read(userId, 'Error fetching all user progress', [
+      [
+        'ContentProgressService.getUserAllProgress',
+        this.own(userId).order('updated_at', { ascending: false }),
+      ],
+    ])
+    return rows.sort(byLatestUpdate)
+  }
+
+  async getProgressByContentType(userId: string, contentType: ContentType): Promise<ContentProgress[]> {
+    const rows = await this.read(
+      userId,
+      'Error fetching progress by content type',
+      [
+        [
+          'ContentProgressService.getProgressByContentType',
+          this.own(userId).eq('content_type', contentType).order('updated_at', { ascending: false }),
+        ],
+      ],
+      (step) => step.contentType === contentType,
+    )
+    return rows.sort(byLatestUpdate)
+  }
+
+  async getProgressForCourseItems(userId: string, items: CourseItem[]): Promise<ContentProgress[]> {
+    const scenes = items.filter((item) => item.itemType === 'simulation_card')
+    const itemIds = new Set(items.filter((item) => !scenes.includes(item)).map((item) => item.itemId))
+    const sceneIds = new Set(scenes.map((item) => item.sceneId))
+    if (sceneIds.has(undefined)) throw new Error('simulation_card course-item progress requires sceneId')
+    return this.read(
+      userId,
+      'Error fetching progress for course items',
+      [
+        [
+          'ContentProgressService.getProgressForCourseItems.content',
+          itemIds.size > 0 && this.own(userId).filter('content_id', 'in', listFilterValues(itemIds)),
+        ],
+        [
+          'ContentProgressService.getProgressForCourseItems.simCards',
+          this.scenes(userId, sceneIds as Set<string>),
+        ],
+      ],
+      (step) => (step.sceneId ? sceneIds.has(step.sceneId) : itemIds.has(step.contentId)),
+    )
+  }
+
+  async updateProgress(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    status: ContentProgressStatus,
+    metadata?: ContentProgressMetadata,
+    _courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress> {
+    const record = getContentProgressKey({ contentType, contentId, sceneId })
+    if (!record) {
+      LoggerService.error(CATEGORY, 'simulation_card requires sceneId')
+      throw new Error('simulation_card content type requires sceneId')
+    }
+    const payload: ProgressStepPayload = {
+      contentType,
+      contentId,
+      status,
+      ...(metadata && { metadata }),
+      ...(contentType === 'simulation_card' && { sceneId }),
+    }
+    const entry = outbox.add({ kind: PROGRESS_STEP, userId, record, payload })
+    const landed =
+      status === 'completed' ? await outbox.whenLanded<ContentProgress>(entry, getCompletionLimitMs()) : null
+    return landed ?? this.project(entry)
+  }
+
+  startContent(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    metadata?: ContentProgressMetadata,
+    courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress> {
+    return this.updateProgress(userId, contentType, contentId, 'in_progress', metadata, courseItemId, sceneId)
+  }
+
+  completeContent(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    metadata?: ContentProgressMetadata,
+    courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<ContentProgress> {
+    return this.updateProgress(userId, contentType, contentId, 'completed', metadata, courseItemId, sceneId)
+  }
+
+  async deleteProgress(
+    userId: string,
+    contentType: ContentType,
+    contentId: string,
+    _courseItemId?: string | null,
+    sceneId?: string | null,
+  ): Promise<void> {
+    const content = { contentType, contentId, sceneId }
+    const record = getContentProgressKey(content)
+    if (!record) throw new Error('simulation_card progress deletion requires sceneId')
+    const identity = await this.identify(userId, content)
+    outbox.discard(userId, PROGRESS_STEP, record)
+    const { error } = await progressTable()
+      .delete()
+      .eq('user_id', userId)
+      .eq('content_type', contentType)
+      .or(identityFilter(identity))
+    if (error) {
+      LoggerService.error(CATEGORY, 'Error deleting content progress', error)
+      throw error
+    }
+    LoggerService.info(CATEGORY, 'Deleted content progress', {
+      contentType,
+      contentId,
+      sceneId: sceneId ?? null,
+    })
+  }
+
+  registerWordMediaForReview(userId: string, wordMediaKey: string): Promise<void> {
+    return this.registerMultipleWordMediaForReview(userId, [wordMediaKey])
+  }
+
+  async registerMultipleWordMediaForReview(userId: string, keys: string[]): Promise<void> {
+    const wordMediaKeys = [...new Set(keys.filter(Boolean))]
+    if (wordMediaKeys.length === 0) return
+    const entry = outbox.add({ kind: REVIEW_STEP, userId, record: 'words', payload: { wordMediaKeys } })
+    await outbox.whenLanded(entry, getCompletionLimitMs())
+  }
+
+  subscribeToProgressUpdates(
+    userId: string,
+    onUpdate: (progress: ContentProgress) => void,
+  ): { unsubscribe: () => void } {
+    return this.updates.subscribe(userId, onUpdate)
+  }
+
+  async calculateCourseProgress(userId: string, courseId: string, courseItems: CourseItem[]) {
+    if (courseItems.some((item) => item.itemType === 'simulation_card' && !item.sceneId)) {
+      throw new Error('simulation_card course progress requires sceneId')
+    }
+    const progressMap = await this.getProgressBatch(
+      userId,
+      courseItems.map((item) => ({
+        contentType: item.itemType,
+        contentId: item.itemId,
+        sceneId: item.sceneId,
+      })),
+    )
+    return calculateCourseProgressSummary({ courseId, courseItems, progressMap })
+  }
+
+  /** A scene is named by its scene id here. */
+  getItemStatus(
+    progressMap: ContentProgressMap,
+    contentType: ContentType,
+    contentId: string,
+  ): ContentProgressStatus {
+    return progressMap.get(`${contentType}:${contentId}`)?.status ?? 'not_started'
+  }
+
+  private async identify(
+    userId: string,
+    { contentType, contentId, sceneId }: Omit<ContentProgressLookup, 'status'>,
+  ): Promise<ProgressIdentity> {
+    return {
+      userId,
+      contentType,
+      contentId: storedContentId({ contentType, contentId, sceneId }),
+      sceneId: contentType === 'simulation_card' ? (sceneId ?? null) : null,
+      episodeConversationId: await resolveEpisodeConversation(contentType, contentId),
+    }
+  }
+
+  private own(userId: string) {
+    return progressTable().select('*').eq('user_id', userId)
+  }
+
+  private scenes(userId: string, sceneIds: Set<string>) {
+    if (sceneIds.size === 0) return false
+    return this.own(userId)
+      .eq('content_type', 'simulation_card')
+      .filter('scene_id', 'in', listFilterValues(sceneIds))
+  }
+
+  private async read(
+    userId: string,
+    failure: string,
+    reads: [context: string, read: ProgressRead | false][],
+    concerns: (step: ProgressStep) => boolean = () => true,
+  ): Promise<ContentProgress[]> {
+    const { result, steps } = await outbox.readAlongside<ProgressStepPayload, ContentProgress[]>(
+      userId,
+      PROGRESS_STEP,
+      async () => {
+        const answers = await Promise.all(reads.map(([, read]) => read || { data: [], error: null }))
+        return answers.flatMap(({ data, error }, index) => {
+          if (error) {
+            LoggerService.error(CATEGORY, failure, error)
+            throw error
+          }
+          return readProgressRows(data, reads[index]![0])
+        })
+      },
+    )
+    return layStepsOverRows(userId, result, steps.map(toProgressStep).filter(concerns))
+  }
+
+  /** The row as far as the device knows it, while the backend hasn't answered. */
+  private project(entry: OutboxEntry<ProgressStepPayload>): ContentProgress {
+    const waiting = outbox
+      .waiting<ProgressStepPayload>(entry.userId, PROGRESS_STEP)
+      .filter(({ record, id }) => record === entry.record && id !== entry.id)
+    return projectProgress(entry.userId, null, [...waiting, entry].map(toProgressStep))!
+  }
+}
+
+export const ContentProgressService = new ContentProgressServiceClass()

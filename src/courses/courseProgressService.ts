@@ -1,0 +1,169 @@
+import type { CourseItem } from '@/core/records/course'
+import type {
+  ContentProgress,
+  ContentProgressMetadata,
+  ContentProgressStatus,
+  ContentType,
+} from '@/core/records/progress'
+import { SupabaseService } from '@/core/supabaseService'
+import { ContentProgressService } from './contentProgressService'
+import { CourseService } from './courseService'
+import { getCourseItemProgressKey, getCourseStatus } from './model/courseProgressRules'
+import { isSimulationMetadata } from './model/progressRules'
+import type { CourseItemProgress, CourseProgress, ItemProgressUpdateResult } from './types'
+
+/** Done for the purpose of moving on. The same for every type of item. */
+export const isCourseItemProgressionSatisfied = (
+  _itemType: ContentType,
+  progress: CourseItemProgress | null | undefined,
+): boolean => progress?.status === 'completed'
+
+/** Undefined for an item that was never touched. */
+export const getCourseItemDisplayStatus = (
+  _itemType: ContentType,
+  progress: CourseItemProgress | null | undefined,
+): ContentProgressStatus | undefined => progress?.status
+
+const CARD_FIELDS = ['problemIndex', 'totalProblems'] as const
+const RETRY_FIELDS = ['retryPhase', 'retryQueue', 'retryPosition', 'retryCounts'] as const
+const SEGMENT_FIELDS = ['completedSegments', 'totalSegments', 'teachingCompletedOnly'] as const
+
+const pick = (metadata: ContentProgressMetadata, fields: readonly (keyof ContentProgressMetadata)[]) =>
+  Object.fromEntries(
+    fields.flatMap((field) => (metadata[field] === undefined ? [] : [[field, metadata[field]]])),
+  ) as ContentProgressMetadata
+
+/** The progress of one course, seen over the learner's rows of content progress. */
+class CourseProgressServiceClass {
+  async getCourseProgress(userId: string, courseId: string): Promise<CourseProgress | null> {
+    const course = await CourseService.getCourseWithItems(courseId)
+    if (!course || course.items.length === 0) return null
+    const rows = await ContentProgressService.getProgressBatch(
+      userId,
+      course.items.map((item) => ({
+        contentType: item.itemType,
+        contentId: this.getContentIdForItem(item),
+        sceneId: item.sceneId,
+      })),
+    )
+    return {
+      id: '',
+      userId,
+      courseId,
+      status: getCourseStatus(course.items, rows),
+      itemProgress: [...rows.values()].map((row) => this.toCourseItemProgress(row)),
+    }
+  }
+
+  async updateItemProgress(
+    userId: string,
+    courseId: string,
+    itemType: ContentType,
+    itemId: string,
+    status: ContentProgressStatus,
+    metadata?: ContentProgressMetadata,
+    courseItemId?: string,
+    sceneId?: string,
+  ): Promise<ItemProgressUpdateResult> {
+    const begun = Date.now()
+    const row = await ContentProgressService.updateProgress(
+      userId,
+      itemType,
+      itemId,
+      status,
+      this.toContentMetadata(itemType, metadata),
+      itemType === 'simulation_card' ? undefined : courseItemId,
+      sceneId,
+    )
+    const [progress, courseTitle] = await Promise.all([
+      this.getCourseProgress(userId, courseId).catch(() => null),
+      this.getCourseTitle(courseId),
+    ])
+    const own = this.toCourseItemProgress(row)
+    const stored = progress && this.getItemProgress(progress, own.itemType, own.itemId)
+    // The course is finished by the first completion of its last item, which a row remembers.
+    const completedNow = Date.parse(stored?.completedAt ?? '') >= begun
+    return {
+      // The step is safe on the device, so a course that can't be read now is no failure.
+      progress: progress ?? { id: '', userId, courseId, status: 'in_progress', itemProgress: [own] },
+      courseCompleted: progress?.status === 'completed' && completedNow,
+      courseId,
+      courseTitle,
+      row,
+    }
+  }
+
+  getContentIdForItem(item: CourseItem): string {
+    return item.itemType === 'simulation_card' ? this.requireSceneId(item) : item.itemId
+  }
+
+  getItemProgress(
+    progress: CourseProgress,
+    itemType: ContentType,
+    itemId: string,
+  ): CourseItemProgress | undefined {
+    return progress.itemProgress.find((item) => item.itemType === itemType && item.itemId === itemId)
+  }
+
+  /** Keeps what belongs to the item's type; the fields that are there tell cards from segments later on. */
+  toContentMetadata(
+    itemType: ContentType,
+    metadata?: ContentProgressMetadata,
+  ): ContentProgressMetadata | undefined {
+    if (!metadata) return undefined
+    switch (itemType) {
+      case 'card':
+        return pick(metadata, [...CARD_FIELDS, ...RETRY_FIELDS])
+      case 'simulation_card':
+        return pick(
+          metadata,
+          isSimulationMetadata(pick(metadata, SEGMENT_FIELDS))
+            ? SEGMENT_FIELDS
+            : [...CARD_FIELDS, ...RETRY_FIELDS],
+        )
+      case 'simulation':
+        return pick(metadata, SEGMENT_FIELDS)
+      case 'conversation':
+        return pick(metadata, ['sessionId', 'messageCount'])
+      case 'video':
+        return pick(metadata, ['completionPercentage'])
+      default:
+        return metadata
+    }
+  }
+
+  toCourseItemProgress(row: ContentProgress): CourseItemProgress {
+    return {
+      itemType: row.contentType,
+      itemId: row.contentType === 'simulation_card' ? (row.sceneId ?? row.contentId) : row.contentId,
+      status: row.status,
+      completedAt: row.completedAt,
+      metadata: row.metadata,
+    }
+  }
+
+  requireSceneId(item: CourseItem): string {
+    if (item.itemType !== 'simulation_card') {
+      throw new Error(`requireSceneId called for non-scene item type: ${item.itemType}`)
+    }
+    if (!item.sceneId) throw new Error(`simulation_card item ${item.id} requires sceneId`)
+    return item.sceneId
+  }
+
+  getBatchProgressKey(item: CourseItem): string {
+    const key = getCourseItemProgressKey(item)
+    if (!key) throw new Error('simulation_card batch progress requires sceneId')
+    return key
+  }
+
+  private async getCourseTitle(courseId: string): Promise<string | undefined> {
+    const { data } = await SupabaseService.getClient()
+      .from('courses')
+      .select('title')
+      .eq('id', courseId)
+      .single()
+    return data?.title
+  }
+}
+
+export const CourseProgressService = new CourseProgressServiceClass()

@@ -1,0 +1,143 @@
+import { LoggerService } from '@/core/loggerService'
+import { listFilterValues } from '@/core/quoteFilterValue'
+import { SupabaseService } from '@/core/supabaseService'
+import type {
+  EpisodeConversationShadow,
+  EpisodeSceneShadowData,
+  ScenePhaseShadow,
+  SceneShadow,
+} from './types'
+
+const CONVERSATION_COLUMNS = 'id, episode_id, source_course_item_id, simulation_id'
+const SCENE_COLUMNS =
+  'id, episode_id, source_course_item_id, display_order, title, intro_image_url, intro_text, intro_text_i18n, outro_image_url, outro_text, outro_text_i18n, chat_preview_text, chat_preview_text_i18n, chat_release_delay_minutes'
+const PHASE_COLUMNS =
+  'id, scene_id, phase_type, display_order, source_course_item_id, source_content_type, source_content_id, segment_start, segment_end, metadata'
+
+type Row<T> = Record<string, T[keyof T]>
+
+const mapEpisodeConversationRow = (row: Row<EpisodeConversationShadow>) =>
+  ({
+    id: row.id,
+    episodeId: row.episode_id,
+    sourceCourseItemId: row.source_course_item_id,
+    simulationId: row.simulation_id,
+  }) as EpisodeConversationShadow
+
+const mapSceneRow = (row: Row<SceneShadow>) =>
+  ({
+    id: row.id,
+    episodeId: row.episode_id,
+    sourceCourseItemId: row.source_course_item_id,
+    displayOrder: row.display_order,
+    title: row.title,
+    introImageUrl: row.intro_image_url,
+    introText: row.intro_text,
+    introTextI18n: row.intro_text_i18n ?? null,
+    outroImageUrl: row.outro_image_url,
+    outroText: row.outro_text,
+    outroTextI18n: row.outro_text_i18n ?? null,
+    chatPreviewText: row.chat_preview_text,
+    chatPreviewTextI18n: row.chat_preview_text_i18n ?? null,
+    chatReleaseDelayMinutes: row.chat_release_delay_minutes ?? 0,
+  }) as SceneShadow
+
+const mapScenePhaseRow = (row: Row<ScenePhaseShadow>) =>
+  ({
+    id: row.id,
+    sceneId: row.scene_id,
+    phaseType: row.phase_type,
+    displayOrder: row.display_order,
+    sourceCourseItemId: row.source_course_item_id,
+    sourceContentType: row.source_content_type,
+    sourceContentId: row.source_content_id,
+    segmentStart: row.segment_start,
+    segmentEnd: row.segment_end,
+    metadata: row.metadata ?? {},
+  }) as ScenePhaseShadow
+
+/** The tables of drama episodes, read once in the life of the app: they change only with new content. */
+class EpisodeSceneReadServiceClass {
+  private readonly shadowDataCache = new Map<string, EpisodeSceneShadowData>()
+  private readonly shadowDataInFlight = new Map<string, Promise<EpisodeSceneShadowData>>()
+
+  createEmptyShadowData(): EpisodeSceneShadowData {
+    return { episodeConversation: null, scenes: [], scenePhases: [] }
+  }
+
+  async getEpisodeSceneShadowData(episodeId: string): Promise<EpisodeSceneShadowData> {
+    return (await this.getEpisodeSceneShadowDataBatch([episodeId])).get(episodeId)!
+  }
+
+  async getEpisodeSceneShadowDataBatch(episodeIds: string[]): Promise<Map<string, EpisodeSceneShadowData>> {
+    const ids = [...new Set(episodeIds)]
+    const missing = ids.filter((id) => !this.shadowDataCache.has(id) && !this.shadowDataInFlight.has(id))
+    if (missing.length > 0) {
+      const load = this.loadMissingEpisodeSceneShadowData(missing)
+      for (const id of missing) {
+        const own = load.then((loaded) => loaded.get(id)!)
+        this.shadowDataInFlight.set(id, own)
+        const forget = () => void this.shadowDataInFlight.delete(id)
+        own.then(forget, forget)
+      }
+    }
+    const entries = ids.map(async (id) => {
+      const data = this.shadowDataCache.get(id) ?? (await this.shadowDataInFlight.get(id)!)
+      return [id, data] as const
+    })
+    return new Map(await Promise.all(entries))
+  }
+
+  async loadMissingEpisodeSceneShadowData(
+    episodeIds: string[],
+  ): Promise<Map<string, EpisodeSceneShadowData>> {
+    const result = new Map(episodeIds.map((id) => [id, this.createEmptyShadowData()]))
+    if (episodeIds.length === 0) return result
+    const client = SupabaseService.getClient()
+    const episodes = listFilterValues(episodeIds)
+    const [conversations, scenes] = await Promise.all([
+      client.from('episode_conversations').select(CONVERSATION_COLUMNS).filter('episode_id', 'in', episodes),
+      client
+        .from('scenes')
+        .select(SCENE_COLUMNS)
+        .filter('episode_id', 'in', episodes)
+        .order('display_order', { ascending: true }),
+    ])
+    this.check(conversations.error, 'Failed to load episode_conversation shadow rows')
+    this.check(scenes.error, 'Failed to load scene shadow rows')
+
+    for (const row of conversations.data ?? []) {
+      const conversation = mapEpisodeConversationRow(row)
+      result.get(conversation.episodeId)!.episodeConversation = conversation
+    }
+    const episodeOfScene = new Map<string, EpisodeSceneShadowData>()
+    for (const row of scenes.data ?? []) {
+      const scene = mapSceneRow(row)
+      const episode = result.get(scene.episodeId)!
+      episode.scenes.push(scene)
+      episodeOfScene.set(scene.id, episode)
+    }
+    if (episodeOfScene.size > 0) {
+      const phases = await client
+        .from('scene_phases')
+        .select(PHASE_COLUMNS)
+        .filter('scene_id', 'in', listFilterValues(episodeOfScene.keys()))
+        .order('display_order', { ascending: true })
+      this.check(phases.error, 'Failed to load scene phase shadow rows')
+      for (const row of phases.data ?? []) {
+        const phase = mapScenePhaseRow(row)
+        episodeOfScene.get(phase.sceneId)!.scenePhases.push(phase)
+      }
+    }
+    for (const [id, data] of result) this.shadowDataCache.set(id, data)
+    return result
+  }
+
+  private check(error: unknown, message: string): void {
+    if (!error) return
+    LoggerService.error('EpisodeSceneReadService', message, error)
+    throw error
+  }
+}
+
+export const EpisodeSceneReadService = new EpisodeSceneReadServiceClass()

@@ -1,0 +1,48 @@
+import type { OutboxEntry } from '@/core/createOutbox'
+import { LoggerService } from '@/core/loggerService'
+import { listFilterValues } from '@/core/quoteFilterValue'
+import { SupabaseService } from '@/core/supabaseService'
+
+const FIRST_REVIEW_AFTER_MS = 86_400_000
+
+/**
+ * Registers the words of all waiting steps for review, a day after they were learned, and answers how many are
+ * new. Only words with media are taken: no review could ever show the others.
+ */
+export const sendReviewRegistrations = async (
+  entries: OutboxEntry<{ wordMediaKeys: string[] }>[],
+): Promise<number> => {
+  const client = SupabaseService.getClient()
+  const learnedAt = new Map<string, { userId: string; at: string }>()
+  for (const { userId, at, payload } of entries) {
+    for (const key of payload.wordMediaKeys) if (!learnedAt.has(key)) learnedAt.set(key, { userId, at })
+  }
+  const media = await client
+    .from('word_media')
+    .select('storage_key')
+    .filter('storage_key', 'in', listFilterValues(learnedAt.keys()))
+  if (media.error) throw media.error
+  const known = new Set<string>(media.data.map((row) => row.storage_key))
+  const rows = [...learnedAt].flatMap(([key, { userId, at }]) =>
+    known.has(key)
+      ? {
+          user_id: userId,
+          word_media_key: key,
+          next_review_at: new Date(Date.parse(at) + FIRST_REVIEW_AFTER_MS).toISOString(),
+          srs_stage: 0,
+        }
+      : [],
+  )
+  if (rows.length === 0) return 0
+
+  const { data, error } = await client
+    .from('user_reviews')
+    .upsert(rows, { onConflict: 'user_id,word_media_key', ignoreDuplicates: true })
+    .select('word_media_key')
+  if (error) throw error
+  LoggerService.info('ContentProgressService', 'Registered word media reviews', {
+    insertedCount: data.length,
+    skippedCount: learnedAt.size - data.length,
+  })
+  return data.length
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function LibraryCourseDetail() {
+  return <StandInScreen title="Course" />
+}

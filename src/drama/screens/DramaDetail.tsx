@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function DramaDetail() {
+  return <StandInScreen title="Story" />
+}

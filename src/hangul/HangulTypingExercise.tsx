@@ -1,0 +1,223 @@
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTranslated } from '@/core/contentTranslation'
+import type { HangulTypingItem } from '@/core/records/lesson'
+import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
+import { fonts, radius } from '@/ui/tokens'
+import { FitText } from './components/FitText'
+import { useHangulTypingExercise } from './components/useHangulTypingExercise'
+import { useHardwareKeys } from './components/useHardwareKeys'
+import { HangulKeyboard } from './HangulKeyboard'
+import { getKeyLabel, getKeyPronunciation, isHangulKeyLit, isShiftedStepExpected } from './hangulKeyboard'
+import { buildHangulTypingRomanizationParts } from './hangulTypingEngine'
+import { getResetKey, getTypedRomanization, shouldUseCompactTargetText } from './model/hangulTypingCard'
+import type { HangulTypingState } from './types'
+
+export type HangulTypingRendererProps = {
+  item: HangulTypingItem
+  /** Receives "completed" once, with the last key. */
+  onAnswerSelect?: (answer: string) => void
+  /** Called right after the answer was reported. */
+  onSubmit?: () => void
+  /** The card's result is on screen: the keyboard is gone and presses do nothing. */
+  showResult: boolean
+}
+
+/** The exercise of a "Hangul_typing" card: the learner types a Korean text key by key. */
+export function HangulTypingRenderer(props: HangulTypingRendererProps) {
+  return <HangulTypingRendererBody key={getResetKey(props.item)} {...props} />
+}
+
+function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }: HangulTypingRendererProps) {
+  const { t } = useTranslation('lessons')
+  const { bottom } = useSafeAreaInsets()
+  const { keyboard, press } = useHangulTypingExercise({
+    sequence: item.inputSequence,
+    isLocked: showResult,
+    onComplete: () => {
+      onAnswerSelect?.('completed')
+      onSubmit?.()
+    },
+  })
+  const { typing } = keyboard
+  const isDone = typing.isComplete || showResult
+  useHardwareKeys(press, !isDone)
+
+  const parts = useMemo(
+    () => item.romanizationParts ?? buildHangulTypingRomanizationParts(item.targetText, item.romanization),
+    [item.romanizationParts, item.romanization, item.targetText],
+  )
+  const targetRomanization = parts?.length ? parts.join(' ') : item.romanization
+  const typedRomanization = getTypedRomanization(
+    item.targetText,
+    typing.displayText,
+    parts,
+    item.romanization,
+  )
+  const meaning = getTranslated(item.meaning, item.meaning_i18n)
+  const isCompact = shouldUseCompactTargetText(item.targetText)
+
+  return (
+    <View style={styles.exercise}>
+      <View style={styles.card}>
+        <FitText minScale={0.8} style={styles.instruction}>
+          {t('components.hangulTyping.instruction', { defaultValue: 'Type the Korean phrase' })}
+        </FitText>
+        <View style={styles.target} testID="hangul-typing-target-frame">
+          <FitText
+            minScale={isCompact ? 0.72 : 1}
+            numberOfLines={2}
+            style={[styles.targetText, isCompact && styles.compactTargetText]}
+          >
+            {item.targetText}
+          </FitText>
+          {!!targetRomanization && (
+            <AppText
+              numberOfLines={1}
+              color="inkSoft"
+              center
+              testID="hangul-typing-target-romanization"
+              style={styles.targetRomanization}
+            >
+              {targetRomanization}
+            </AppText>
+          )}
+          {!!meaning && (
+            <AppText numberOfLines={2} weight="medium" center>
+              {meaning}
+            </AppText>
+          )}
+        </View>
+        <View style={[styles.answer, isDone && styles.doneAnswer]}>
+          <FitText
+            minScale={0.5}
+            style={[styles.answerText, isDone && styles.doneText]}
+            testID="hangul-typing-display"
+          >
+            {typing.displayText}
+          </FitText>
+        </View>
+        <View style={styles.typedRomanization}>
+          {!!typedRomanization && (
+            <AppText
+              numberOfLines={1}
+              testID="hangul-typing-display-romanization"
+              style={[styles.typedRomanizationText, isDone && styles.doneText]}
+            >
+              {typedRomanization}
+            </AppText>
+          )}
+        </View>
+      </View>
+      {isDone ? (
+        <View style={styles.dismissedKeyboard} testID="hangul-typing-keyboard-dismissed" />
+      ) : (
+        <View style={[styles.sheet, { paddingBottom: bottom + 20 }]} testID="hangul-typing-keyboard-sheet">
+          <KeyFeedback typing={typing} />
+          <HangulKeyboard
+            isShiftActive={keyboard.isShiftActive}
+            isKeyLit={(key) => isHangulKeyLit(keyboard, key)}
+            onPress={press}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** Names the next key, and the wrong one after a slip. Its height never changes. */
+function KeyFeedback({ typing }: { typing: HangulTypingState }) {
+  const { nextKey, errorKey } = typing
+  const isShifted = nextKey !== null && isShiftedStepExpected(nextKey, typing.sequence[typing.cursorIndex])
+  const pronunciation = nextKey && getKeyPronunciation(nextKey, isShifted)
+  return (
+    <View style={styles.feedback} testID="hangul-typing-feedback-frame">
+      <View style={styles.nextKey} testID="hangul-typing-next-key-preview-slot">
+        {nextKey !== null && <AppText style={styles.nextKeyLabel}>{getKeyLabel(nextKey, isShifted)}</AppText>}
+        {!!pronunciation && (
+          <AppText variant="caption" color="inkSoft" testID="hangul-typing-next-key-pronunciation">
+            {pronunciation}
+          </AppText>
+        )}
+      </View>
+      <View style={styles.errorKey} testID="hangul-typing-error-key-slot" aria-live="polite">
+        {errorKey !== null && (
+          <AppText weight="semibold" style={styles.errorKeyLabel} testID="hangul-typing-error-key">
+            {getKeyLabel(errorKey)}
+          </AppText>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const done = { text: '#27C493', ground: '#ECFDF5', line: '#B7EBD2' }
+
+const styles = StyleSheet.create({
+  exercise: { flexGrow: 1, width: '100%', justifyContent: 'space-between' },
+  card: { alignItems: 'center', paddingHorizontal: 20 },
+  instruction: {
+    width: '100%',
+    textAlign: 'center',
+    fontFamily: fonts.semibold,
+    fontSize: 19,
+    lineHeight: 28,
+    color: semanticColors.ink,
+  },
+  target: { width: '100%', alignItems: 'center', paddingVertical: 12 },
+  targetText: {
+    width: '100%',
+    textAlign: 'center',
+    fontFamily: fonts.bold,
+    fontSize: 48,
+    lineHeight: 72,
+    color: semanticColors.ink,
+  },
+  compactTargetText: { fontSize: 40, lineHeight: 50 },
+  targetRomanization: { width: '100%' },
+  answer: {
+    width: '100%',
+    maxWidth: 340,
+    height: 84,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    borderWidth: 1.5,
+    borderColor: semanticColors.line,
+    backgroundColor: '#F5F5F5',
+  },
+  doneAnswer: { backgroundColor: done.ground, borderColor: done.line },
+  answerText: {
+    width: '100%',
+    textAlign: 'center',
+    fontFamily: fonts.semibold,
+    fontSize: 38,
+    lineHeight: 56,
+    color: '#000000',
+  },
+  doneText: { color: done.text },
+  typedRomanization: { height: 32, justifyContent: 'center' },
+  typedRomanizationText: { color: '#6B7280' },
+  sheet: {
+    width: '100%',
+    paddingTop: 8,
+    paddingHorizontal: 6,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    backgroundColor: semanticColors.surface,
+  },
+  dismissedKeyboard: { minHeight: 220 },
+  feedback: { height: 76, alignItems: 'center' },
+  nextKey: { height: 54, alignItems: 'center', justifyContent: 'center' },
+  nextKeyLabel: {
+    fontFamily: fonts.bold,
+    fontSize: 32,
+    lineHeight: 36,
+    color: semanticColors.point,
+  },
+  errorKey: { height: 20, justifyContent: 'center' },
+  errorKeyLabel: { fontSize: 15, lineHeight: 20, color: '#EF4444' },
+})

@@ -1,0 +1,7 @@
+import { Text } from 'react-native'
+import type { FitTextProps } from './fitTextProps'
+
+/** Text that gets smaller before it is cut off; one line unless told otherwise. */
+export function FitText({ minScale, numberOfLines = 1, ...rest }: FitTextProps) {
+  return <Text {...rest} numberOfLines={numberOfLines} adjustsFontSizeToFit minimumFontScale={minScale} />
+}

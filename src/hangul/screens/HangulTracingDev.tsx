@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function HangulTracingDev() {
+  return <StandInScreen title="Tracing" />
+}

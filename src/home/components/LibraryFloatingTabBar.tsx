@@ -1,0 +1,111 @@
+import type { BottomTabBarProps } from 'expo-router/js-tabs'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { type AppIcon, BackIcon, BookIcon, LanguagesIcon, MessagesIcon, PlayIcon } from '@/ui/icons'
+import { PressableScale } from '@/ui/PressableScale'
+import { shadow } from '@/ui/tokens'
+import { LIBRARY_FLOATING_TAB_BAR_HEIGHT } from '../useLibraryFloatingTabBarMetrics'
+
+const TABS: Record<string, { icon: AppIcon; weight: number }> = {
+  alphabet: { icon: LanguagesIcon, weight: 1.08 },
+  voca: { icon: BookIcon, weight: 0.82 },
+  roleplay: { icon: MessagesIcon, weight: 1.35 },
+  clip: { icon: PlayIcon, weight: 0.75 },
+}
+
+const TAB_ROOTS = ['/(tabs)/home', '/(tabs)/chat', '/(tabs)/me', '/(tabs)/story']
+
+export const getLibraryBackHref = (returnTo: string | undefined): string =>
+  returnTo !== undefined && TAB_ROOTS.includes(returnTo) ? returnTo : '/(tabs)/story'
+
+interface LibraryFloatingTabBarProps extends BottomTabBarProps {
+  bottomOffset: number
+  onBack: () => void
+}
+
+export function LibraryFloatingTabBar({
+  state,
+  descriptors,
+  navigation,
+  bottomOffset,
+  onBack,
+}: LibraryFloatingTabBarProps) {
+  return (
+    <View style={[styles.area, { bottom: bottomOffset }]}>
+      <View style={styles.pill}>
+        <PressableScale
+          accessibilityLabel="Back"
+          hitSlop={8}
+          onPress={onBack}
+          style={styles.back}
+          testID="library-tabs-back"
+        >
+          <View style={styles.backCircle}>
+            <BackIcon size={24} color="#FFFFFF" />
+          </View>
+        </PressableScale>
+        {state.routes.map((route, index) => {
+          const tab = TABS[route.name]
+          if (!tab) return null
+          const { options } = descriptors[route.key]!
+          const active = state.index === index
+          const color = active ? '#FFFFFF' : '#737986'
+          const press = () => {
+            const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
+            if (!active && !event.defaultPrevented) navigation.navigate(route.name)
+          }
+          return (
+            <PressableScale
+              key={route.key}
+              accessibilityState={{ selected: active }}
+              aria-selected={active}
+              hitSlop={8}
+              onPress={press}
+              onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+              style={[styles.tab, { flex: tab.weight }]}
+              testID={options.tabBarButtonTestID}
+            >
+              <View style={[styles.icon, !active && styles.dim]}>
+                <tab.icon size={active ? 23 : 24} color={color} />
+              </View>
+              <AppText
+                weight={active ? 'bold' : 'medium'}
+                numberOfLines={1}
+                center
+                style={[styles.label, { color }]}
+              >
+                {options.title ?? route.name}
+              </AppText>
+            </PressableScale>
+          )
+        })}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', left: 0, right: 0, paddingHorizontal: 10, pointerEvents: 'box-none' },
+  pill: {
+    height: LIBRARY_FLOATING_TAB_BAR_HEIGHT,
+    padding: 4,
+    borderRadius: LIBRARY_FLOATING_TAB_BAR_HEIGHT / 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: '#17181C',
+    ...shadow.raised,
+  },
+  back: { width: 58, height: 58, alignItems: 'center', justifyContent: 'center' },
+  backCircle: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#2E3038',
+  },
+  tab: { height: 58, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
+  dim: { opacity: 0.58 },
+  label: { marginTop: 3, fontSize: 11, lineHeight: 14 },
+})

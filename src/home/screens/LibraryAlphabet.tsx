@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function LibraryAlphabet() {
+  return <StandInScreen title="Alphabet" />
+}

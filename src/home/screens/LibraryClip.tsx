@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function LibraryClip() {
+  return <StandInScreen title="Clips" />
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function LibraryRoleplay() {
+  return <StandInScreen title="Role playing" />
+}

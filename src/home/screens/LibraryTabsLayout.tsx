@@ -1,0 +1,38 @@
+import { type Href, useGlobalSearchParams, useRouter } from 'expo-router'
+import { Tabs } from 'expo-router/js-tabs'
+import { useTranslation } from 'react-i18next'
+import { Keyboard } from 'react-native'
+import { readStringParam } from '@/navigation/routeParamReaders'
+import { getLibraryBackHref, LibraryFloatingTabBar } from '../components/LibraryFloatingTabBar'
+import { useLibraryFloatingTabBarMetrics } from '../useLibraryFloatingTabBarMetrics'
+
+/** The library's sub-tabs under a floating bar of their own. */
+export function LibraryTabsLayout() {
+  const { t } = useTranslation('common')
+  const router = useRouter()
+  const { bottomOffset } = useLibraryFloatingTabBarMetrics()
+  const back = getLibraryBackHref(readStringParam(useGlobalSearchParams().returnTo))
+  const leave = () => {
+    Keyboard.dismiss()
+    router.replace(back as Href)
+  }
+  const tab = (name: string, title: string) => (
+    <Tabs.Screen
+      key={name}
+      name={name}
+      options={{ title, tabBarButtonTestID: `library-tabs-${name}`, headerShown: false }}
+    />
+  )
+  return (
+    <Tabs
+      initialRouteName="voca"
+      detachInactiveScreens={false}
+      tabBar={(props) => <LibraryFloatingTabBar {...props} bottomOffset={bottomOffset} onBack={leave} />}
+    >
+      {tab('alphabet', t('library.freestyle.tabs.cardLesson'))}
+      {tab('voca', t('library.freestyle.tabs.voca'))}
+      {tab('roleplay', t('library.freestyle.tabs.rolePlaying'))}
+      {tab('clip', t('labels.clip'))}
+    </Tabs>
+  )
+}

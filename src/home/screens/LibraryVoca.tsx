@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function LibraryVoca() {
+  return <StandInScreen title="Voca" />
+}

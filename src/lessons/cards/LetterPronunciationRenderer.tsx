@@ -1,0 +1,164 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { LessonItemOf } from '@/core/records/lesson'
+import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { fonts, radius, spacing } from '@/ui/tokens'
+import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
+import type { LessonCardProps } from '../cardContract'
+import { SpeakerIcon } from '../components/icons'
+
+type LetterItem = LessonItemOf<'letter_pronunciation'>
+
+/** A letter, word or sentence to hear and say. */
+export function LetterPronunciationRenderer({
+  item,
+  onAudioPlay,
+  isAudioPlaying,
+  speaking,
+  compact,
+  showRoman,
+}: LessonCardProps<'letter_pronunciation'>) {
+  const { t, i18n } = useTranslation(['lessons', 'common'])
+  const text = getTextSize(item, compact)
+  const meaning = item.english_i18n?.[i18n.language] || item.english
+  return (
+    <View style={styles.card}>
+      <View style={styles.content}>
+        <Picture item={item} compact={compact} />
+        <AppText
+          center
+          numberOfLines={text.lines}
+          style={[styles.korean, { fontSize: text.size, lineHeight: text.size * 1.3 }]}
+        >
+          {item.korean}
+        </AppText>
+        {showRoman && !!item.pronunciation && <Romanization text={item.pronunciation} />}
+        {!!meaning && (
+          <AppText variant="heading" weight="medium" color="inkSoft" center numberOfLines={3}>
+            {meaning}
+          </AppText>
+        )}
+      </View>
+      <View style={styles.controls}>
+        <View style={styles.side} />
+        <PressableScale
+          accessibilityLabel={t('lessons:renderers.conversationPractice.replay')}
+          onPress={onAudioPlay}
+          style={[styles.speaker, isAudioPlaying && styles.speakerPlaying]}
+          testID="btn-letter-pronunciation-replay"
+        >
+          <SpeakerIcon
+            size={34}
+            color={isAudioPlaying ? semanticColors.white : semanticColors.point}
+            strokeWidth={2.2}
+          />
+        </PressableScale>
+        <PressableScale
+          accessibilityLabel="Skip pronunciation"
+          onPress={speaking.onPronunciationSkip}
+          style={styles.side}
+          testID="btn-letter-pronunciation-skip"
+        >
+          <AppText weight="medium" color="inkSoft">
+            {t('common:buttons.skip')}
+          </AppText>
+        </PressableScale>
+      </View>
+    </View>
+  )
+}
+
+/** Hidden until it is asked for, so that the eye rests on the Hangul first. */
+function Romanization({ text }: { text: string }) {
+  const [isRevealed, setRevealed] = useState(false)
+  const bracketed = `[${text}]`
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={isRevealed ? text : 'Reveal romanization'}
+      hitSlop={8}
+      onPress={() => setRevealed(true)}
+      style={styles.romanization}
+    >
+      <AppText style={isRevealed ? styles.revealed : styles.hidden} numberOfLines={2} center>
+        {bracketed}
+      </AppText>
+    </Pressable>
+  )
+}
+
+function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
+  const url = getPictureUrl(item)
+  const [failedUrl, setFailedUrl] = useState<string | null>(null)
+  if (!url || url === failedUrl) return null
+  return (
+    <Image
+      source={url}
+      contentFit="contain"
+      transition={160}
+      onError={() => setFailedUrl(url)}
+      style={compact ? styles.compactPicture : styles.picture}
+    />
+  )
+}
+
+export function getPictureUrl(item: LetterItem): string | null {
+  const { mediaType, contentSource, filePath, imgSrc, mediaUpdatedAt } = item
+  if (!mediaUpdatedAt) return null
+  if (mediaType === 'sentence') {
+    if (contentSource === 'library_voca' && filePath)
+      return getWordMediaImageUrl(filePath, mediaUpdatedAt, 'sentence')
+    return imgSrc ? getWordMediaImageUrl(imgSrc, mediaUpdatedAt, 'word') : null
+  }
+  return imgSrc && filePath ? getWordMediaImageUrl(filePath, mediaUpdatedAt, mediaType) : null
+}
+
+export function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
+  const glyphs = (text: string) => [...text.replace(/\s/g, '')].length
+  if (mediaType === 'sentence') {
+    const isLong = korean.split(' ').some((word) => glyphs(word) >= 5)
+    return { size: isLong ? (compact ? 34 : 40) : compact ? 36 : 42, lines: 2 }
+  }
+  const count = glyphs(korean)
+  if (count >= 5) return { size: compact ? 44 : 52, lines: 1 }
+  if (count === 4) return { size: compact ? 50 : 60, lines: 1 }
+  return { size: compact ? 56 : 68, lines: 1 }
+}
+
+const SPEAKER = 84
+
+const styles = StyleSheet.create({
+  card: { flex: 1, paddingHorizontal: spacing.screen },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
+  picture: { width: 208, height: 208, marginBottom: spacing.md },
+  compactPicture: { width: 166, height: 166, marginBottom: spacing.sm },
+  korean: { fontFamily: fonts.bold, color: '#000000' },
+  romanization: {
+    paddingHorizontal: spacing.lg,
+    paddingVertical: 5,
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.disabled,
+  },
+  hidden: { color: semanticColors.disabled },
+  revealed: { color: semanticColors.ink, fontStyle: 'italic' },
+  controls: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: spacing.lg,
+  },
+  side: { width: 72, height: 48, alignItems: 'center', justifyContent: 'center' },
+  speaker: {
+    width: SPEAKER,
+    height: SPEAKER,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.pointSoft,
+  },
+  speakerPlaying: { backgroundColor: semanticColors.point },
+})

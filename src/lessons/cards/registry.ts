@@ -1,0 +1,62 @@
+import type { LessonScreenType } from '@/core/records/lesson'
+import type { LessonCardComponent } from '../cardContract'
+
+type CardLoader<T extends LessonScreenType> = () => Promise<LessonCardComponent<T>>
+
+/**
+ * Every card type with the file that draws it. The files are loaded when a lesson that needs them opens.
+ * Cards of a type without a file are left out of lessons.
+ */
+const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
+  // Speaking
+  letter_pronunciation: () =>
+    import('./LetterPronunciationRenderer').then((m) => m.LetterPronunciationRenderer),
+
+  // Speaking, continued
+  Image_pronunciation: null,
+  Conversation_Practice: null,
+
+  // Choosing
+  Listen_and_correct: null,
+  Voice_quiz: null,
+  Word_quiz: null,
+  Image_quiz: null,
+  Conversation_quiz: null,
+  Fill_in_the_blank: null,
+
+  // Building
+  Sentence_ordering: null,
+  Character_ordering: null,
+
+  // Pairing
+  Word_matching: null,
+
+  // Typing
+  Hangul_typing: () => import('@/hangul/HangulTypingExercise').then((m) => m.HangulTypingRenderer),
+
+  // Tracing
+  Hangul_tracing: null,
+
+  // Dialogue
+  Voca_dialogue_chat: null,
+}
+
+const loaded = new Map<string, LessonCardComponent>()
+
+/** Whether the app can draw cards of this type. */
+export const isKnownCardType = (screenType: string): screenType is LessonScreenType =>
+  Object.hasOwn(loaders, screenType) && loaders[screenType as LessonScreenType] !== null
+
+/** Loads what is needed to draw cards of these types. Rejects when one of them can't be fetched. */
+export async function loadCardRenderers(screenTypes: Iterable<LessonScreenType>): Promise<void> {
+  await Promise.all(
+    [...new Set(screenTypes)].map(async (screenType) => {
+      const load = loaders[screenType] as unknown as CardLoader<LessonScreenType> | null
+      if (load && !loaded.has(screenType)) loaded.set(screenType, await load())
+    }),
+  )
+}
+
+/** The component of a card type that has been loaded; null for any other. */
+export const getCardRenderer = (screenType: string): LessonCardComponent | null =>
+  loaded.get(screenType) ?? null

@@ -1,0 +1,76 @@
+import { Image } from 'expo-image'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { LinearGradient } from '@/ui/LinearGradient'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, shadow } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import { LessonHeader } from './LessonHeader'
+
+export type BackgroundCardLayoutProps = {
+  thumbnailUrl: string
+  progress: number
+  onClose?: () => void
+  onSettings: () => void
+  children: ReactNode
+  footer?: ReactNode
+  contentTopPadding?: number
+  /** Without a footer, leaves no room for one either. */
+  collapseFooterWhenEmpty?: boolean
+}
+
+/** A card over the scene's picture, so that a word stays with the place it is said in. */
+export function BackgroundCardLayout({
+  thumbnailUrl,
+  progress,
+  onClose,
+  onSettings,
+  children,
+  footer,
+  contentTopPadding = 16,
+  collapseFooterWhenEmpty = false,
+}: BackgroundCardLayoutProps) {
+  const { height } = useAppWindow()
+  const { top, bottom } = useSafeAreaInsets()
+  const cardTop = height * 0.45
+  return (
+    <View style={styles.screen} testID="screen-lesson-content">
+      <Image
+        source={thumbnailUrl}
+        contentFit="cover"
+        transition={160}
+        style={[styles.picture, { height: cardTop + radius.sheet }]}
+      />
+      <LinearGradient colors={['rgba(20, 17, 18, 0.55)', 'rgba(20, 17, 18, 0)']} style={styles.shade} />
+      <View style={[styles.card, { marginTop: cardTop }]}>
+        <View style={[styles.content, { paddingTop: contentTopPadding }]}>{children}</View>
+        {(footer || !collapseFooterWhenEmpty) && (
+          <View>
+            {footer}
+            <View style={{ height: bottom }} />
+          </View>
+        )}
+      </View>
+      <View style={[styles.header, { top }]}>
+        <LessonHeader progressPercent={progress} onClose={onClose} onSettings={onSettings} overPicture />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  picture: { position: 'absolute', top: 0, left: 0, right: 0 },
+  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 140 },
+  card: {
+    flex: 1,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    backgroundColor: semanticColors.white,
+    overflow: 'hidden',
+    ...shadow.sheet,
+  },
+  content: { flex: 1 },
+  header: { position: 'absolute', left: 0, right: 0 },
+})

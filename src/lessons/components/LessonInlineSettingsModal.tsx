@@ -1,0 +1,141 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { BackHandler, Pressable, StyleSheet, View } from 'react-native'
+import Animated, { Easing, FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from '@/ui/AppText'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon } from '@/ui/icons'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, shadow, spacing } from '@/ui/tokens'
+
+export type LessonInlineSettingsModalProps = {
+  visible: boolean
+  showRoman: boolean
+  onClose: () => void
+  onToggleRoman: () => void
+}
+
+/** The sheet behind the lesson's gear. It stands inside the lesson, over everything else. */
+export function LessonInlineSettingsModal({ visible, ...sheet }: LessonInlineSettingsModalProps) {
+  return visible ? <SettingsSheet {...sheet} /> : null
+}
+
+function SettingsSheet({
+  showRoman,
+  onClose,
+  onToggleRoman,
+}: Omit<LessonInlineSettingsModalProps, 'visible'>) {
+  const { t } = useTranslation('common')
+  const { bottom } = useSafeAreaInsets()
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      onClose()
+      return true
+    })
+    return () => subscription.remove()
+  }, [onClose])
+
+  return (
+    <View accessibilityViewIsModal style={styles.layer} testID="lesson-settings-sheet">
+      <Animated.View entering={FadeIn.duration(300)} exiting={FadeOut.duration(250)} style={styles.backdrop}>
+        <Pressable accessibilityLabel={t('buttons.close')} onPress={onClose} style={styles.fill} />
+      </Animated.View>
+      <Animated.View
+        entering={SlideInDown.duration(220).easing(Easing.out(Easing.cubic))}
+        exiting={SlideOutDown.duration(250)}
+        style={[styles.sheet, { paddingBottom: bottom + spacing.xl }]}
+      >
+        <View style={styles.handle} />
+        <View style={styles.heading}>
+          <AppText variant="heading" accessibilityRole="header">
+            {t('simulation.settings')}
+          </AppText>
+          <IconButton
+            icon={CloseIcon}
+            label={t('buttons.close')}
+            color={semanticColors.inkSoft}
+            onPress={onClose}
+            style={styles.close}
+          />
+        </View>
+        <PressableScale
+          accessibilityRole="switch"
+          accessibilityLabel={t('simulation.showRoman')}
+          accessibilityState={{ checked: showRoman }}
+          onPress={onToggleRoman}
+          pressedScale={0.99}
+          style={styles.row}
+          testID="lesson-settings-roman"
+        >
+          <AppText weight="medium">{t('simulation.showRoman')}</AppText>
+          <Switch isOn={showRoman} />
+        </PressableScale>
+      </Animated.View>
+    </View>
+  )
+}
+
+const KNOB = 26
+const TRACK = { width: 52, height: 32 }
+
+function Switch({ isOn }: { isOn: boolean }) {
+  return (
+    <Animated.View
+      style={[
+        styles.track,
+        { transitionProperty: 'backgroundColor', transitionDuration: '200ms' },
+        { backgroundColor: isOn ? semanticColors.greenSuccess : semanticColors.lineStrong },
+      ]}
+    >
+      <Animated.View
+        style={[
+          styles.knob,
+          { transitionProperty: 'transform', transitionDuration: '200ms' },
+          { transform: [{ translateX: isOn ? TRACK.width - TRACK.height : 0 }] },
+        ]}
+      />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 20, justifyContent: 'flex-end', overflow: 'hidden' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  fill: { flex: 1 },
+  sheet: {
+    paddingTop: spacing.sm,
+    paddingHorizontal: spacing.screen,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    backgroundColor: semanticColors.white,
+    ...shadow.sheet,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 40,
+    height: 5,
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.lineStrong,
+  },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: spacing.sm,
+  },
+  close: { marginRight: -spacing.sm },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 60,
+    marginTop: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.surface,
+  },
+  track: { ...TRACK, borderRadius: radius.full, padding: (TRACK.height - KNOB) / 2 },
+  knob: { width: KNOB, height: KNOB, borderRadius: radius.full, backgroundColor: semanticColors.white },
+})

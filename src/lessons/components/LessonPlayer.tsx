@@ -1,0 +1,241 @@
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { BackHandler } from 'react-native'
+import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
+import type { LessonItem } from '@/core/records/lesson'
+import { useFeedbackSound } from '@/core/useFeedbackSound'
+import { useLatestRef } from '@/core/useLatestRef'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import type { LessonCardProps, PronunciationResult } from '../cardContract'
+import { lessonPositionStore } from '../lessonPositionStore'
+import { getLessonAction, type LessonAction } from '../model/lessonAction'
+import type { LessonFacts } from '../model/lessonFacts'
+import {
+  canSubmit,
+  getCurrentCard,
+  getProgressSnapshot,
+  isLibraryLetter,
+  isSpeechConfirmed,
+  type LessonEvent,
+} from '../model/lessonRun'
+import { SimulationCloseConfirmModal } from '../SimulationCloseConfirmModal'
+import { saveLessonPosition } from '../saveLessonPosition'
+import type { LessonContentParams } from '../types'
+import { useCardSound } from '../useCardSound'
+import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
+import { useLessonCompletion } from '../useLessonCompletion'
+import { useLessonExit } from '../useLessonExit'
+import { useLessonLifecycle } from '../useLessonLifecycle'
+import { useLessonReactions } from '../useLessonReactions'
+import { type LessonPerformer, useLessonRun } from '../useLessonRun'
+import { useLessonTracking } from '../useLessonTracking'
+import { LessonContentLayout } from './LessonContentLayout'
+import { LessonInlineSettingsModal } from './LessonInlineSettingsModal'
+
+export type LessonPlayerProps = {
+  params: LessonContentParams
+  facts: LessonFacts
+  /** Names this opening of the lesson; a page that is loaded again has the same. */
+  opening: string
+  cards: LessonItem[]
+  navigation: LegacyNavigation
+  userId: string | undefined
+}
+
+type Preloaded = { url?: string | null; localUri?: string | null; remoteUrl?: string | null } | undefined
+type WithoutShowing<E> = E extends LessonEvent ? Omit<E, 'showing'> : never
+
+/** Plays the cards of a lesson. */
+export function LessonPlayer({ params, facts, opening, cards, navigation, userId }: LessonPlayerProps) {
+  const tracking = useLessonTracking()
+  const feedback = useFeedbackSound()
+  const reactions = useLessonReactions()
+  const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
+  const { completeLesson, startedAt } = useLessonCompletion(params, facts, navigation, cards.length, userId)
+  const [sheet, setSheet] = useState<'close' | 'settings' | null>(null)
+
+  const [resumed] = useState(() => lessonPositionStore.read(opening))
+  const startIndex = resumed?.problemIndex ?? facts.startIndex
+  const { preloadedAudioUrls } = useLessonAudioPreloader(cards, { priorityIndex: startIndex })
+
+  const getPreloadedAudioUrl = useStableCallback((voiceKey: string): string | null => {
+    const own = preloadedAudioUrls[voiceKey]
+    const given = params.preloadedAudioUrls?.[voiceKey] as Preloaded
+    return own?.localUri ?? own?.remoteUrl ?? given?.localUri ?? given?.remoteUrl ?? null
+  })
+  const getPreloadedImageUrl = useStableCallback(
+    (imageKey: string): string | null => (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? null,
+  )
+
+  const perform: LessonPerformer = (command, run) => {
+    const { lessonId } = params
+    const card = run.cards[run.index]
+    if (!card) return
+    switch (command.do) {
+      case 'saveProgress':
+        lessonPositionStore.write(opening, command.progress)
+        // The step waits on the device until the backend has it; the lesson goes on meanwhile.
+        if (userId) saveLessonPosition(userId, params, facts, command.progress).catch(() => {})
+        return
+      case 'trackView':
+        return tracking.trackProblemView(lessonId, run.index, card.screenType, run.cards.length)
+      case 'playCard':
+        return sound.start(card, run.showing)
+      case 'stopCard':
+        return sound.stop()
+      case 'playFeedback':
+        void feedback.playFeedback(command.isCorrect)
+        return
+      case 'trackAnswer': {
+        const { isCorrect, answer, expected } = command
+        return tracking.trackAnswerSubmit(lessonId, run.index, card.screenType, isCorrect, answer, expected)
+      }
+      case 'react':
+        return reactions.react(command.isCorrect, {
+          index: run.index,
+          total: run.cards.length,
+          force: command.force,
+        })
+      case 'reactToRetry':
+        return reactions.reactToRetry()
+      case 'clearReaction':
+        return reactions.clear()
+      case 'complete':
+        lessonPositionStore.forget(opening)
+        void completeLesson()
+    }
+  }
+
+  const { run, send } = useLessonRun(
+    {
+      cards,
+      retries: facts.retries,
+      confirmsSpeech: facts.confirmsSpeech,
+      isLibraryVocabulary: facts.isLibraryVocabulary,
+      fixedSpeechResult: params.qaPronunciationMockResult as PronunciationResult | undefined,
+    },
+    { index: startIndex, progress: resumed ?? params.preloadedLessonData?.progress },
+    perform,
+    reactions.getDuration,
+  )
+  const sound = useCardSound(getPreloadedAudioUrl, (showing) => send({ type: 'heard', showing }))
+
+  const latestRun = useLatestRef(run)
+  useLessonLifecycle({
+    params,
+    facts,
+    userId,
+    startedAt,
+    totalCards: cards.length,
+    getUnfinishedPosition: () =>
+      latestRun.current.isFinished ? null : getProgressSnapshot(latestRun.current),
+  })
+  useEffect(() => () => lessonPositionStore.forget(opening), [opening])
+  useBlockedBack(params.disableHardwareBackOnOnboarding === true)
+
+  const leave = useLessonExit(params, facts, navigation)
+  const openClose = () => (facts.isLibraryVocabulary ? leave() : setSheet('close'))
+  const closeSheet = useCallback(() => setSheet(null), [])
+
+  const card = getCurrentCard(run)
+  const { showing } = run
+  const playAgain = useStableCallback(() => {
+    if (!card || !sound.replay(card, showing)) return
+    tracking.trackAudioPlay(params.lessonId, run.index, card.screenType, getAudioKind(card))
+  })
+  const isInline = isSpeechConfirmed(run)
+  const practises = card?.screenType === 'letter_pronunciation' && !isLibraryLetter(run)
+  const actions = useMemo(() => {
+    const tell = (event: WithoutShowing<LessonEvent>) => send({ ...event, showing } as LessonEvent)
+    return {
+      answer: (answer: string | null) => tell({ type: 'answer', answer }),
+      submit: () => tell({ type: 'submit' }),
+      next: () => tell({ type: 'next' }),
+      speaking: {
+        onPronunciationResult: (result: PronunciationResult) => tell({ type: 'spoken', result }),
+        onPronunciationSuccess: (isCorrect: boolean) => tell({ type: 'spokenDone', isCorrect }),
+        onPronunciationSkip: () => tell({ type: 'next' }),
+        handlePronunciationPractice: practises ? () => tell({ type: 'openPractice' }) : null,
+        useInlinePronunciationAssessment: isInline,
+        manualPronunciationDecision: isInline,
+        qaPronunciationMockResult: (params.qaPronunciationMockResult as PronunciationResult) ?? null,
+      },
+      confirmSpoken: (isCorrect: boolean) => tell({ type: 'confirmSpoken', isCorrect }),
+    }
+  }, [send, showing, practises, isInline, params.qaPronunciationMockResult])
+
+  const kind = getLessonAction(run, facts.isSceneLesson)
+  const press = {
+    submit: actions.submit,
+    result: actions.next,
+    next: actions.next,
+    wait: () => {},
+    confirmSpoken: () => kind?.kind === 'confirmSpoken' && actions.confirmSpoken(kind.isCorrect),
+  }
+  const action = kind && ({ ...kind, onPress: press[kind.kind] } as LessonAction)
+
+  const cardProps: Omit<LessonCardProps, 'compact'> | null = card && {
+    item: card,
+    selectedAnswer: run.answer,
+    onAnswerSelect: actions.answer,
+    onSubmit: actions.submit,
+    canSubmit: canSubmit(run),
+    showResult: run.verdict !== 'none',
+    isCorrect: run.verdict === 'correct',
+    onAudioPlay: playAgain,
+    isAudioPlaying: sound.isPlaying,
+    getPreloadedImageUrl,
+    getPreloadedAudioUrl,
+    showRoman,
+    speaking: actions.speaking,
+    onDialogueComplete: actions.next,
+  }
+
+  return (
+    <LessonContentLayout
+      run={run}
+      card={cardProps}
+      action={action}
+      thumbnailUrl={facts.thumbnailUrl}
+      onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
+      onSettings={() => setSheet('settings')}
+      overlays={
+        <>
+          {sheet !== 'close' && reactions.overlay}
+          <LessonInlineSettingsModal
+            visible={sheet === 'settings'}
+            showRoman={showRoman}
+            onClose={closeSheet}
+            onToggleRoman={toggleShowRoman}
+          />
+          <SimulationCloseConfirmModal
+            visible={sheet === 'close'}
+            onKeepGoing={closeSheet}
+            onQuit={() => {
+              closeSheet()
+              leave()
+            }}
+          />
+        </>
+      }
+    />
+  )
+}
+
+function getAudioKind({ screenType }: LessonItem): string {
+  if (screenType === 'Listen_and_correct' || screenType === 'Voice_quiz') return 'quiz'
+  return screenType === 'Conversation_Practice' ? 'conversation' : 'pronunciation'
+}
+
+/** One function for as long as the lesson lives; it does what the latest one would. */
+function useStableCallback<A extends unknown[], R>(callback: (...args: A) => R): (...args: A) => R {
+  const latest = useLatestRef(callback)
+  return useCallback((...args: A) => latest.current(...args), [latest])
+}
+
+function useBlockedBack(isBlocked: boolean) {
+  useEffect(() => {
+    if (!isBlocked) return
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true)
+    return () => subscription.remove()
+  }, [isBlocked])
+}

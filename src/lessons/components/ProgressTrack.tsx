@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import Animated, { type CSSStyle } from 'react-native-reanimated'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius } from '@/ui/tokens'
+import { HeartIcon } from './icons'
+
+const HEART = 24
+
+/** How far the lesson has come: a filled line with a heart at its end. */
+export function ProgressTrack({ percent, overPicture = false }: { percent: number; overPicture?: boolean }) {
+  const filled = Math.max(0, Math.min(100, percent))
+  return (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(filled) }}
+      style={styles.frame}
+    >
+      <View style={[styles.track, overPicture && styles.trackOverPicture]}>
+        <Animated.View style={[styles.fill, moving('width'), { width: `${filled}%` }]} />
+      </View>
+      <Animated.View style={[styles.heart, moving('left'), { left: `${filled}%` }]}>
+        <HeartIcon size={HEART} color={semanticColors.white} fill={semanticColors.point} strokeWidth={2} />
+      </Animated.View>
+    </View>
+  )
+}
+
+const moving = (property: 'width' | 'left'): CSSStyle => ({
+  transitionProperty: property,
+  transitionDuration: '320ms',
+  transitionTimingFunction: 'ease-out',
+})
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, height: HEART, justifyContent: 'center', marginHorizontal: HEART / 2 },
+  track: {
+    height: 10,
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.line,
+    overflow: 'hidden',
+  },
+  trackOverPicture: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
+  fill: { height: '100%', borderRadius: radius.full, backgroundColor: semanticColors.point },
+  heart: { position: 'absolute', marginLeft: -HEART / 2 },
+})

@@ -1,0 +1,10 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import Heart from 'lucide-react-native/icons/heart'
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
+import Volume2 from 'lucide-react-native/icons/volume-2'
+import { icon } from '@/ui/icons'
+
+export const ChevronRightIcon = icon(ChevronRight)
+export const HeartIcon = icon(Heart)
+export const RepeatIcon = icon(RotateCcw)
+export const SpeakerIcon = icon(Volume2)

@@ -1,0 +1,166 @@
+import { LoggerService } from '@/core/loggerService'
+import type { LessonTag, LessonVideo, LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
+import type { ContentProgress } from '@/core/records/progress'
+import { SupabaseService } from '@/core/supabaseService'
+import { ContentProgressService } from '@/courses/contentProgressService'
+
+const CATEGORY = 'LessonProgressService'
+/** Keeping a step never waits longer than this for what the backend holds. */
+const READ_LIMIT_MS = 1500
+
+const VIDEOS = 'lesson_videos(id, display_order, exposure_start_time, exposure_end_time, video_id(video_id))'
+const LIST_COLUMNS = `id, lesson_number, title, subtitle, level, korean_level, lesson_type, is_new, emoji, difficulty, tags, category_id, created_at, ${VIDEOS}`
+
+type VideoReference = { video_id?: string | null } | { video_id?: string | null }[] | null | undefined
+type LessonVideoRow = Omit<LessonVideo, 'video_id'> & { video_id?: VideoReference }
+type LessonRow = Omit<LessonWithProgress, 'tags' | 'videos' | 'progress'> & {
+  tags?: string[] | null
+  lesson_videos?: LessonVideoRow[] | null
+}
+
+export const getVideoId = (reference: VideoReference): string =>
+  (Array.isArray(reference) ? reference[0] : reference)?.video_id ?? ''
+
+/** Whatever the metadata holds stands beside the named fields, so that an interrupted pass travels along. */
+export const toUserLessonProgress = (row: ContentProgress, lessonId: string): UserLessonProgress => ({
+  id: row.id,
+  user_id: row.userId,
+  lesson_id: lessonId,
+  current_problem_index: row.metadata?.problemIndex ?? 0,
+  total_problems: row.metadata?.totalProblems ?? 0,
+  status: row.status,
+  started_at: row.startedAt ?? undefined,
+  completed_at: row.completedAt ?? undefined,
+  updated_at: row.updatedAt,
+  ...row.metadata,
+})
+
+function toLesson(row: LessonRow, tags: Map<string, LessonTag>): LessonWithProgress {
+  return {
+    ...row,
+    created_at: row.created_at || undefined,
+    tags: (row.tags ?? []).flatMap((id) => tags.get(id) ?? []),
+    videos: (row.lesson_videos ?? []).map((video) => ({ ...video, video_id: getVideoId(video.video_id) })),
+  }
+}
+
+/** Lessons by difficulty, in the order in which each difficulty first appears, numbered within it. */
+function groupByDifficulty(rows: LessonRow[]): LessonRow[] {
+  const groups = new Map<string, LessonRow[]>()
+  for (const row of rows) {
+    const key = row.difficulty || 'unknown'
+    groups.set(key, [...(groups.get(key) ?? []), row])
+  }
+  return [...groups.values()].flatMap((group) =>
+    group.map((row, index) => ({ ...row, lesson_number: index + 1 })),
+  )
+}
+
+const within = <T>(promise: Promise<T>, ms: number): Promise<T> =>
+  Promise.race([
+    promise,
+    new Promise<never>((_, reject) => setTimeout(() => reject(new Error('No answer in time')), ms)),
+  ])
+
+/** The library's card lessons and the learner's progress on them. */
+class LessonProgressServiceClass {
+  /** The latest write of each lesson: a position never overtakes the one after it. */
+  private readonly writes = new Map<string, Promise<unknown>>()
+
+  async getLessonsWithProgress(userId: string): Promise<LessonWithProgress[]> {
+    const { data, error } = await SupabaseService.getClient()
+      .from('lessons')
+      .select(LIST_COLUMNS)
+      .eq('lesson_type', 'card')
+      .order('created_at', { ascending: true })
+    if (error) {
+      LoggerService.error(CATEGORY, 'Error fetching lessons', error, { lessonsError: error })
+      throw error
+    }
+    const tags = await this.readTags((tagsError) =>
+      LoggerService.error(CATEGORY, 'Error fetching tags', tagsError, { tagsError }),
+    )
+    const rows = await ContentProgressService.getProgressByContentType(userId, 'card')
+    const progress = new Map(rows.map((row) => [row.contentId, toUserLessonProgress(row, row.contentId)]))
+    return groupByDifficulty(data as unknown as LessonRow[]).map((row) => ({
+      ...toLesson(row, tags),
+      progress: progress.get(row.id),
+    }))
+  }
+
+  async getFullLesson(lessonId: string): Promise<LessonWithProgress> {
+    const { data, error } = await SupabaseService.getClient()
+      .from('lessons')
+      .select(`*, ${VIDEOS}`)
+      .eq('id', lessonId)
+      .single()
+    if (error) {
+      LoggerService.error(CATEGORY, 'Error fetching full lesson', error)
+      throw error
+    }
+    if (!data) throw new Error(`Lesson not found with ID: ${lessonId}`)
+    return toLesson(data as unknown as LessonRow, await this.readTags())
+  }
+
+  async getLessonProgress(userId: string, lessonId: string): Promise<UserLessonProgress | null> {
+    const row = await ContentProgressService.getProgress(userId, 'card', lessonId)
+    return row && toUserLessonProgress(row, lessonId)
+  }
+
+  /** Keeps the index of the card about to be shown; at the end of the lesson it counts as completed. */
+  updateProblemIndex(
+    userId: string,
+    lessonId: string,
+    problemIndex: number,
+    totalProblems?: number,
+  ): Promise<UserLessonProgress> {
+    const key = `${userId}:${lessonId}`
+    const write = (this.writes.get(key) ?? Promise.resolve())
+      .catch(() => {})
+      .then(async () => {
+        const stored = await this.readStored(userId, lessonId, totalProblems !== undefined)
+        // A lesson that has grown since isn't over at its old length.
+        const total = Math.max(stored?.total_problems ?? 0, totalProblems ?? 0)
+        if (!total) throw new Error('Lesson progress not found. Please start the lesson first.')
+        const status = problemIndex >= total ? 'completed' : 'in_progress'
+        const metadata = { problemIndex, totalProblems: total }
+        const row = await ContentProgressService.updateProgress(userId, 'card', lessonId, status, metadata)
+        return toUserLessonProgress(row, lessonId)
+      })
+    this.writes.set(key, write)
+    const forget = () => {
+      if (this.writes.get(key) === write) this.writes.delete(key)
+    }
+    write.then(forget, forget)
+    return write
+  }
+
+  async completeLesson(userId: string, lessonId: string): Promise<UserLessonProgress> {
+    await this.writes.get(`${userId}:${lessonId}`)?.catch(() => {})
+    const stored = await this.readStored(userId, lessonId, true)
+    const total = stored ? stored.total_problems : 1
+    const row = await ContentProgressService.completeContent(userId, 'card', lessonId, {
+      problemIndex: total,
+      totalProblems: total,
+    })
+    return toUserLessonProgress(row, lessonId)
+  }
+
+  /** Without a connection a step is kept all the same, as far as it says enough by itself. */
+  private async readStored(userId: string, lessonId: string, isOptional: boolean) {
+    try {
+      return await within(this.getLessonProgress(userId, lessonId), READ_LIMIT_MS)
+    } catch (error) {
+      if (!isOptional) throw error
+      return null
+    }
+  }
+
+  private async readTags(onError?: (error: unknown) => void): Promise<Map<string, LessonTag>> {
+    const { data, error } = await SupabaseService.getClient().from('tags').select('id, name, color')
+    if (error) onError?.(error)
+    return new Map(((data ?? []) as LessonTag[]).map((tag) => [tag.id, tag]))
+  }
+}
+
+export const LessonProgressService = new LessonProgressServiceClass()

@@ -1,0 +1,108 @@
+import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
+import type { LessonContentParams } from '../types'
+import type { LessonFacts } from './lessonFacts'
+
+/** Lessons of the vocabulary course: in the library, and on the home path. */
+export const isVocaProgressLessonId = (lessonId: string): boolean =>
+  /^(library-voca-|voca_\d+$)/.test(lessonId.trim())
+
+/** What the words of an episode's cards are registered under for review; each once. */
+export function getDramaFlashCardReviewWordMediaKeys(lesson?: LessonWithProgress): string[] {
+  const data = lesson?.data
+  if (!data || Array.isArray(data) || data.lessonType !== 'drama_flash_card') return []
+  const keys = Array.isArray(data.reviewWordMediaKeys) ? data.reviewWordMediaKeys : []
+  return [...new Set(keys.map((key) => key.trim()).filter(Boolean))]
+}
+
+const isWordCard = (card: LessonItem) =>
+  card.screenType === 'letter_pronunciation' && card.mediaType === 'word'
+
+/** The words of a vocabulary lesson for the screen after it; null for any other lesson. */
+export function getLibraryVocaCompletionData(lesson?: LessonWithProgress) {
+  if (!lesson || !isVocaProgressLessonId(lesson.id) || !Array.isArray(lesson.data)) return null
+  const vocabulary = lesson.data.filter(isWordCard).map((card) => {
+    const { filePath, voice, korean, symbol, english, pronunciation } = card as Extract<
+      LessonItem,
+      { screenType: 'letter_pronunciation' }
+    >
+    return {
+      storageKey: filePath || voice || null,
+      wordKor: korean || symbol,
+      meaningEn: english ?? '',
+      roman: pronunciation,
+    }
+  })
+  return { stats: { total_words: vocabulary.length, total_phrases: 0 }, vocabulary }
+}
+
+const isHomeReturn = (returnTo: string | undefined) =>
+  returnTo === 'HomeLearningPath' || returnTo === 'HomeRoadmap'
+
+/** What the completion screen is told about the lesson that has just ended. */
+export function buildCompletionParams(
+  params: LessonContentParams,
+  facts: LessonFacts,
+  titleFallback: string,
+) {
+  const { preloadedLessonData: lesson, lessonId, returnTo, returnDramaId } = params
+  const vocabulary = getLibraryVocaCompletionData(lesson)
+  const staysAtHome = isHomeReturn(returnTo) || lessonId.startsWith('library-voca-home-')
+  const returnLibraryTab = vocabulary && !staysAtHome ? 'voca' : params.returnLibraryTab
+  return {
+    courseId: params.sourceCourseId,
+    itemType: facts.itemType ?? 'card',
+    itemId: facts.progressItemId || lessonId,
+    itemTitle: params.sourceCourseItemTitle || lesson?.title || titleFallback,
+    sceneId: params.sceneId,
+    source: params.source,
+    thumbnailUrl: facts.thumbnailUrl ?? undefined,
+    talkingStyle: params.talkingStyle,
+    ...(returnTo === 'StoryDramaDetail' && returnDramaId && { returnTo, returnDramaId }),
+    ...(isHomeReturn(returnTo) && { returnTo }),
+    ...(returnLibraryTab && { returnLibraryTab }),
+    ...(vocabulary && {
+      completionStats: vocabulary.stats,
+      completionVocabulary: vocabulary.vocabulary,
+    }),
+  }
+}
+
+type StateRoute = { name?: string; state?: { routes?: StateRoute[] } }
+
+/** The course screen that a stack leads back to, the lowest one first. */
+export function findCourseReturnScreen(
+  routes: readonly StateRoute[] = [],
+): 'CourseOverview' | 'CourseRoadmap' | null {
+  for (const { name, state } of routes) {
+    if (name === 'CourseOverview' || name === 'CourseRoadmap') return name
+    const nested = findCourseReturnScreen(state?.routes)
+    if (nested) return nested
+  }
+  return null
+}
+
+export type LessonExit =
+  | { to: 'home' | 'courseOverview' | 'back' }
+  | { to: 'drama'; dramaId: string }
+  | { to: 'library'; tab: string }
+
+/** Where a learner lands who leaves a lesson in the middle. */
+export function getLessonExit(
+  params: LessonContentParams,
+  facts: Pick<LessonFacts, 'forceCourseOverviewOnExit' | 'isLibraryVocabulary'>,
+  routes: readonly StateRoute[],
+): LessonExit {
+  const { returnTo, returnDramaId, returnLibraryTab, source, sourceCourseId } = params
+  if (isHomeReturn(returnTo)) return { to: 'home' }
+  if (returnTo === 'StoryDramaDetail' && returnDramaId) return { to: 'drama', dramaId: returnDramaId }
+  if (facts.isLibraryVocabulary) return { to: 'library', tab: 'voca' }
+  if (returnLibraryTab) return { to: 'library', tab: returnLibraryTab }
+  if (source === 'lesson_screen' && !sourceCourseId) return { to: 'library', tab: 'cardlesson' }
+  const isStrayCourseLesson = Boolean(sourceCourseId) && findCourseReturnScreen(routes) === null
+  return returnTo === 'StoryHome' ||
+    returnTo === 'CourseOverview' ||
+    isStrayCourseLesson ||
+    facts.forceCourseOverviewOnExit
+    ? { to: 'courseOverview' }
+    : { to: 'back' }
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function CourseItemCompletion() {
+  return <StandInScreen title="Well done" />
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { useAppStore } from '@/core/useAppStore'
+import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/EmptyState'
+import { BookIcon } from '@/ui/icons'
+import { LoadingDots } from '@/ui/LoadingDots'
+import { semanticColors } from '@/ui/semanticColors'
+import { LessonPlayer } from '../components/LessonPlayer'
+import { describeLesson } from '../model/lessonFacts'
+import type { LessonContentParams } from '../types'
+import { useLessonCards } from '../useLessonCards'
+
+export type LessonContentScreenProps = {
+  navigation: LegacyNavigation
+  route: LegacyRoute<LessonContentParams>
+  opening?: string
+}
+
+/** Plays any lesson, card by card. */
+export function LessonContentScreen({ navigation, route, opening = '' }: LessonContentScreenProps) {
+  const { t } = useTranslation('lessons')
+  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const isAnonymous = useAppStore(({ user }) => user?.is_anonymous === true)
+  // What a lesson is stays as it was opened, whatever changes around it.
+  const [params] = useState(route.params)
+  const [facts] = useState(() => describeLesson(params, isAnonymous))
+  const lesson = useLessonCards(params, facts, userId)
+
+  if (lesson.status === 'ready' && lesson.cards.length > 0)
+    return (
+      <LessonPlayer
+        params={params}
+        facts={facts}
+        opening={opening}
+        cards={lesson.cards}
+        navigation={navigation}
+        userId={userId}
+      />
+    )
+  if (lesson.status === 'loading')
+    return (
+      <View style={styles.page}>
+        <LoadingDots dotSize={14} />
+      </View>
+    )
+  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Library'))
+  return (
+    <View style={styles.page}>
+      {lesson.status === 'failed' ? (
+        <EmptyState icon={BookIcon} title={t('screens.lesson.error')} text={t('screens.lesson.errorMessage')}>
+          <Button title={t('screens.lesson.tryAgain')} onPress={lesson.retry} />
+          <Button kind="quiet" title={t('screens.lesson.goBack')} onPress={leave} />
+        </EmptyState>
+      ) : (
+        <EmptyState icon={BookIcon} title={t('screens.lessonContent.lessonNotFound')}>
+          <Button title={t('screens.lesson.goBack')} onPress={leave} />
+        </EmptyState>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', backgroundColor: semanticColors.white },
+})

@@ -1,0 +1,94 @@
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import type { LessonItem } from '@/core/records/lesson'
+import { isKnownCardType, loadCardRenderers } from './cards/registry'
+import { CourseVocabularyProgressService } from './courseVocabularyProgressService'
+import { enrichImageQuizOptions, getLessonItemsFromLessonData, reorderBackgroundFirst } from './lessonItems'
+import type { LessonFacts } from './model/lessonFacts'
+import type { LessonContentParams } from './types'
+
+const CATEGORY = 'useLessonCards'
+/** A lesson doesn't wait longer than this to know whether matching cards are due. */
+const FILTER_LIMIT_MS = 2500
+
+export type LessonCards =
+  | { status: 'loading' }
+  /** The final list: it never changes again while the lesson is open. */
+  | { status: 'ready'; cards: LessonItem[] }
+  /** Code for a card couldn't be fetched. */
+  | { status: 'failed'; retry: () => void }
+
+/** Matching is for learners who have met words before; cards over the scene's picture come first. */
+async function filterSceneCards(
+  cards: LessonItem[],
+  userId: string,
+  { sourceCourseId }: LessonContentParams,
+  { progressItemId }: LessonFacts,
+): Promise<LessonItem[]> {
+  const limit = new Promise<boolean>((resolve) => setTimeout(() => resolve(true), FILTER_LIMIT_MS))
+  const mayMatch =
+    !sourceCourseId ||
+    !cards.some((card) => card.screenType === 'Word_matching') ||
+    (await Promise.race([
+      CourseVocabularyProgressService.canShowWordMatching(userId, sourceCourseId, progressItemId),
+      limit,
+    ]))
+  return reorderBackgroundFirst(
+    mayMatch ? cards : cards.filter((card) => card.screenType !== 'Word_matching'),
+  )
+}
+
+async function prepareCards(
+  params: LessonContentParams,
+  facts: LessonFacts,
+  userId: string | undefined,
+): Promise<LessonItem[]> {
+  const data = params.preloadedLessonData?.data
+  const all = enrichImageQuizOptions(getLessonItemsFromLessonData(data))
+  const cards = all.filter((card) => isKnownCardType(card.screenType))
+  if (cards.length < all.length) {
+    const unknown = all.filter((card) => !cards.includes(card)).map((card) => card.screenType)
+    LoggerService.warn(CATEGORY, 'Cards of unknown types left out', { types: [...new Set(unknown)] })
+  }
+  await loadCardRenderers(cards.map((card) => card.screenType))
+  const isSegment = data && !Array.isArray(data) && Boolean(data.simulationId)
+  if (!userId || !isSegment || params.preloadedLessonData?.lesson_type !== 'simulation_card') return cards
+  try {
+    return await filterSceneCards(cards, userId, params, facts)
+  } catch (error) {
+    LoggerService.error(CATEGORY, 'Error filtering cards', error)
+    return cards
+  }
+}
+
+/** The cards to play, filtered and with the code that draws them. */
+export function useLessonCards(
+  params: LessonContentParams,
+  facts: LessonFacts,
+  userId: string | undefined,
+): LessonCards {
+  const [cards, setCards] = useState<LessonItem[] | null>(null)
+  const [attempt, setAttempt] = useState({ number: 0, hasFailed: false })
+  const [opened] = useState({ params, facts, userId })
+  const { number } = attempt
+
+  useEffect(() => {
+    let isCurrent = true
+    prepareCards(opened.params, opened.facts, opened.userId).then(
+      (list) => isCurrent && setCards(list),
+      (error: unknown) => {
+        LoggerService.error(CATEGORY, 'Cards could not be loaded', error)
+        if (isCurrent) setAttempt({ number, hasFailed: true })
+      },
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [opened, number])
+
+  const retry = useCallback(() => setAttempt((last) => ({ number: last.number + 1, hasFailed: false })), [])
+  return useMemo(() => {
+    if (cards) return { status: 'ready', cards }
+    return attempt.hasFailed ? { status: 'failed', retry } : { status: 'loading' }
+  }, [cards, attempt.hasFailed, retry])
+}

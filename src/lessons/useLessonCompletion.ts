@@ -1,0 +1,153 @@
+import { useCallback, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { LoggerService } from '@/core/loggerService'
+import { ContentProgressService } from '@/courses/contentProgressService'
+import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
+import { useUpdateItemProgress } from '@/courses/useUpdateItemProgress'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { openSignupGate } from '@/navigation/routerHrefs'
+import { markDramaEpisodeCompletedAfterFlashCards } from './dramaEpisodeCompletion'
+import { getLessonCompletionHandlers, type LessonAlphabetDelta } from './lessonCompletionHandlers'
+import {
+  buildCompletionParams,
+  getDramaFlashCardReviewWordMediaKeys,
+  isVocaProgressLessonId,
+} from './model/lessonEnding'
+import type { LessonFacts } from './model/lessonFacts'
+import type { LessonContentParams } from './types'
+import { useCompleteLesson } from './useCompleteLesson'
+import { useLessonTracking } from './useLessonTracking'
+
+const CATEGORY = 'LessonContentScreen'
+/** No step at the end of a lesson keeps the learner longer than this; what it writes is on the device by then. */
+const STEP_LIMIT_MS = 4000
+
+/** Runs one step of the ending. Its failure or slowness is logged and holds nothing up. */
+async function attempt<T>(name: string, step: () => T | Promise<T>): Promise<T | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer in time')), STEP_LIMIT_MS)
+  })
+  try {
+    return await Promise.race([Promise.resolve().then(step), limit])
+  } catch (error) {
+    LoggerService.error(CATEGORY, `${name} failed in completeLesson`, error)
+    return undefined
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+export type LessonCompletion = {
+  completeLesson: () => Promise<void>
+  /** Epoch milliseconds at which the lesson was opened. */
+  startedAt: number
+}
+
+/** Ends a lesson: keeps that it is finished, then hands over to the screen that celebrates it. */
+export function useLessonCompletion(
+  params: LessonContentParams,
+  facts: LessonFacts,
+  navigation: LegacyNavigation,
+  totalCards: number,
+  userId: string | undefined,
+): LessonCompletion {
+  const { t } = useTranslation('lessons')
+  const [startedAt] = useState(Date.now)
+  const { trackLessonComplete } = useLessonTracking()
+  const { mutateAsync: completeCardLesson } = useCompleteLesson()
+  const { mutateAsync: completeCourseItem } = useUpdateItemProgress()
+  const hasCompleted = useRef(false)
+
+  const writeCompletion = useCallback(
+    async (learner: string) => {
+      const { itemType, progressItemId } = facts
+      const courseId = params.sourceCourseId
+      const metadata = { problemIndex: totalCards, totalProblems: totalCards }
+      if (itemType === 'drama_flash_card') {
+        const episodeId = progressItemId || params.lessonId
+        const written = await attempt('completeDramaFlashCard', () =>
+          ContentProgressService.completeContent(learner, itemType, episodeId, metadata),
+        )
+        if (!written) return
+        const keys = getDramaFlashCardReviewWordMediaKeys(params.preloadedLessonData)
+        if (keys.length > 0)
+          await attempt('registerDramaFlashCardWordMediaForReview', () =>
+            ContentProgressService.registerMultipleWordMediaForReview(learner, keys),
+          )
+        await attempt('markDramaEpisodeCompletedAfterFlashCards', () =>
+          markDramaEpisodeCompletedAfterFlashCards(learner, episodeId),
+        )
+      } else if (courseId && itemType && progressItemId) {
+        const sceneId = itemType === 'simulation_card' ? params.sceneId : undefined
+        await attempt('updateItemProgress', () =>
+          completeCourseItem({
+            userId: learner,
+            courseId,
+            itemType,
+            itemId: progressItemId,
+            status: 'completed',
+            metadata,
+            sceneId,
+          }),
+        )
+      } else {
+        await attempt('completeLesson', () => completeCardLesson({ lessonId: params.lessonId }))
+      }
+    },
+    [params, facts, totalCards, completeCardLesson, completeCourseItem],
+  )
+
+  const completeLesson = useCallback(async () => {
+    if (hasCompleted.current) return
+    hasCompleted.current = true
+    const { preloadedLessonData: lesson, lessonId, lessonNumber, sceneId } = params
+    const handlers = getLessonCompletionHandlers()
+    useCourseItemSessionStore.getState().endSession()
+
+    let alphabetProgressDeltas: LessonAlphabetDelta[] = []
+    if (userId) {
+      if (!facts.isReplay) {
+        const seconds = Math.floor((Date.now() - startedAt) / 1000)
+        await writeCompletion(userId)
+        if (lesson) trackLessonComplete(lessonId, lessonNumber, lesson.korean_level, totalCards, seconds)
+        if (sceneId && handlers.getSceneWordMediaKeys)
+          void attempt('register vocabulary for review', async () => {
+            const keys = (await handlers.getSceneWordMediaKeys?.(sceneId)) ?? []
+            await ContentProgressService.registerMultipleWordMediaForReview(userId, keys)
+          })
+      }
+      if (lesson)
+        alphabetProgressDeltas =
+          (await attempt(
+            'addAlphabetProgress',
+            () => handlers.addAlphabetProgress?.(userId, lesson) ?? [],
+          )) ?? []
+      if (isVocaProgressLessonId(lessonId))
+        await attempt('markVocabularyLessonCompleted', () =>
+          handlers.markVocabularyLessonCompleted?.(userId, lessonId),
+        )
+    }
+
+    if (facts.signupGateAfterCompletion) {
+      const streak = await attempt('decideStreakCelebration', () =>
+        userId ? handlers.decideStreakCelebration?.(userId) : undefined,
+      )
+      await attempt('awaitSignup', () => handlers.awaitSignup?.())
+      if (streak?.shouldShow) {
+        const { optimisticCurrentStreak } = streak
+        navigation.replace('StreakShare', {
+          ...(optimisticCurrentStreak !== undefined && { optimisticCurrentStreak }),
+          continueTo: { type: 'signup_gate' },
+        })
+      } else openSignupGate()
+      return
+    }
+    navigation.replace('CourseItemCompletion', {
+      ...buildCompletionParams(params, facts, t('screens.lesson.title')),
+      ...(alphabetProgressDeltas.length > 0 && { alphabetProgressDeltas }),
+    })
+  }, [params, facts, navigation, totalCards, userId, startedAt, t, trackLessonComplete, writeCompletion])
+
+  return { completeLesson, startedAt }
+}

@@ -1,0 +1,55 @@
+import { Image } from 'expo-image'
+import { useMemo } from 'react'
+import type { LessonItem, WordMediaFields } from '@/core/records/lesson'
+import { getImageKey, loadCardImageUrl } from './cardMedia'
+import type { PreloadedImageEntry } from './types'
+import { type PreloadState, usePreload } from './usePreload'
+
+const IMAGE_LIMIT_MS = 8000
+
+type LessonImageSource = WordMediaFields & { src: string }
+
+/** The pictures of a lesson, each once, by the key under which a card looks for it. */
+export function extractImageSources(items: readonly LessonItem[]): LessonImageSource[] {
+  const sources = new Map<string, LessonImageSource>()
+  const add = (media: WordMediaFields) => {
+    const src = getImageKey(media)
+    if (src && !sources.has(src)) sources.set(src, { ...media, src })
+  }
+  for (const item of items) {
+    if (item.screenType === 'Image_pronunciation') add(item)
+    if (item.screenType === 'Image_quiz' || item.screenType === 'Voice_quiz') item.options?.forEach(add)
+  }
+  return [...sources.values()]
+}
+
+async function preloadLessonImage(source: LessonImageSource): Promise<PreloadedImageEntry> {
+  let url: string | null = null
+  try {
+    url = await loadCardImageUrl(source)
+    if (!url) return { url, loaded: false }
+    const limit = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), IMAGE_LIMIT_MS))
+    return { url, loaded: await Promise.race([Image.prefetch(url), limit]) }
+  } catch {
+    return { url, loaded: false }
+  }
+}
+
+export type LessonImagePreloader = PreloadState<PreloadedImageEntry> & {
+  /** By image key; goes into the lesson's parameters. */
+  preloadedImageUrls: Record<string, PreloadedImageEntry>
+  allImagesLoaded: boolean
+}
+
+/** Fetches the pictures of a lesson's cards. */
+export function useLessonImagePreloader(items: readonly LessonItem[]): LessonImagePreloader {
+  const requests = useMemo(() => extractImageSources(items), [items])
+  const state = usePreload({
+    listKey: requests.map(({ src }) => src).join('|'),
+    requests,
+    keyOf: ({ src }) => src,
+    fetchOne: preloadLessonImage,
+    needed: 6,
+  })
+  return { ...state, preloadedImageUrls: state.entries, allImagesLoaded: state.isDone }
+}

@@ -1,0 +1,92 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import type { RetryProgressFields } from '@/core/records/progress'
+import {
+  type LessonCommand,
+  type LessonEvent,
+  type LessonRules,
+  type LessonRun,
+  type LessonStep,
+  lessonStep,
+  startLesson,
+} from './model/lessonRun'
+
+/** An event as the screen sends it: for the card on screen unless it names another showing. */
+export type SendLessonEvent = (event: LessonEvent) => void
+
+export type LessonPerformer = (
+  command: Exclude<LessonCommand, { do: 'later' }>,
+  /** The lesson as it stands after the step that gave the command. */
+  run: LessonRun,
+) => void
+
+/** How long the character still reacts; null when it doesn't. */
+export type GetReactionDuration = () => number | null
+
+const REACTION_MS = 1500
+/** A reaction to a verdict appears just after it. */
+const REACTION_START_MS = 30
+
+/** Runs a lesson: feeds its rules with what happens and has their commands carried out. */
+export function useLessonRun(
+  rules: LessonRules,
+  position: { index: number; progress?: RetryProgressFields | null },
+  perform: LessonPerformer,
+  getReactionDuration: GetReactionDuration,
+): { run: LessonRun; send: SendLessonEvent } {
+  const [first] = useState(() => startLesson(rules, position, Date.now()))
+  const [run, setRun] = useState(first.run)
+  const latest = useRef(first.run)
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
+  const outside = useRef({ perform, getReactionDuration })
+  useEffect(() => {
+    outside.current = { perform, getReactionDuration }
+  })
+
+  const after = useCallback((ms: number, action: () => void) => {
+    const timer = setTimeout(() => {
+      timers.current.delete(timer)
+      action()
+    }, ms)
+    timers.current.add(timer)
+  }, [])
+
+  const take = useCallback(
+    (step: LessonStep) => {
+      latest.current = step.run
+      setRun(step.run)
+      const send = (event: LessonEvent) => take(lessonStep(latest.current, event, Date.now()))
+      for (const command of step.commands) {
+        if (command.do !== 'later') outside.current.perform(command, step.run)
+        else if (typeof command.after === 'number') after(command.after, () => send(command.event))
+        else {
+          const isVerdict = command.after === 'verdictReaction'
+          after(isVerdict ? REACTION_START_MS : 0, () => {
+            const reaction = outside.current.getReactionDuration() ?? REACTION_MS
+            after(isVerdict ? Math.max(REACTION_MS, reaction) : reaction, () => send(command.event))
+          })
+        }
+      }
+    },
+    [after],
+  )
+
+  const send = useCallback(
+    (event: LessonEvent) => take(lessonStep(latest.current, event, Date.now())),
+    [take],
+  )
+
+  const hasStarted = useRef(false)
+  useEffect(() => {
+    if (!hasStarted.current) {
+      hasStarted.current = true
+      take(first)
+    }
+    const pending = timers.current
+    return () => {
+      for (const timer of pending) clearTimeout(timer)
+      pending.clear()
+    }
+  }, [first, take])
+
+  return { run, send }
+}

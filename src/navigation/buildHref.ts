@@ -1,0 +1,30 @@
+import type { Href } from 'expo-router'
+import { registerRoutePayload } from './routePayloadRegistry'
+
+export type TextParams = Record<string, string | number>
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** The parameters as texts, or nothing when one of them can't travel as text. */
+export function getSerializableParams(value: unknown): TextParams | undefined {
+  if (!isRecord(value)) return undefined
+  const texts: TextParams = {}
+  for (const [name, one] of Object.entries(value)) {
+    if (one === undefined) continue
+    if (typeof one === 'string' || typeof one === 'number') texts[name] = one
+    else if (typeof one === 'boolean') texts[name] = String(one)
+    else return undefined
+  }
+  return texts
+}
+
+export const href = (pathname: string, params?: TextParams) =>
+  (params ? { pathname, params } : pathname) as Href
+
+/** Parameters that can't all travel as text go together as one payload. */
+export function buildHref(pathname: string, params?: unknown): Href {
+  if (params === undefined || params === null) return href(pathname)
+  const texts = getSerializableParams(params)
+  return href(pathname, texts ?? { payloadId: registerRoutePayload(params) })
+}

@@ -1,0 +1,22 @@
+import { router } from 'expo-router'
+import { href } from './buildHref'
+import type { ModalRoutePayload } from './modalRoutePayload'
+import { registerRoutePayload } from './routePayloadRegistry'
+
+export type OpenModalRoute = (payload: ModalRoutePayload) => void
+
+const opener =
+  (pathname: string): OpenModalRoute =>
+  (payload) =>
+    router.push(href(pathname, { payloadId: registerRoutePayload(payload) }))
+
+export const openCharacterSelectModalRoute = opener('/character-select-modal')
+export const openChatExitSurveyModalRoute = opener('/chat-exit-survey-modal')
+export const openClipBookmarkModalRoute = opener('/clip-bookmark-modal')
+export const openLessonResumeModalRoute = opener('/lesson-resume-modal')
+export const openLevelSelectModalRoute = opener('/level-select-modal')
+export const openNpsModalRoute = opener('/nps-modal')
+export const openPmfSurveyModalRoute = opener('/pmf-survey-modal')
+export const openPremiumInterviewModalRoute = opener('/premium-interview-modal')
+export const openSimulationCloseConfirmModalRoute = opener('/simulation-close-confirm-modal')
+export const openSimulationExitSurveyModalRoute = opener('/simulation-exit-survey-modal')

@@ -1,0 +1,111 @@
+import type { TextStyle, ViewStyle } from 'react-native'
+import { tabBarHeight } from '@/ui/tokens'
+
+export const CLIP_TAB_ROUTE_NAME = 'explore/index'
+
+export const TAB_LABEL_STYLE = { fontSize: 12, fontWeight: '500', marginTop: 4 } as const satisfies TextStyle
+
+const barStyle = (bottomInset: number, backgroundColor: string, borderTopColor: string): ViewStyle => ({
+  backgroundColor,
+  borderTopColor,
+  borderTopWidth: 1,
+  height: bottomInset + tabBarHeight,
+  paddingTop: 8,
+  paddingBottom: bottomInset,
+})
+
+export const buildBaseTabBarStyle = (bottomInset: number) => barStyle(bottomInset, '#FFFFFF', '#E5E5E7')
+export const buildDarkTabBarStyle = (bottomInset: number) => barStyle(bottomInset, '#000000', '#333333')
+
+export const tabTints = {
+  light: { active: '#000000', inactive: '#D7D7D7' },
+  dark: { active: '#FFFFFF', inactive: '#666666' },
+}
+
+/** Modals that stand above the tab bar. */
+const MODALS = [
+  'lesson-resume-modal',
+  'character-select-modal',
+  'clip-bookmark-modal',
+  'simulation-close-confirm-modal',
+  'simulation-exit-survey-modal',
+  'pmf-survey-modal',
+  'premium-interview-modal',
+]
+
+/** Screens of each tab that take the whole height. */
+const FULL_SCREENS: Record<string, readonly string[]> = {
+  home: ['drama', 'streak-share'],
+  story: [
+    'drama',
+    'launcher',
+    'roadmap',
+    'lesson',
+    'lesson-content',
+    'video-simulation',
+    'teaching-completion',
+    'video-simulation-list',
+    'video-simulation-subcategory',
+    'course-item-completion',
+    'simulation-result',
+    'simulation-complete',
+    'streak-share',
+    'screen-types',
+    'screen-type-items',
+    'npc-reaction-dev',
+  ],
+  library: [
+    'drama',
+    'course',
+    'roadmap',
+    'lesson',
+    'lesson-content',
+    'video-simulation',
+    'teaching-completion',
+    'video-simulation-list',
+    'video-simulation-subcategory',
+    'course-item-completion',
+    'simulation-result',
+    'simulation-complete',
+    'streak-share',
+    'tabs',
+  ],
+  me: ['streak-detail', 'profile', 'review-session'],
+}
+
+const segmentsOf = (pathname: string) =>
+  pathname.split('/').filter((piece) => piece !== '' && !(piece.startsWith('(') && piece.endsWith(')')))
+
+export const shouldHideRouterTabBarForPathname = (pathname: string): boolean =>
+  MODALS.includes(segmentsOf(pathname)[0] ?? '')
+
+export type TabName = 'home' | 'story' | 'library' | 'chat' | 'me'
+export type TabBarLook = 'light' | 'dark' | 'hidden'
+
+/** How the bar looks under one tab while the app is on a path. */
+export function tabBarLook(tab: TabName, pathname: string): TabBarLook {
+  const [first, second = 'index'] = segmentsOf(pathname)
+  if (shouldHideRouterTabBarForPathname(pathname)) return 'hidden'
+  if (first === tab && FULL_SCREENS[tab]?.includes(second)) return 'hidden'
+  if (tab === 'me') return 'light'
+  return isTabBarDark(pathname) ? 'dark' : 'light'
+}
+
+export function isTabBarDark(pathname: string): boolean {
+  const [first, second = 'index'] = segmentsOf(pathname)
+  return first === 'chat' || (first === 'story' && !FULL_SCREENS.story?.includes(second))
+}
+
+/** Where the library's back button leads when it was opened from a tab. */
+export function getLibraryReturnToHref(firstSegment: string | undefined) {
+  switch (firstSegment) {
+    case 'home':
+    case 'chat':
+    case 'me':
+      return `/(tabs)/${firstSegment}` as const
+    default:
+      return '/(tabs)/story' as const
+  }
+}
+
+export const firstSegmentOf = (pathname: string): string | undefined => segmentsOf(pathname)[0]

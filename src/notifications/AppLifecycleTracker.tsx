@@ -1,0 +1,4 @@
+/** Will track when the app leaves and enters the screen. */
+export function AppLifecycleTracker() {
+  return null
+}

@@ -1,0 +1,4 @@
+/** Will track notifications that were received and opened. */
+export function NotificationAnalyticsHandler() {
+  return null
+}

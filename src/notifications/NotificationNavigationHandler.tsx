@@ -1,0 +1,4 @@
+/** Will open what a tapped notification is about. */
+export function NotificationNavigationHandler() {
+  return null
+}

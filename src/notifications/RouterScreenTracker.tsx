@@ -1,0 +1,4 @@
+/** Will track each change of screen. */
+export function RouterScreenTracker() {
+  return null
+}

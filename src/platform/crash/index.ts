@@ -1,0 +1,59 @@
+import type { Breadcrumb, CrashReporter, CrashScope } from './types'
+
+type Library = typeof import('@sentry/react-native')
+type Entry = { breadcrumb: Breadcrumb } | { error: Error; scope: CrashScope }
+
+/** What happens before the library is there waits here, newest last. */
+const MAX_WAITING = 100
+let waiting: Entry[] | undefined = []
+let library: Library | undefined
+
+function hand(entry: Entry) {
+  if (library) deliver(library, entry)
+  else if (waiting) {
+    waiting.push(entry)
+    if (waiting.length > MAX_WAITING) waiting.shift()
+  }
+}
+
+function deliver(to: Library, entry: Entry) {
+  if ('breadcrumb' in entry) {
+    to.addBreadcrumb(entry.breadcrumb)
+    return
+  }
+  to.withScope((scope) => {
+    scope.setTag('service', entry.scope.service)
+    if (entry.scope.details) scope.setContext('details', entry.scope.details)
+    to.captureException(entry.error)
+  })
+}
+
+export const crash: CrashReporter = {
+  async start({ dsn, enabled, environment }) {
+    if (!dsn || !enabled) {
+      waiting = undefined
+      return
+    }
+    if (library) return
+    try {
+      const loaded = await import('@sentry/react-native')
+      loaded.init({
+        dsn,
+        environment,
+        // Nothing that identifies a person: no addresses, no request bodies, and recordings without texts.
+        sendDefaultPii: false,
+        replaysSessionSampleRate: 0.1,
+        replaysOnErrorSampleRate: 1,
+        integrations: [loaded.mobileReplayIntegration({ maskAllText: true, maskAllImages: false })],
+      })
+      library = loaded
+      const entries = waiting ?? []
+      waiting = undefined
+      for (const entry of entries) deliver(loaded, entry)
+    } catch {
+      waiting = undefined
+    }
+  },
+  breadcrumb: (breadcrumb) => hand({ breadcrumb }),
+  captureError: (error, scope) => hand({ error, scope }),
+}

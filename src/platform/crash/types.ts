@@ -1,0 +1,15 @@
+export type Breadcrumb = {
+  category: string
+  message: string
+  level: 'info' | 'warning'
+  data?: Record<string, unknown>
+}
+
+export type CrashScope = { service: string; details?: Record<string, unknown> }
+
+export interface CrashReporter {
+  /** Without an address nothing is loaded and everything is dropped. */
+  start(options: { dsn: string; enabled: boolean; environment: string }): Promise<void>
+  breadcrumb(breadcrumb: Breadcrumb): void
+  captureError(error: Error, scope: CrashScope): void
+}

@@ -1,0 +1,39 @@
+import hangulLight from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-300-normal.woff2'
+import hangulRegular from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-400-normal.woff2'
+import hangulMedium from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-500-normal.woff2'
+import hangulSemibold from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-600-normal.woff2'
+import hangulBold from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-700-normal.woff2'
+import { Asset } from 'expo-asset'
+import { latinFaces } from './latinFaces'
+import type { FaceName } from './types'
+
+const hangulFaces: Record<FaceName, string> = {
+  'Poppins-Light': hangulLight,
+  'Poppins-Regular': hangulRegular,
+  'Poppins-Medium': hangulMedium,
+  'Poppins-SemiBold': hangulSemibold,
+  'Poppins-Bold': hangulBold,
+}
+
+const HANGUL = 'U+1100-11FF, U+3000-303F, U+3130-318F, U+AC00-D7A3'
+
+/**
+ * Each face name stands for two files: Poppins, and a Korean face of equal weight for Hangul alone.
+ * The browser fetches a file when a text first needs it and draws with a system font until then.
+ */
+function declareFaces() {
+  const rule = (name: string, file: string | number, more = '') =>
+    `@font-face{font-family:'${name}';font-display:swap;src:url('${Asset.fromModule(file).uri}');${more}}`
+  const style = document.createElement('style')
+  style.id = 'app-faces'
+  style.textContent = (Object.keys(latinFaces) as FaceName[])
+    .map((name) => rule(name, latinFaces[name]) + rule(name, hangulFaces[name], `unicode-range:${HANGUL}`))
+    .join('\n')
+  document.head.append(style)
+}
+
+if (typeof document !== 'undefined' && !document.getElementById('app-faces')) declareFaces()
+
+export function useAppFonts(): boolean {
+  return true
+}

@@ -1,0 +1,20 @@
+export type StoredValue = string | number | boolean
+
+/** Small synchronous store. A write is seen by the next read; a value is read back only as the type it was. */
+export interface KeyValueStore {
+  getString(key: string): string | undefined
+  getNumber(key: string): number | undefined
+  getBoolean(key: string): boolean | undefined
+  set(key: string, value: StoredValue): void
+  remove(key: string): void
+  keys(): string[]
+  clear(): void
+}
+
+export type StoreOptions = {
+  encrypted?: boolean
+  /** An older release kept this store unencrypted: its content is taken over once. */
+  wasPlain?: boolean
+}
+
+export type OpenStore = (id: string, options?: StoreOptions) => KeyValueStore

@@ -1,0 +1,6 @@
+export interface Network {
+  /** False only when the device is known to be offline. */
+  isOnline(): boolean
+  /** Calls when a connection may be back, so that waiting writes are tried again. Returns the way to stop. */
+  onReconnect(listener: () => void): () => void
+}

@@ -1,0 +1,5 @@
+export interface NotificationPermission {
+  status: 'granted' | 'denied' | 'undetermined'
+  granted: boolean
+  canAskAgain: boolean
+}

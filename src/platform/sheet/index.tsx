@@ -1,0 +1,27 @@
+import { useEffect } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import { SheetGrabber } from './SheetGrabber'
+import type { FadeFrameProps, SheetFrameProps } from './types'
+
+function useClosed(closing: boolean, onClosed: () => void) {
+  useEffect(() => {
+    if (closing) onClosed()
+  }, [closing, onClosed])
+}
+
+export function SheetFrame({ look, closing, onClosed, children }: SheetFrameProps) {
+  useClosed(closing, onClosed)
+  return (
+    <View style={look.detents === 'fitToContents' ? styles.content : styles.fill}>
+      {Platform.OS === 'android' && <SheetGrabber />}
+      {children}
+    </View>
+  )
+}
+
+export function FadeFrame({ closing, onClosed, children }: FadeFrameProps) {
+  useClosed(closing, onClosed)
+  return <View style={styles.fill}>{children}</View>
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { width: '100%' } })

@@ -1,0 +1,128 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { motion, radius, shadow } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import { useModalFocus } from '@/ui/useModalFocus'
+import { SheetGrabber } from './SheetGrabber'
+import { settleSheet } from './settleSheet'
+import type { FadeFrameProps, SheetFrameProps } from './types'
+
+/** False in the first frame, true from the next one to the closing: what the transitions follow. */
+function useShown(closing: boolean, onClosed: () => void, outMs: number): boolean {
+  const [entered, setEntered] = useState(false)
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => requestAnimationFrame(() => setEntered(true)))
+    return () => cancelAnimationFrame(frame)
+  }, [])
+  useEffect(() => {
+    if (!closing) return
+    const timer = setTimeout(onClosed, outMs)
+    return () => clearTimeout(timer)
+  }, [closing, onClosed, outMs])
+  return entered && !closing
+}
+
+const transition = (property: string, duration: number) =>
+  ({
+    transitionProperty: property,
+    transitionDuration: `${duration}ms`,
+    transitionTimingFunction: 'cubic-bezier(0.22, 1, 0.36, 1)',
+  }) as unknown as ViewStyle
+
+export function SheetFrame({ look, closing, onClosed, onDismiss, children }: SheetFrameProps) {
+  const { height: windowHeight } = useAppWindow()
+  const panel = useRef<View>(null)
+  const shown = useShown(closing, onClosed, motion.sheetOut)
+  const [detent, setDetent] = useState(0)
+  const [drag, setDrag] = useState<number | null>(null)
+  useModalFocus(panel, onDismiss)
+
+  const fits = look.detents === 'fitToContents'
+  const heights = look.detents === 'fitToContents' ? [] : look.detents.map((part) => part * windowHeight)
+  const height = heights[detent]
+
+  const drags = useRef({ settle: (_distance: number, _speed: number) => {} })
+  useEffect(() => {
+    drags.current.settle = (distance, speed) => {
+      setDrag(null)
+      const next = settleSheet({ heights, detent, distance, speed, swipeToClose: look.swipeToClose })
+      if (next === 'close') onDismiss()
+      else setDetent(next)
+    }
+  })
+  const pan = useMemo(
+    () =>
+      PanResponder.create({
+        onStartShouldSetPanResponder: () => true,
+        onMoveShouldSetPanResponder: () => true,
+        onPanResponderMove: (_event, { dy }) => setDrag(dy),
+        onPanResponderRelease: (_event, { dy, vy }) => drags.current.settle(dy, vy),
+        onPanResponderTerminate: () => setDrag(null),
+      }),
+    [],
+  )
+
+  const down = Math.max(0, drag ?? 0)
+  const up = Math.max(0, -(drag ?? 0))
+  return (
+    <View style={styles.cover}>
+      <Pressable
+        accessibilityLabel="Close"
+        focusable={false}
+        onPress={look.swipeToClose ? onDismiss : undefined}
+        style={[styles.backdrop, transition('opacity', motion.sheet), { opacity: shown ? 1 : 0 }]}
+      />
+      <View
+        ref={panel}
+        role="dialog"
+        aria-modal
+        style={[
+          styles.panel,
+          {
+            backgroundColor: look.background ?? '#FFFFFF',
+            height: height === undefined ? undefined : Math.min(height + up, Math.max(...heights)),
+            maxHeight: windowHeight * 0.94,
+            transform: [{ translateY: shown ? down : '105%' }],
+          },
+          drag === null && transition('transform, height', shown ? motion.sheet : motion.sheetOut),
+        ]}
+      >
+        <View {...pan.panHandlers} style={styles.handle}>
+          <SheetGrabber />
+        </View>
+        <View style={fits ? undefined : styles.fill}>{children}</View>
+      </View>
+    </View>
+  )
+}
+
+export function FadeFrame({ closing, onClosed, onDismiss, children }: FadeFrameProps) {
+  const layer = useRef<View>(null)
+  const shown = useShown(closing, onClosed, motion.quick)
+  useModalFocus(layer, onDismiss)
+  return (
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      style={[styles.fill, styles.layer, transition('opacity', motion.quick), { opacity: shown ? 1 : 0 }]}
+    >
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(45, 31, 31, 0.42)' },
+  panel: {
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    overflow: 'hidden',
+    outlineWidth: 0,
+    ...shadow.sheet,
+  },
+  handle: { cursor: 'grab' } as unknown as ViewStyle,
+  fill: { flex: 1 },
+  layer: { outlineWidth: 0 },
+})

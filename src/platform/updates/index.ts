@@ -1,0 +1,14 @@
+import * as ExpoUpdates from 'expo-updates'
+import type { Updates } from './types'
+
+export const updates: Updates = {
+  enabled: ExpoUpdates.isEnabled,
+  useState: ExpoUpdates.useUpdates,
+  check: async () => {
+    await ExpoUpdates.checkForUpdateAsync()
+  },
+  fetch: async () => {
+    await ExpoUpdates.fetchUpdateAsync()
+  },
+  restart: () => ExpoUpdates.reloadAsync(),
+}

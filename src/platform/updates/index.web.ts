@@ -1,0 +1,12 @@
+import type { Updates } from './types'
+
+const idle = { isUpdateAvailable: false, isDownloading: false, isUpdatePending: false }
+
+/** A page is as new as its last load. Like a phone's app it starts anew at its first screen. */
+export const updates: Updates = {
+  enabled: false,
+  useState: () => idle,
+  check: async () => {},
+  fetch: async () => {},
+  restart: async () => window.location.replace('/'),
+}

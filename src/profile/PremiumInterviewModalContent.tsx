@@ -1,0 +1,10 @@
+import { StandInModal } from '@/ui/StandInModal'
+
+export interface PremiumInterviewModalContentProps {
+  onClose: () => void
+  onClaim: () => void
+}
+
+export function PremiumInterviewModalContent({ onClose }: PremiumInterviewModalContentProps) {
+  return <StandInModal title="Talk with us" onClose={() => onClose()} />
+}

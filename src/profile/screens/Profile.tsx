@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function Profile() {
+  return <StandInScreen title="Profile" />
+}

@@ -1,0 +1,4 @@
+/** Will offer the test scenarios as buttons. */
+export function QALauncherOverlay(_props: { appRoutingReady: boolean }) {
+  return null
+}

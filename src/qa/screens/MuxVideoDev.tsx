@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function MuxVideoDev() {
+  return <StandInScreen title="Video test" />
+}

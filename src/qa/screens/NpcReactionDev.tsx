@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function NpcReactionDev() {
+  return <StandInScreen title="Reactions" />
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function QASandbox() {
+  return <StandInScreen title="QA sandbox" />
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function QAScenario() {
+  return <StandInScreen title="QA scenario" />
+}

@@ -1,0 +1,1 @@
+export { HomeLearningPath as default } from '@/home/screens/HomeLearningPath'

@@ -1,0 +1,1 @@
+export { StreakShare as default } from '@/streaks/screens/StreakShare'

@@ -1,0 +1,1 @@
+export { LibraryCourseDetail as default } from '@/courses/screens/LibraryCourseDetail'

@@ -1,0 +1,1 @@
+export { DramaEpisode as default } from '@/drama/screens/DramaEpisode'

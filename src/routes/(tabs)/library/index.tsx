@@ -1,0 +1,1 @@
+export { LibraryIndex as default } from '@/shell/screens/LibraryIndex'

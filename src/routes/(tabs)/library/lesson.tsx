@@ -1,0 +1,1 @@
+export { LessonMain as default } from '@/lessons/screens/LessonMain'

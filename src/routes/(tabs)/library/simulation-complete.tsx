@@ -1,0 +1,1 @@
+export { SimulationComplete as default } from '@/simulation/screens/SimulationComplete'

@@ -1,0 +1,1 @@
+export { LibraryTabsLayout as default } from '@/home/screens/LibraryTabsLayout'

@@ -1,0 +1,1 @@
+export { LibraryAlphabet as default } from '@/home/screens/LibraryAlphabet'

@@ -1,0 +1,1 @@
+export { LibraryClip as default } from '@/home/screens/LibraryClip'

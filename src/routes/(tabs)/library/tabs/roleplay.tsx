@@ -1,0 +1,1 @@
+export { LibraryRoleplay as default } from '@/home/screens/LibraryRoleplay'

@@ -1,0 +1,1 @@
+export { LibraryVoca as default } from '@/home/screens/LibraryVoca'

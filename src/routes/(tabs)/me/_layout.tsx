@@ -1,0 +1,1 @@
+export { MeLayout as default } from '@/shell/tabs/MeLayout'

@@ -1,0 +1,1 @@
+export { MuxVideoDev as default } from '@/qa/screens/MuxVideoDev'

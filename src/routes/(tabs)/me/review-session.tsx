@@ -1,0 +1,1 @@
+export { ReviewSession as default } from '@/vocabulary/screens/ReviewSession'

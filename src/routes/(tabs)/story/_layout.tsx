@@ -1,0 +1,1 @@
+export { StoryLayout as default } from '@/shell/tabs/StoryLayout'

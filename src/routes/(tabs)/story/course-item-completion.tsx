@@ -1,0 +1,1 @@
+export { CourseItemCompletion as default } from '@/lessons/screens/CourseItemCompletion'

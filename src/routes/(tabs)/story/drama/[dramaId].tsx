@@ -1,0 +1,1 @@
+export { DramaDetail as default } from '@/drama/screens/DramaDetail'

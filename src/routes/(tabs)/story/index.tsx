@@ -1,0 +1,1 @@
+export { StoryIndex as default } from '@/home/screens/StoryIndex'

@@ -1,0 +1,1 @@
+export { CourseItemLauncher as default } from '@/courses/screens/CourseItemLauncher'

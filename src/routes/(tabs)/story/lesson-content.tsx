@@ -1,0 +1,1 @@
+export { LessonContent as default } from '@/lessons/screens/LessonContent'

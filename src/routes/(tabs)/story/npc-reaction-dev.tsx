@@ -1,0 +1,1 @@
+export { NpcReactionDev as default } from '@/qa/screens/NpcReactionDev'

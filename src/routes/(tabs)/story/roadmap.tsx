@@ -1,0 +1,1 @@
+export { CourseRoadmap as default } from '@/courses/screens/CourseRoadmap'

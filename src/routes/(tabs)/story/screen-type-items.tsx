@@ -1,0 +1,1 @@
+export { ScreenTypeItems as default } from '@/qa/screens/ScreenTypeItems'

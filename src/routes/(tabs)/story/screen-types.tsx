@@ -1,0 +1,1 @@
+export { ScreenTypes as default } from '@/qa/screens/ScreenTypes'

@@ -1,0 +1,1 @@
+export { SimulationResult as default } from '@/simulation/screens/SimulationResult'

@@ -1,0 +1,1 @@
+export { StreakDetail as default } from '@/streaks/screens/StreakDetail'

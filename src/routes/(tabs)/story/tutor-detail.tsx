@@ -1,0 +1,1 @@
+export { TutorDetail as default } from '@/characters/screens/TutorDetail'

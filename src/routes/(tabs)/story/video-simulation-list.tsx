@@ -1,0 +1,1 @@
+export { VideoSimulationList as default } from '@/simulation/screens/VideoSimulationList'

@@ -1,0 +1,1 @@
+export { VideoSimulationSubcategoryDetail as default } from '@/simulation/screens/VideoSimulationSubcategoryDetail'

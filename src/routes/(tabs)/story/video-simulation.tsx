@@ -1,0 +1,1 @@
+export { VideoSimulation as default } from '@/simulation/screens/VideoSimulation'

@@ -1,0 +1,1 @@
+export { CallKitDev as default } from '@/qa/screens/CallKitDev'

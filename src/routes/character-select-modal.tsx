@@ -1,0 +1,1 @@
+export { CharacterSelectModalRoute as default } from '@/shell/modals/CharacterSelectModalRoute'

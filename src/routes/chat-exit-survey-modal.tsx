@@ -1,0 +1,1 @@
+export { ChatExitSurveyModalRoute as default } from '@/shell/modals/ChatExitSurveyModalRoute'

@@ -1,0 +1,1 @@
+export { ClipBookmarkModalRoute as default } from '@/shell/modals/ClipBookmarkModalRoute'

@@ -1,0 +1,1 @@
+export { LegacyCourseRedirect as default } from '@/shell/screens/LegacyCourseRedirect'

@@ -1,0 +1,1 @@
+export { FakeIncomingCall as default } from '@/calls/screens/FakeIncomingCall'

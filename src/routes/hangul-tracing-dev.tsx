@@ -1,0 +1,1 @@
+export { HangulTracingDev as default } from '@/hangul/screens/HangulTracingDev'

@@ -1,0 +1,1 @@
+export { LessonResumeModalRoute as default } from '@/shell/modals/LessonResumeModalRoute'

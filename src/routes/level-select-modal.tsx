@@ -1,0 +1,1 @@
+export { LevelSelectModalRoute as default } from '@/shell/modals/LevelSelectModalRoute'

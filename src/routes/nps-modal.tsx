@@ -1,0 +1,1 @@
+export { NpsModalRoute as default } from '@/shell/modals/NpsModalRoute'

@@ -1,0 +1,1 @@
+export { PmfSurveyModalRoute as default } from '@/shell/modals/PmfSurveyModalRoute'

@@ -1,0 +1,1 @@
+export { PremiumInterviewModalRoute as default } from '@/shell/modals/PremiumInterviewModalRoute'

@@ -1,0 +1,1 @@
+export { QASandbox as default } from '@/qa/screens/QASandbox'

@@ -1,0 +1,1 @@
+export { QAScenario as default } from '@/qa/screens/QAScenario'

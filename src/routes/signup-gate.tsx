@@ -1,0 +1,1 @@
+export { SignupGate as default } from '@/auth/screens/SignupGate'

@@ -1,0 +1,1 @@
+export { SimulationCloseConfirmModalRoute as default } from '@/shell/modals/SimulationCloseConfirmModalRoute'

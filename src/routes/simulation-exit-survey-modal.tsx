@@ -1,0 +1,1 @@
+export { SimulationExitSurveyModalRoute as default } from '@/shell/modals/SimulationExitSurveyModalRoute'

@@ -1,0 +1,25 @@
+import { useEffect } from 'react'
+import { CallKeepBootstrap } from '@/calls/CallKeepBootstrap'
+import { AppLifecycleTracker } from '@/notifications/AppLifecycleTracker'
+import { NotificationAnalyticsHandler } from '@/notifications/NotificationAnalyticsHandler'
+import { NotificationNavigationHandler } from '@/notifications/NotificationNavigationHandler'
+import { RouterScreenTracker } from '@/notifications/RouterScreenTracker'
+import { AttributionHandler } from './AttributionHandler'
+import { startAppServices } from './appServices'
+import { QAOverlays } from './QAOverlays'
+
+/** Everything that draws no screen. It is loaded once the first one stands. */
+export function AppBackground() {
+  useEffect(startAppServices, [])
+  return (
+    <>
+      <AttributionHandler />
+      <NotificationAnalyticsHandler />
+      <NotificationNavigationHandler />
+      <AppLifecycleTracker />
+      <CallKeepBootstrap />
+      <RouterScreenTracker />
+      <QAOverlays />
+    </>
+  )
+}

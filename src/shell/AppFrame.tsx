@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { semanticColors } from '@/ui/semanticColors'
+import { useAppWindow } from '@/ui/useAppWindow'
+
+/** On a wide window the app stands as a phone-shaped column on a quiet ground. */
+export function AppFrame({ children }: { children: ReactNode }) {
+  const { width, height, framed } = useAppWindow()
+  return (
+    <View style={[styles.ground, framed && styles.wideGround]}>
+      <View style={[styles.column, framed && [styles.framed, { width, height }]]}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1 },
+  wideGround: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F3ECE9' },
+  column: { flex: 1, backgroundColor: semanticColors.white },
+  framed: {
+    flexGrow: 0,
+    flexShrink: 0,
+    flexBasis: 'auto',
+    borderRadius: 36,
+    overflow: 'hidden',
+    boxShadow: '0 0 0 1px rgba(45, 31, 31, 0.06), 0 24px 64px rgba(45, 31, 31, 0.16)',
+  },
+})

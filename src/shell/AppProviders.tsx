@@ -1,0 +1,42 @@
+import { QueryClientProvider } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { AppRoutingReadyProvider } from '@/core/appRoutingReady'
+import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
+import { queryClient } from '@/core/queryClient'
+import { DialogHost } from '@/platform/dialog'
+import { GestureRoot } from '@/platform/gestureRoot'
+import { NpsProvider } from '@/profile/NpsProvider'
+import { PmfSurveyProvider } from '@/profile/PmfSurveyProvider'
+import { AppFrame } from './AppFrame'
+import { ErrorBoundary } from './ErrorBoundary'
+import { GlobalLoader } from './GlobalLoader'
+import { StyleInsetSync } from './StyleInsetSync'
+import { UpdateToast } from './UpdateToast'
+
+/** What every screen can count on, around every screen. */
+export function AppProviders({ children }: { children: ReactNode }) {
+  return (
+    <AppFrame>
+      <ErrorBoundary>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          {!shouldDisableNonDeterministicUi() && <UpdateToast />}
+          <StyleInsetSync />
+          <GestureRoot>
+            <QueryClientProvider client={queryClient}>
+              <PmfSurveyProvider>
+                <NpsProvider>
+                  <AppRoutingReadyProvider>
+                    {children}
+                    <GlobalLoader />
+                    <DialogHost />
+                  </AppRoutingReadyProvider>
+                </NpsProvider>
+              </PmfSurveyProvider>
+            </QueryClientProvider>
+          </GestureRoot>
+        </SafeAreaProvider>
+      </ErrorBoundary>
+    </AppFrame>
+  )
+}

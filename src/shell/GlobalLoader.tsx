@@ -1,0 +1,22 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { selectIsGlobalLoaderVisible, useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
+import { semanticColors } from '@/ui/semanticColors'
+
+export function GlobalLoader() {
+  if (!useGlobalLoaderStore(selectIsGlobalLoaderVisible)) return null
+  return (
+    <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Loading">
+      <ActivityIndicator size="large" color={semanticColors.point} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 9000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+  },
+})

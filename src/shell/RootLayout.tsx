@@ -1,0 +1,56 @@
+import '@/core/i18n'
+import '../global.css'
+import { lazy, Suspense, useEffect } from 'react'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { useAppRoutingReady } from '@/core/appRoutingReady'
+import { isE2EEnvironment } from '@/core/buildEnv'
+import { useAppFonts } from '@/platform/fonts'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { AppProviders } from './AppProviders'
+import { ErrorBoundary } from './ErrorBoundary'
+import { RootStack } from './RootStack'
+import { useIncomingPath } from './useIncomingPath'
+import { isForceUpdateRequired, MINIMUM_SUPPORTED_VERSION } from './versionCheck'
+
+const AppBackground = lazy(() => import('./AppBackground').then((m) => ({ default: m.AppBackground })))
+const ForceUpdateScreen = lazy(() =>
+  import('./ForceUpdateScreen').then((m) => ({ default: m.ForceUpdateScreen })),
+)
+
+const ROUTING_READY_MS = 1500
+
+/** By then the first redirects have happened: links and calls may open screens of their own. */
+export function RouterReadyMarker() {
+  const { markAppRoutingReady } = useAppRoutingReady()
+  useEffect(() => {
+    const timer = setTimeout(markAppRoutingReady, ROUTING_READY_MS)
+    return () => clearTimeout(timer)
+  }, [markAppRoutingReady])
+  return null
+}
+
+export function RootLayout() {
+  const hasFonts = useAppFonts()
+  useIncomingPath()
+  if (!hasFonts) return <LoadingOverlay />
+  if (!isE2EEnvironment() && isForceUpdateRequired()) {
+    return (
+      <ErrorBoundary>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <Suspense fallback={<LoadingOverlay />}>
+            <ForceUpdateScreen minimumVersion={MINIMUM_SUPPORTED_VERSION} />
+          </Suspense>
+        </SafeAreaProvider>
+      </ErrorBoundary>
+    )
+  }
+  return (
+    <AppProviders>
+      <RouterReadyMarker />
+      <RootStack />
+      <Suspense fallback={null}>
+        <AppBackground />
+      </Suspense>
+    </AppProviders>
+  )
+}

@@ -1,0 +1,28 @@
+import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
+import { LoggerService } from '@/core/loggerService'
+import { MetaAppEventsService } from '@/core/metaAppEventsService'
+import { keepOutboxMoving } from '@/core/outbox'
+import { ContentProgressService } from '@/courses/contentProgressService'
+import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
+import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
+import { startAnalytics } from '@/platform/analytics'
+import { crash } from '@/platform/crash'
+
+/** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
+export function startAppServices(): () => void {
+  const enabled = !isE2EEnvironment()
+  void crash.start({ dsn: buildEnv.sentryDsn, enabled, environment: getAppEnvironment() })
+  void startAnalytics({ apiKey: buildEnv.postHogKey, host: buildEnv.postHogHost, enabled })
+  MetaAppEventsService.initialize().catch((error: unknown) =>
+    LoggerService.warn('AppServices', 'App events could not start', { error: String(error) }),
+  )
+  sweepRoutePayloads()
+  ContentProgressService.registerCallbacks({
+    onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
+  })
+  const stopOutbox = keepOutboxMoving()
+  return () => {
+    stopOutbox()
+    ContentProgressService.registerCallbacks({})
+  }
+}

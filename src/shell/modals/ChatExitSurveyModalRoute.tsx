@@ -1,0 +1,9 @@
+import { ChatExitSurveyModalContent } from '@/chat/ChatExitSurveyModalContent'
+import { createModalRoute } from './createModalRoute'
+import { sheetLooks } from './sheetLooks'
+
+export const ChatExitSurveyModalRoute = createModalRoute(ChatExitSurveyModalContent, {
+  deferred: ['onSubmit', 'onSkip'],
+  withArgument: ['onSubmit'],
+  sheet: sheetLooks['chat-exit-survey-modal'],
+})

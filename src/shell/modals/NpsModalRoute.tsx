@@ -1,0 +1,4 @@
+import { NpsModalContent } from '@/profile/NpsModalContent'
+import { createModalRoute } from './createModalRoute'
+
+export const NpsModalRoute = createModalRoute(NpsModalContent, { immediate: ['onClose'] })

@@ -1,0 +1,36 @@
+import { Link } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
+import { fonts, spacing } from '@/ui/tokens'
+
+export function NotFound() {
+  return (
+    <View style={styles.page} testID="not-found">
+      <AppText weight="semibold" center style={styles.text}>
+        This screen does not exist.
+      </AppText>
+      <Link href="/(tabs)/story" replace style={styles.link}>
+        Go back to Story
+      </Link>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.xl,
+    backgroundColor: semanticColors.white,
+  },
+  text: { fontSize: 18, lineHeight: 28 },
+  link: {
+    marginTop: spacing.sm,
+    padding: spacing.md,
+    fontFamily: fonts.medium,
+    fontSize: 15,
+    color: semanticColors.pointDeep,
+  },
+})

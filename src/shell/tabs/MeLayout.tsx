@@ -1,0 +1,15 @@
+import { Stack } from 'expo-router'
+
+export function MeLayout() {
+  return (
+    <Stack screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="index" />
+      <Stack.Screen name="review-session" />
+      <Stack.Screen name="streak-detail" options={{ presentation: 'card' }} />
+      <Stack.Screen name="streak-share" options={{ animation: 'fade' }} />
+      <Stack.Screen name="profile" />
+      <Stack.Screen name="mux-video-dev" options={{ presentation: 'card' }} />
+      <Stack.Screen name="splash-preview" options={{ presentation: 'card' }} />
+    </Stack>
+  )
+}

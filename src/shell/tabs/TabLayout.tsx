@@ -1,0 +1,166 @@
+import { type Href, usePathname, useRouter } from 'expo-router'
+import { Tabs } from 'expo-router/js-tabs'
+import { PlatformPressable } from 'expo-router/react-navigation'
+import { type ComponentProps, useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { type ColorValue, Keyboard } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useCharacterChats } from '@/chat/useCharacterChats'
+import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
+import {
+  buildBaseTabBarStyle,
+  buildDarkTabBarStyle,
+  CLIP_TAB_ROUTE_NAME,
+  firstSegmentOf,
+  getLibraryReturnToHref,
+  shouldHideRouterTabBarForPathname,
+  TAB_LABEL_STYLE,
+  type TabName,
+  tabBarLook,
+  tabTints,
+} from '@/navigation/tabBar'
+import { usePmfSurvey } from '@/profile/PmfSurveyProvider'
+import { type AppIcon, BookIcon, ClapperboardIcon, HouseIcon, MessageIcon, UserIcon } from '@/ui/icons'
+import { fonts } from '@/ui/tokens'
+import { TabIcon, TabIconWithCountBadge } from './TabIcon'
+
+const TABS = ['home', 'story', 'library', 'chat', 'me', 'explore']
+const SURVEY_DELAY_MS = 1500
+
+/**
+ * The path that the tabs stand on. While a modal of the root stack lies above them the router reports the
+ * modal's path: the bar then keeps its colours.
+ */
+function useTabsPathname(): string {
+  const pathname = usePathname()
+  const [last, setLast] = useState(pathname)
+  if (pathname !== last && TABS.includes(firstSegmentOf(pathname) ?? '')) setLast(pathname)
+  return last
+}
+
+function useSurveyTrigger() {
+  const { triggerPmfSurvey } = usePmfSurvey()
+  const off = shouldDisableNonDeterministicUi()
+  useEffect(() => {
+    if (off) return
+    const timer = setTimeout(() => void triggerPmfSurvey(), SURVEY_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [triggerPmfSurvey, off])
+}
+
+export function TabLayout() {
+  const { t } = useTranslation('common')
+  const router = useRouter()
+  const insets = useSafeAreaInsets()
+  const [bottomInset] = useState(insets.bottom)
+  const isModalOnTop = shouldHideRouterTabBarForPathname(usePathname())
+  const pathname = useTabsPathname()
+  const { activeChats } = useCharacterChats()
+  const unreadCount = activeChats.reduce((sum, chat) => sum + Math.max(0, chat.unreadCount), 0)
+  useSurveyTrigger()
+
+  const tabOptions = (tab: TabName, label: string, icon: AppIcon) => {
+    const look = isModalOnTop ? 'hidden' : tabBarLook(tab, pathname)
+    const tints = look === 'dark' ? tabTints.dark : tabTints.light
+    return {
+      title: label,
+      tabBarButtonTestID: `tab-${tab}`,
+      tabBarActiveTintColor: tints.active,
+      tabBarInactiveTintColor: tints.inactive,
+      tabBarStyle:
+        look === 'hidden'
+          ? ({ display: 'none' } as const)
+          : look === 'dark'
+            ? buildDarkTabBarStyle(bottomInset)
+            : buildBaseTabBarStyle(bottomInset),
+      tabBarIcon: ({ color, size }: { color: ColorValue; size: number }) =>
+        tab === 'chat' ? (
+          <TabIconWithCountBadge color={String(color)} size={size} icon={icon} count={unreadCount} />
+        ) : (
+          <TabIcon color={String(color)} size={size} icon={icon} />
+        ),
+    }
+  }
+
+  /** A tab that always opens at one place. */
+  const opens = (target: () => Href) => ({
+    tabPress: (event: { preventDefault: () => void }) => {
+      Keyboard.dismiss()
+      event.preventDefault()
+      router.replace(target())
+    },
+  })
+
+  const isStoryActive = firstSegmentOf(pathname) === 'story'
+  const openStory = () => {
+    Keyboard.dismiss()
+    if (isStoryActive) router.dismissTo('/(tabs)/story')
+    else router.replace('/(tabs)/story')
+  }
+  const openLibrary = (): Href => ({
+    pathname: '/(tabs)/library/tabs/voca',
+    params: { returnTo: getLibraryReturnToHref(firstSegmentOf(pathname)) },
+  })
+
+  return (
+    <Tabs
+      initialRouteName="home/index"
+      detachInactiveScreens={false}
+      screenOptions={{
+        headerShown: false,
+        tabBarLabelPosition: 'below-icon',
+        tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontFamily: fonts.medium },
+      }}
+    >
+      <Tabs.Screen
+        name="home/index"
+        options={tabOptions('home', t('labels.home'), HouseIcon)}
+        listeners={opens(() => '/(tabs)/home')}
+      />
+      <Tabs.Screen
+        name="story"
+        options={{
+          ...tabOptions('story', t('labels.course'), ClapperboardIcon),
+          tabBarButton: (props) => <StoryTabBarButton {...props} onPress={openStory} />,
+        }}
+      />
+      <Tabs.Screen
+        name="library"
+        options={tabOptions('library', t('labels.library'), BookIcon)}
+        listeners={opens(openLibrary)}
+      />
+      <Tabs.Screen name={CLIP_TAB_ROUTE_NAME} options={{ href: null }} />
+      <Tabs.Screen
+        name="home/drama/[dramaId]/episode/[episodeId]"
+        options={{ href: null, tabBarStyle: { display: 'none' } }}
+      />
+      <Tabs.Screen name="home/streak-share" options={{ href: null, tabBarStyle: { display: 'none' } }} />
+      <Tabs.Screen
+        name="chat/index"
+        options={tabOptions('chat', t('labels.chat'), MessageIcon)}
+        listeners={opens(() => '/(tabs)/chat')}
+      />
+      <Tabs.Screen
+        name="me"
+        options={tabOptions('me', t('labels.me'), UserIcon)}
+        listeners={{ tabPress: () => Keyboard.dismiss() }}
+      />
+    </Tabs>
+  )
+}
+
+/** The story tab leads back to its home from any depth, which the navigator's own press would not do. */
+function StoryTabBarButton({
+  onPress,
+  ...props
+}: ComponentProps<typeof PlatformPressable> & { onPress: () => void }) {
+  return (
+    <PlatformPressable
+      {...props}
+      onPress={(event) => {
+        event?.preventDefault?.()
+        onPress()
+      }}
+    />
+  )
+}

@@ -1,0 +1,34 @@
+import { LoggerService } from '@/core/loggerService'
+import { device } from '@/platform/device'
+import { updates } from '@/platform/updates'
+
+/** The oldest installed version that may run. */
+export const MINIMUM_SUPPORTED_VERSION = '2.2.0'
+
+const STORE = 'https://play.google.com/store'
+export const STORE_HOME_URL = STORE
+
+export const getStoreUrl = () => `${STORE}/apps/details?id=com.dedevu.mobile`
+
+export function compareVersions(a: string, b: string): -1 | 0 | 1 {
+  const numbers = (version: string) => version.split('.').map((part) => Number(part) || 0)
+  const [left, right] = [numbers(a), numbers(b)]
+  for (let at = 0; at < Math.max(left.length, right.length); at += 1) {
+    const difference = (left[at] ?? 0) - (right[at] ?? 0)
+    if (difference !== 0) return difference < 0 ? -1 : 1
+  }
+  return 0
+}
+
+/** Builds without over-the-air updates, development builds among them, are never blocked. */
+export function isForceUpdateRequired(minimumVersion = MINIMUM_SUPPORTED_VERSION, force = false): boolean {
+  if (!updates.enabled && !force) return false
+  const currentVersion = device.appVersion ?? '1.0.0'
+  const comparison = compareVersions(currentVersion, minimumVersion)
+  LoggerService.debug('version-check', 'Version comparison result', {
+    currentVersion,
+    minimumVersion,
+    comparison,
+  })
+  return comparison === -1
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function SimulationResult() {
+  return <StandInScreen title="Your result" />
+}

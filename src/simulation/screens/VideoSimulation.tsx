@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function VideoSimulation() {
+  return <StandInScreen title="Role play" />
+}

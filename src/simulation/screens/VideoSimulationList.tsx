@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function VideoSimulationList() {
+  return <StandInScreen title="Role plays" />
+}

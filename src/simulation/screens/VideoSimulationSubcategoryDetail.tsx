@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function VideoSimulationSubcategoryDetail() {
+  return <StandInScreen title="Role plays" />
+}

@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function StreakDetail() {
+  return <StandInScreen title="Streak calendar" />
+}

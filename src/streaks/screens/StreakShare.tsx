@@ -1,0 +1,5 @@
+import { StandInScreen } from '@/ui/StandInScreen'
+
+export function StreakShare() {
+  return <StandInScreen title="Your streak" />
+}

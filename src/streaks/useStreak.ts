@@ -1,0 +1,101 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import { StreakService } from './streakService'
+import type { MonthlyActivityCalendar, StreakData } from './types'
+
+type Listener = (data: StreakData) => void
+
+/** What every screen of a learner shows; a screen that opens has it at once. */
+const shared = new Map<string, StreakData>()
+const listeners = new Map<string, Set<Listener>>()
+
+function publishStreakData(userId: string, data: StreakData): void {
+  shared.set(userId, data)
+  for (const listener of [...(listeners.get(userId) ?? [])]) listener(data)
+}
+
+function listen(userId: string, listener: Listener): () => void {
+  const own = listeners.get(userId) ?? new Set()
+  listeners.set(userId, own.add(listener))
+  return () => {
+    own.delete(listener)
+    if (own.size === 0) listeners.delete(userId)
+  }
+}
+
+type Held<T> = { userId: string; value: T }
+
+/** The learner's streak, the same in every mounted screen. Its operations never fail. */
+export function useStreak(userId: string | null | undefined) {
+  const id = userId || null
+  const service = StreakService.getInstance()
+  const [streak, setStreak] = useState<Held<StreakData> | null>(null)
+  const [calendar, setCalendar] = useState<Held<MonthlyActivityCalendar> | null>(null)
+  const [running, setRunning] = useState(0)
+  const [firstLoadOf, setFirstLoadOf] = useState<string | null>(null)
+  const latestMonth = useRef(0)
+
+  /** Counts what runs, so that the first of two reads to end doesn't end the waiting for both. */
+  const whileLoading = useCallback(async (read: () => Promise<void>) => {
+    setRunning((count) => count + 1)
+    try {
+      await read()
+    } finally {
+      setRunning((count) => count - 1)
+    }
+  }, [])
+
+  useEffect(() => {
+    if (!id) return
+    const stop = listen(id, (value) => setStreak({ userId: id, value }))
+    if (!shared.has(id)) {
+      void whileLoading(async () => {
+        try {
+          publishStreakData(id, await service.getUserStreakData(id))
+        } catch (error) {
+          LoggerService.error('useStreak', 'Failed to load streak data', error)
+        }
+        setFirstLoadOf(id)
+      })
+    }
+    return stop
+  }, [id, service, whileLoading])
+
+  const refreshStreakData = useCallback(async () => {
+    if (!id) return
+    await whileLoading(async () => {
+      try {
+        publishStreakData(id, await service.getUserStreakData(id, { force: true }))
+      } catch {
+        // The service has reported it; what is shown stays.
+      }
+    })
+  }, [id, service, whileLoading])
+
+  const loadMonthlyCalendar = useCallback(
+    async (year: number, month: number) => {
+      if (!id) return
+      latestMonth.current += 1
+      const own = latestMonth.current
+      await whileLoading(async () => {
+        try {
+          const value = await service.getMonthlyActivityCalendar(id, year, month)
+          if (own === latestMonth.current) setCalendar({ userId: id, value })
+        } catch (error) {
+          LoggerService.error('useStreak', 'Failed to load monthly calendar', error)
+        }
+      })
+    },
+    [id, service, whileLoading],
+  )
+
+  const streakData = id ? (streak?.userId === id ? streak.value : (shared.get(id) ?? null)) : null
+  return {
+    streakData,
+    calendarData: calendar?.userId === id ? calendar.value : null,
+    // True from the first frame: whoever decides by the streak must not decide without it.
+    isLoading: running > 0 || (id !== null && !streakData && firstLoadOf !== id),
+    refreshStreakData,
+    loadMonthlyCalendar,
+  }
+}

@@ -1,0 +1,28 @@
+import { Text, type TextProps } from 'react-native'
+import { type SemanticColor, semanticColors } from './semanticColors'
+import { type FontWeightName, fonts, type TextVariant, typeScale } from './tokens'
+
+export interface AppTextProps extends TextProps {
+  variant?: TextVariant
+  weight?: FontWeightName
+  color?: SemanticColor
+  center?: boolean
+}
+
+/**
+ * Text in the app's type scale. Size, weight and colour come from the properties or from `style`;
+ * class names are for its place among its neighbours.
+ */
+export function AppText({ variant = 'body', weight, color = 'ink', center, style, ...rest }: AppTextProps) {
+  const { fontSize, lineHeight, weight: ownWeight } = typeScale[variant]
+  return (
+    <Text
+      {...rest}
+      style={[
+        { fontSize, lineHeight, fontFamily: fonts[weight ?? ownWeight], color: semanticColors[color] },
+        center && { textAlign: 'center' },
+        style,
+      ]}
+    />
+  )
+}

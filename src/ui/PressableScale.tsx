@@ -1,0 +1,31 @@
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { motion } from './tokens'
+import { webTransition } from './webMotion'
+
+export interface PressableScaleProps extends Omit<PressableProps, 'style'> {
+  style?: StyleProp<ViewStyle>
+  /** Size while a finger is on it. */
+  pressedScale?: number
+}
+
+/** Anything that can be pressed and is no button: cards, rows, icons. It yields at touch-down. */
+export function PressableScale({ style, pressedScale = 0.97, disabled, ...rest }: PressableScaleProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      {...rest}
+      style={({ pressed }) => [
+        styles.base,
+        style,
+        pressed && { transform: [{ scale: pressedScale }], opacity: 0.88 },
+        disabled && styles.disabled,
+      ]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  base: { ...webTransition('transform, opacity', motion.press) },
+  disabled: { opacity: 0.45 },
+})

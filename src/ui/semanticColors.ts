@@ -1,0 +1,36 @@
+/**
+ * The colours of the app, named by what they mean. `global.css` offers the same names as classes
+ * (`bg-point`, `text-ink`, `border-line` …).
+ */
+export const semanticColors = {
+  /** The accent: what to press, what is selected. */
+  point: '#FF6767',
+  tabBadge: '#FF5761',
+  yellowCaution: '#F7A52E',
+  greenSuccess: '#1FC38A',
+
+  /** The accent where it carries small text, and the lower edge of a button. */
+  pointDeep: '#E24F4C',
+  pointSoft: '#FFEDED',
+  greenDeep: '#12885F',
+  greenSoft: '#E5F8F1',
+  yellowSoft: '#FFF5DD',
+  blueSoft: '#E8EDFF',
+  lilacSoft: '#F3ECFF',
+
+  /** Text, from the outline of the drawn cast down to hints. */
+  ink: '#2D1F1F',
+  inkSoft: '#6B5E5E',
+  inkFaint: '#8F8484',
+
+  /** Grounds and lines. */
+  white: '#FFFFFF',
+  surface: '#FAF7F6',
+  line: '#EAE4E3',
+  lineStrong: '#D9D0CF',
+  disabled: '#EFEAE9',
+  night: '#141112',
+  nightSurface: '#241F20',
+} as const
+
+export type SemanticColor = keyof typeof semanticColors

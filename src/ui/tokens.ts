@@ -1,0 +1,46 @@
+import type { ViewStyle } from 'react-native'
+import { semanticColors } from './semanticColors'
+
+/** Distances in points. Screens keep `screen` free at their sides. */
+export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, screen: 20, xl: 24, xxl: 32, huge: 48 } as const
+
+export const radius = { sm: 8, md: 12, lg: 16, xl: 20, sheet: 28, full: 999 } as const
+
+/** Smallest side of anything that can be pressed. */
+export const touchTarget = 44
+
+/** Height of the tab bar above the bottom inset. */
+export const tabBarHeight = 80
+
+export const fonts = {
+  light: 'Poppins-Light',
+  regular: 'Poppins-Regular',
+  medium: 'Poppins-Medium',
+  semibold: 'Poppins-SemiBold',
+  bold: 'Poppins-Bold',
+} as const
+
+export type FontWeightName = keyof typeof fonts
+
+/** Line heights leave room for stacked Hangul syllables. */
+export const typeScale = {
+  display: { fontSize: 32, lineHeight: 42, weight: 'bold' },
+  title: { fontSize: 24, lineHeight: 34, weight: 'bold' },
+  heading: { fontSize: 19, lineHeight: 28, weight: 'semibold' },
+  body: { fontSize: 16, lineHeight: 25, weight: 'regular' },
+  label: { fontSize: 14, lineHeight: 21, weight: 'medium' },
+  caption: { fontSize: 12, lineHeight: 18, weight: 'medium' },
+} as const satisfies Record<string, { fontSize: number; lineHeight: number; weight: FontWeightName }>
+
+export type TextVariant = keyof typeof typeScale
+
+export const shadow = {
+  card: { boxShadow: '0 2px 10px rgba(45, 31, 31, 0.07)' },
+  raised: { boxShadow: '0 8px 28px rgba(45, 31, 31, 0.14)' },
+  sheet: { boxShadow: '0 -6px 32px rgba(45, 31, 31, 0.16)' },
+} as const satisfies Record<string, ViewStyle>
+
+/** Durations in milliseconds. */
+export const motion = { press: 90, quick: 160, sheet: 260, sheetOut: 220, fade: 300 } as const
+
+export const outline = { borderWidth: 1.5, borderColor: semanticColors.line } as const satisfies ViewStyle

@@ -1,0 +1,42 @@
+import { type RefObject, useEffect, useRef } from 'react'
+import { Platform, type View } from 'react-native'
+
+const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href], [tabindex="0"]'
+
+/**
+ * In a browser: puts the keyboard into a modal, keeps it there, gives it back afterwards and reports Escape.
+ * Phones do this themselves.
+ */
+export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void) | undefined) {
+  const onEscapeNow = useRef(onEscape)
+  useEffect(() => {
+    onEscapeNow.current = onEscape
+  })
+  useEffect(() => {
+    if (Platform.OS !== 'web') return
+    const element = ref.current as unknown as HTMLElement | null
+    if (!element) return
+    const before = document.activeElement as HTMLElement | null
+    element.tabIndex = -1
+    element.focus({ preventScroll: true })
+    const onKey = (event: KeyboardEvent) => {
+      // A dialog above this one has already taken the key.
+      if (event.defaultPrevented) return
+      if (event.key === 'Escape' && onEscapeNow.current) {
+        event.preventDefault()
+        onEscapeNow.current()
+      }
+      if (event.key !== 'Tab') return
+      const stops = [...element.querySelectorAll<HTMLElement>(STOPS)].filter((one) => one.offsetParent)
+      const at = stops.indexOf(document.activeElement as HTMLElement)
+      const next = event.shiftKey ? (at <= 0 ? stops.length : at) - 1 : (at + 1) % stops.length
+      event.preventDefault()
+      stops[next]?.focus()
+    }
+    element.addEventListener('keydown', onKey)
+    return () => {
+      element.removeEventListener('keydown', onKey)
+      before?.focus?.({ preventScroll: true })
+    }
+  }, [ref])
+}

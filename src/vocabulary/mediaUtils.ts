@@ -1,0 +1,79 @@
+import { LoggerService } from '@/core/loggerService'
+import type { WordMediaType } from '@/core/records/lesson'
+import { buildPublicStorageAssetUrl, resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
+import { SupabaseService } from '@/core/supabaseService'
+
+export type WordMediaRef = { storageKey: string; mediaType: WordMediaType; updatedAt: string | null }
+
+type BuildFileUrl = (storageKey: string, version: number | string, mediaType?: string) => string
+
+const fileUrl =
+  (file: string): BuildFileUrl =>
+  (storageKey, version, mediaType) => {
+    const folder = /^(words|sentences)\//.test(storageKey)
+      ? storageKey
+      : `${mediaType === 'sentence' ? 'sentences' : 'words'}/${storageKey}`
+    return buildPublicStorageAssetUrl({ bucket: 'word-media', path: `${folder}/${file}`, version })
+  }
+
+/** The recording of a word or sentence; the version makes a changed file a new address. */
+export const getWordMediaAudioUrl = fileUrl('audio.mp3')
+export const getWordMediaImageUrl = fileUrl('image.png')
+
+const known = new Map<string, WordMediaRef | null>()
+
+/**
+ * The word media that a stored lesson means by a voice key: its romanization with "_" for blanks, with "p_"
+ * before it for a sentence. Failed reads are not remembered.
+ */
+export async function resolveVoiceKeyToWordMedia(voiceKey: string): Promise<WordMediaRef | null> {
+  const held = known.get(voiceKey)
+  if (held !== undefined) return held
+  const isSentence = voiceKey.startsWith('p_')
+  const roman = (isSentence ? voiceKey.slice(2) : voiceKey).replaceAll('_', ' ')
+  const read = () =>
+    SupabaseService.getClient()
+      .from('word_media')
+      .select('storage_key, media_type, updated_at')
+      .eq('roman', roman)
+  try {
+    const named = await read()
+      .eq('media_type', isSentence ? 'sentence' : 'word')
+      .limit(1)
+    const { data, error } = named.data?.length ? named : await read().limit(1)
+    if (error) return null
+    const row = data[0]
+    const found = row
+      ? {
+          storageKey: row.storage_key as string,
+          mediaType: row.media_type as WordMediaType,
+          updatedAt: row.updated_at as string | null,
+        }
+      : null
+    known.set(voiceKey, found)
+    return found
+  } catch (error) {
+    LoggerService.error('mediaUtils', `Failed to resolve voice key "${voiceKey}"`, error, { voiceKey })
+    return null
+  }
+}
+
+const lessonFileUrl = (path: string) => buildPublicStorageAssetUrl({ bucket: 'audio-files', path })
+
+/** The recording that a voice key or an address names. */
+export async function getAudioUrl(voice: string): Promise<string | null> {
+  if (voice.startsWith('http')) return resolvePublicStorageAssetUrl(voice, 'audio-files')
+  const media = await resolveVoiceKeyToWordMedia(voice)
+  return media
+    ? getWordMediaAudioUrl(media.storageKey, media.updatedAt ?? Date.now(), media.mediaType)
+    : lessonFileUrl(`lessons/voice/${voice}.mp3`)
+}
+
+/** The picture that an image key or an address names. */
+export async function getImageUrl(imageKey: string): Promise<string | null> {
+  if (imageKey.startsWith('http')) return resolvePublicStorageAssetUrl(imageKey, 'word-media')
+  const media = await resolveVoiceKeyToWordMedia(imageKey)
+  return media
+    ? getWordMediaImageUrl(media.storageKey, media.updatedAt ?? Date.now(), media.mediaType)
+    : lessonFileUrl(`lessons/img/${imageKey}.png`)
+}

@@ -1,0 +1,14 @@
+/** The text of a language map for a language code, with English as the last resort. */
+export function inLanguage(map: unknown, language: string, english = ''): string {
+  if (typeof map === 'string') return map
+  const texts = (typeof map === 'object' && map !== null ? map : {}) as Record<string, unknown>
+  const codes = /^zh/i.test(language)
+    ? ['zh-TW', 'zhHant', 'zh-Hant', 'zh']
+    : [language.split(/[-_]/)[0] ?? 'en']
+  for (const code of [...codes, 'en']) {
+    const text = texts[code]
+    if (typeof text === 'string' && text !== '') return text
+    if (code === 'en' && english !== '') return english
+  }
+  return english
+}

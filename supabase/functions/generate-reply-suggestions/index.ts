@@ -1,0 +1,4 @@
+import { serve } from '../_shared/serve.ts'
+import { replySuggestions } from './replySuggestions.ts'
+
+serve(replySuggestions)

@@ -1,0 +1,4 @@
+import { serve } from '../_shared/serve.ts'
+import { playbackToken } from './playbackToken.ts'
+
+serve(playbackToken)

@@ -1,0 +1,4 @@
+import { serve } from '../_shared/serve.ts'
+import { pronunciationCheck } from './pronunciationCheck.ts'
+
+serve(pronunciationCheck)

@@ -1,0 +1,4 @@
+import { serve } from '../_shared/serve.ts'
+import { sceneChatTurn } from './sceneChatTurn.ts'
+
+serve(sceneChatTurn)

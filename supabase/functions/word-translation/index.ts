@@ -1,0 +1,4 @@
+import { serve } from '../_shared/serve.ts'
+import { wordTranslation } from './wordTranslation.ts'
+
+serve(wordTranslation)
