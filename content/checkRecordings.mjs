@@ -17,14 +17,19 @@ const RATE = 44100
 
 const files = []
 for (const folder of ['assets/sounds', 'supabase/seed/media']) {
-  for (const file of await readdir(root + folder, { recursive: true })) if (file.endsWith('.mp3')) files.push(`${folder}/${file}`)
+  for (const file of await readdir(root + folder, { recursive: true }))
+    if (file.endsWith('.mp3')) files.push(`${folder}/${file}`)
 }
 
 const faults = []
 const levels = []
 await inTurns(
   files.sort().map((file) => async () => {
-    const { stdout } = await run('ffmpeg', ['-v', 'error', '-i', root + file, '-f', 'f32le', '-ac', '1', '-ar', String(RATE), '-'], { encoding: 'buffer', maxBuffer: 1 << 28 })
+    const { stdout } = await run(
+      'ffmpeg',
+      ['-v', 'error', '-i', root + file, '-f', 'f32le', '-ac', '1', '-ar', String(RATE), '-'],
+      { encoding: 'buffer', maxBuffer: 1 << 28 },
+    )
     const wave = new Float32Array(stdout.buffer, stdout.byteOffset, stdout.length / 4)
     const peak = wave.reduce((highest, value) => Math.max(highest, Math.abs(value)), 0)
     const start = (wave.findIndex((value) => Math.abs(value) > peak * 0.02) / RATE) * 1000
@@ -40,9 +45,17 @@ const spread = Math.max(...levels) - Math.min(...levels)
 if (spread > 1) faults.push(`Loudness differs by ${spread.toFixed(2)} dB`)
 
 if (process.argv.includes('--spoken')) {
-  const texts = LIBRARY_VOCA_LESSONS.flatMap(({ patternPrompt, words }) => [patternPrompt.korean, ...words.flatMap((word) => [word.wordKor, word.sentence.korean])])
-  for (const text of [...Object.values(EXCLAMATIONS), ...Object.values(MORNING), ...texts]) console.log(`${text} → ${asSpoken(text)}`)
-  console.log(`Exceptions: ${Object.entries(EXCEPTIONS).map((pair) => pair.join(' → ')).join(', ')}`)
+  const texts = LIBRARY_VOCA_LESSONS.flatMap(({ patternPrompt, words }) => [
+    patternPrompt.korean,
+    ...words.flatMap((word) => [word.wordKor, word.sentence.korean]),
+  ])
+  for (const text of [...Object.values(EXCLAMATIONS), ...Object.values(MORNING), ...texts])
+    console.log(`${text} → ${asSpoken(text)}`)
+  console.log(
+    `Exceptions: ${Object.entries(EXCEPTIONS)
+      .map((pair) => pair.join(' → '))
+      .join(', ')}`,
+  )
 }
 console.log(`${files.length} recordings, ${Math.min(...levels)} to ${Math.max(...levels)} LUFS`)
 for (const fault of faults) console.error(fault)

@@ -15,7 +15,9 @@ for (const [day, { words, patternPrompt }] of LIBRARY_VOCA_LESSONS.entries()) {
   const voice = day % 2 ? 'do_min' : 'min_ji'
   for (const [index, { storageKey, wordKor, sentence }] of words.entries()) {
     if (part !== 'recordings') {
-      const picture = await smallPng(await png(wordPicture(wordKor, day, index), 1000, 1000, 640, { margin: 600 }))
+      const picture = await smallPng(
+        await png(wordPicture(wordKor, day, index), 1000, 1000, 640, { margin: 600 }),
+      )
       for (const folder of [`words/${storageKey}`, `sentences/${sentence.storageKey}`]) {
         await mkdir(bucket + folder, { recursive: true })
         await writeFile(`${bucket}${folder}/image.png`, picture)
@@ -23,9 +25,14 @@ for (const [day, { words, patternPrompt }] of LIBRARY_VOCA_LESSONS.entries()) {
     }
     recordings.push(
       () => speak(wordKor, voice, `${bucket}words/${storageKey}/audio.mp3`, { pace: 0.86 }),
-      () => speak(sentence.korean, voice, `${bucket}sentences/${sentence.storageKey}/audio.mp3`, { pace: 0.94 }),
+      () =>
+        speak(sentence.korean, voice, `${bucket}sentences/${sentence.storageKey}/audio.mp3`, { pace: 0.94 }),
     )
   }
-  recordings.push(() => speak(patternPrompt.korean, voice, `${bucket}sentences/${patternPrompt.storageKey}/audio.mp3`, { pace: 0.94 }))
+  recordings.push(() =>
+    speak(patternPrompt.korean, voice, `${bucket}sentences/${patternPrompt.storageKey}/audio.mp3`, {
+      pace: 0.94,
+    }),
+  )
 }
 if (part !== 'pictures') await inTurns(recordings)

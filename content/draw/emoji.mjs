@@ -2,7 +2,9 @@ import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { INK, LINE, newId } from './ink.mjs'
 
-const set = JSON.parse(readFileSync(fileURLToPath(import.meta.resolve('@iconify-json/noto/icons.json')), 'utf8'))
+const set = JSON.parse(
+  readFileSync(fileURLToPath(import.meta.resolve('@iconify-json/noto/icons.json')), 'utf8'),
+)
 
 /** One picture of the emoji set, `size` wide around `x`, `y`, with the cast's line round it. */
 export function emoji(name, x = 500, y = 500, size = 640, turn = 0) {

@@ -23,8 +23,7 @@ export function figure(key, mood = {}) {
   const style = HAIR[hair]
   const joint = 500 + s - 62
   const resting = limb(`M${joint} 790C${joint + 42} 870 ${joint + 62} 1000 ${joint + 66} 1480`, sleeve)
-  const raised = (arm) =>
-    limb(`M${joint} 792L${ARMS[arm].elbow}L${ARMS[arm].wrist}`, sleeve - 2)
+  const raised = (arm) => limb(`M${joint} 792L${ARMS[arm].elbow}L${ARMS[arm].wrist}`, sleeve - 2)
   const edge = s - 38
   const torso = outline(
     `M430 668C392 694 ${500 - edge + 70} 706 ${500 - edge} 748L${500 - edge + 6} 1500H${500 + edge - 6}L${500 + edge} 748C${500 + edge - 70} 706 608 694 570 668Z`,
@@ -53,4 +52,10 @@ export function figure(key, mood = {}) {
 
 const glasses = `${[426, 574].map((x) => `<rect x="${x - 50}" y="400" width="100" height="84" rx="36" fill="#fff" fill-opacity=".1" stroke="#3a2230" stroke-width="9"/>`).join('')}${stroke('M476 432Q500 420 524 432M376 428L344 420M624 428L656 420', 8)}`
 const moustache = (colour) =>
-  solid(outline('M500 498C482 486 458 494 444 510C462 516 486 514 500 506C514 514 538 516 556 510C542 494 518 486 500 498Z'), colour, { line: 6, shade: 0 })
+  solid(
+    outline(
+      'M500 498C482 486 458 494 444 510C462 516 486 514 500 506C514 514 538 516 556 510C542 494 518 486 500 498Z',
+    ),
+    colour,
+    { line: 6, shade: 0 },
+  )

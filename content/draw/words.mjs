@@ -28,9 +28,28 @@ const pacifier = `${solid(disc(500, 560, 50, 34), '#8ec5ff', { shade: 0 })}${str
 const pharmacy = `${solid(outline('M250 190H690Q740 190 740 240V680Q740 730 690 730H250Q200 730 200 680V240Q200 190 250 190Z'), '#3fae88')}${fill('M420 280H520V410H650V510H520V640H420V510H290V410H420Z', '#fff')}`
 
 const WORDS = {
-  안녕하세요: () => person('do_min', { brows: 'glad', mouth: 'laugh', right: ['greet', 'open'], behind: sparkle(150, 220, 1) }),
-  감사합니다: () => person('min_ji', { eyes: 'joy', brows: 'glad', mouth: 'smile', blush: 0.65, front: heart(500, 800, 1.7) + heart(150, 300, 0.9, -12) + heart(862, 260, 0.8, 12) }),
-  죄송합니다: () => person('rovizura', { eyes: 'shut', brows: 'worried', mouth: 'sorry', front: drop(800, 300, 1.1) + drop(196, 360, 0.8) }),
+  안녕하세요: () =>
+    person('do_min', {
+      brows: 'glad',
+      mouth: 'laugh',
+      right: ['greet', 'open'],
+      behind: sparkle(150, 220, 1),
+    }),
+  감사합니다: () =>
+    person('min_ji', {
+      eyes: 'joy',
+      brows: 'glad',
+      mouth: 'smile',
+      blush: 0.65,
+      front: heart(500, 800, 1.7) + heart(150, 300, 0.9, -12) + heart(862, 260, 0.8, 12),
+    }),
+  죄송합니다: () =>
+    person('rovizura', {
+      eyes: 'shut',
+      brows: 'worried',
+      mouth: 'sorry',
+      front: drop(800, 300, 1.1) + drop(196, 360, 0.8),
+    }),
   학생: () => person('student', { mouth: 'smile', front: emoji('school-backpack', 800, 700, 300, 8) }),
   회사원: () => person('siyun', { mouth: 'smile', front: emoji('briefcase', 790, 730, 290, 6) }),
   경찰: () => person('officer', { mouth: 'smile', front: place(0, 0, 1, cap) }),
@@ -64,11 +83,45 @@ const WORDS = {
   우산: () => emoji('umbrella'),
   티셔츠: () => emoji('t-shirt'),
   운동화: () => emoji('running-shoe'),
-  배고파요: () => person('hyunjun', { brows: 'worried', mouth: 'round', front: thought(emoji('cooked-rice', 184, 222, 170)) }),
-  졸려요: () => person('jia', { eyes: 'shut', mouth: 'round', front: letters(824, 330, 'Z', 130, '#7a6ff0') + letters(900, 230, 'Z', 96, '#7a6ff0') + letters(950, 150, 'Z', 70, '#7a6ff0') }),
-  행복해요: () => person('seoyeon', { eyes: 'joy', brows: 'glad', mouth: 'laugh', blush: 0.7, front: heart(130, 300, 1.1, -12) + heart(160, 520, 0.7, -6) + sparkle(140, 150, 0.9) }),
-  추워요: () => person('taeo', { brows: 'worried', mouth: 'sorry', behind: snow(130, 220, 1.5) + snow(880, 300, 1.3) + snow(200, 460, 0.9) + snow(840, 90, 0.9), front: scarf }),
-  더워요: () => person('yuna', { eyes: 'shut', brows: 'worried', mouth: 'round', blush: 0.9, behind: sun(130, 120, 2.1), front: drop(800, 400, 1.1) + drop(190, 480, 0.9) }),
+  배고파요: () =>
+    person('hyunjun', {
+      brows: 'worried',
+      mouth: 'round',
+      front: thought(emoji('cooked-rice', 184, 222, 170)),
+    }),
+  졸려요: () =>
+    person('jia', {
+      eyes: 'shut',
+      mouth: 'round',
+      front:
+        letters(824, 330, 'Z', 130, '#7a6ff0') +
+        letters(900, 230, 'Z', 96, '#7a6ff0') +
+        letters(950, 150, 'Z', 70, '#7a6ff0'),
+    }),
+  행복해요: () =>
+    person('seoyeon', {
+      eyes: 'joy',
+      brows: 'glad',
+      mouth: 'laugh',
+      blush: 0.7,
+      front: heart(130, 300, 1.1, -12) + heart(160, 520, 0.7, -6) + sparkle(140, 150, 0.9),
+    }),
+  추워요: () =>
+    person('taeo', {
+      brows: 'worried',
+      mouth: 'sorry',
+      behind: snow(130, 220, 1.5) + snow(880, 300, 1.3) + snow(200, 460, 0.9) + snow(840, 90, 0.9),
+      front: scarf,
+    }),
+  더워요: () =>
+    person('yuna', {
+      eyes: 'shut',
+      brows: 'worried',
+      mouth: 'round',
+      blush: 0.9,
+      behind: sun(130, 120, 2.1),
+      front: drop(800, 400, 1.1) + drop(190, 480, 0.9),
+    }),
   흐려요: () => emoji('cloud'),
   라면: () => emoji('steaming-bowl'),
   치킨: () => emoji('poultry-leg'),
@@ -82,9 +135,13 @@ const WORDS = {
   할머니: () => person('grandmother', { eyes: 'joy', mouth: 'smile' }),
   아빠: () => person('dad', { mouth: 'smile' }),
   아기: () => place(-100, 30, 1.2, figure('baby', { mouth: 'calm', blush: 0.6, front: pacifier })),
-  친구: () => small('min_ji', -110, 260, 0.74, { eyes: 'joy', mouth: 'laugh' }) + small('do_min', 370, 250, 0.74, { mouth: 'laugh', brows: 'glad' }) + heart(500, 180, 1, 8),
+  친구: () =>
+    small('min_ji', -110, 260, 0.74, { eyes: 'joy', mouth: 'laugh' }) +
+    small('do_min', 370, 250, 0.74, { mouth: 'laugh', brows: 'glad' }) +
+    heart(500, 180, 1, 8),
   엄마: () => person('mom', { eyes: 'joy', mouth: 'smile' }),
-  동생: () => `${small('min_ji', 330, 150, 0.8, { eyes: 'joy', mouth: 'smile' })}${small('child', -10, 380, 0.78, { mouth: 'laugh', brows: 'glad', left: ['greet', 'open'] })}`,
+  동생: () =>
+    `${small('min_ji', 330, 150, 0.8, { eyes: 'joy', mouth: 'smile' })}${small('child', -10, 380, 0.78, { mouth: 'laugh', brows: 'glad', left: ['greet', 'open'] })}`,
   여권: () => passport,
   지도: () => emoji('world-map'),
   사진: () => emoji('framed-picture'),
@@ -94,7 +151,8 @@ const WORDS = {
   새우: () => emoji('shrimp'),
   고기: () => emoji('cut-of-meat'),
   오이: () => emoji('cucumber'),
-  머리: () => person('do_min', { eyes: 'shut', brows: 'worried', mouth: 'sorry', front: pain(690, 160, 1.5) }),
+  머리: () =>
+    person('do_min', { eyes: 'shut', brows: 'worried', mouth: 'sorry', front: pain(690, 160, 1.5) }),
   어깨: () => person('rovizura', { brows: 'worried', mouth: 'sorry', front: pain(748, 744, 1.5) }),
   다리: () => emoji('leg-light-skin-tone') + pain(420, 420, 1.3),
   청바지: () => emoji('jeans'),

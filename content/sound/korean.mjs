@@ -34,11 +34,17 @@ function tenseAfterStops(word) {
 
 /** Korean respelled as it is spoken, for a voice that reads letter by letter: 학교 → 학꾜, 감사합니다 → 감사함니다. */
 export function asSpoken(text) {
-  const joined = JOINTS.reduce((line, [pattern, sound]) => line.replace(pattern, sound), text.replaceAll('~', ''))
+  const joined = JOINTS.reduce(
+    (line, [pattern, sound]) => line.replace(pattern, sound),
+    text.replaceAll('~', ''),
+  )
   return joined.replace(/[가-힣]+/g, (word) => {
     const known = Object.keys(EXCEPTIONS).find((exception) => word.startsWith(exception))
     if (!known) return tenseAfterStops(standardizePronunciation(word, { hardConversion: false }))
     const rest = word.slice(known.length)
-    return EXCEPTIONS[known] + (rest ? tenseAfterStops(standardizePronunciation(rest, { hardConversion: false })) : '')
+    return (
+      EXCEPTIONS[known] +
+      (rest ? tenseAfterStops(standardizePronunciation(rest, { hardConversion: false })) : '')
+    )
   })
 }
