@@ -4,7 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import path from 'node:path'
 import { pipeline } from 'node:stream/promises'
 import { HttpError, send } from './http'
-import { mediaFolder } from './seed'
+import { mediaFolder } from './settings'
 
 /** Public files: `supabase/seed/media/<bucket>/<path>`, whole or in ranges. */
 

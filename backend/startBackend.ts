@@ -205,7 +205,10 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
 
 /** Forgets every account and everything learned in this data folder. */
 export async function resetData(dataDir: string): Promise<void> {
-  for (const entry of ['database', 'database.draft', 'token-secret', 'lock']) {
+  if (!existsSync(dataDir)) return
+  const release = await lockFolder(dataDir)
+  for (const entry of ['database', 'database.draft', 'token-secret']) {
     await rm(path.join(dataDir, entry), { recursive: true, force: true })
   }
+  await release()
 }
