@@ -83,10 +83,14 @@ async function applyMigrations(engine: PGlite, migrations: Migration[]): Promise
     if (known) {
       throw new Error(`The migration ${name} has changed since this data folder was made. Run: npm run reset`)
     }
-    await engine.transaction(async (tx) => {
-      await tx.exec(sql)
-      await tx.query('insert into backend.migrations (name, hash) values ($1, $2)', [name, hash])
-    })
+    await engine
+      .transaction(async (tx) => {
+        await tx.exec(sql)
+        await tx.query('insert into backend.migrations (name, hash) values ($1, $2)', [name, hash])
+      })
+      .catch((cause: Error) => {
+        throw new Error(`The migration ${name} failed: ${cause.message}`, { cause })
+      })
   }
   // The watched tables are whatever the migrations added to the publication.
   const watched = await engine.query<{ tablename: string }>(
@@ -181,12 +185,12 @@ export async function openDatabase(dataDir: string, testMode: boolean): Promise<
     await rename(draft, folder)
   }
 
-  let engine: PGlite
-  try {
-    engine = await openEngine(folder)
-  } catch (error) {
-    throw new Error(`The data folder ${dataDir} cannot be read. Run: npm run reset`, { cause: error })
-  }
+  const broken = `The data folder ${dataDir} cannot be read. Run: npm run reset`
+  // The engine would make an empty database of its own in a folder without one.
+  if (!existsSync(path.join(folder, 'PG_VERSION'))) throw new Error(broken)
+  const engine = await openEngine(folder).catch((cause) => {
+    throw new Error(broken, { cause })
+  })
   try {
     await applyMigrations(engine, migrations)
     await applyContent(engine, content)
