@@ -37,12 +37,12 @@ const corsHeaders = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Expose-Headers': 'content-range, content-length, accept-ranges',
 }
-const preflightHeaders = {
+const preflightHeaders = (request: IncomingMessage) => ({
   'Access-Control-Allow-Methods': 'GET, HEAD, POST, PUT, PATCH, DELETE, OPTIONS',
   'Access-Control-Allow-Headers':
-    'authorization, apikey, content-type, prefer, accept, range, accept-profile, content-profile, x-client-info, x-supabase-api-version, x-retry-count, x-qa-bootstrap-secret',
+    request.headers['access-control-request-headers'] ?? 'authorization, apikey',
   'Access-Control-Max-Age': '86400',
-}
+})
 
 function readCaller(token: string, secret: string): Caller | TokenProblem {
   if (token === anonKey) return { role: 'anon', claims: { role: 'anon' } }
@@ -90,7 +90,11 @@ const ownAddress =
 
 export async function startBackend(options: BackendOptions): Promise<Backend> {
   const host = options.host ?? defaultHost
-  await mkdir(options.dataDir, { recursive: true })
+  await mkdir(options.dataDir, { recursive: true }).catch((error) => {
+    throw new Error(
+      `The data folder ${options.dataDir} cannot be made: ${error.code}. Set DATA_DIR to another one.`,
+    )
+  })
   const release = await lockFolder(options.dataDir)
   let database: Database
   try {
@@ -129,7 +133,7 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
       throw new HttpError(404, { error: 'There is nothing at this address' })
     }
     for (const [name, value] of Object.entries(corsHeaders)) response.setHeader(name, value)
-    if (request.method === 'OPTIONS') return send(response, 204, undefined, preflightHeaders)
+    if (request.method === 'OPTIONS') return send(response, 204, undefined, preflightHeaders(request))
 
     const address = decodeURIComponent(own[4] ?? '')
     const query = url.searchParams
@@ -205,7 +209,10 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
 
 /** Forgets every account and everything learned in this data folder. */
 export async function resetData(dataDir: string): Promise<void> {
-  for (const entry of ['database', 'database.draft', 'token-secret', 'lock']) {
+  if (!existsSync(dataDir)) return
+  const release = await lockFolder(dataDir)
+  for (const entry of ['database', 'database.draft', 'token-secret']) {
     await rm(path.join(dataDir, entry), { recursive: true, force: true })
   }
+  await release()
 }

@@ -26,12 +26,6 @@ export type Auth = AuthState & {
   linkIdentityWithApple: () => Promise<IdentityLinkResult>
   signOut: () => Promise<void>
   clearError: () => void
-  authenticateWithBiometrics: () => Promise<boolean>
-  enableBiometricAuth: () => Promise<void>
-  disableBiometricAuth: () => Promise<void>
-  isBiometricAvailable: () => Promise<boolean>
-  isBiometricEnabled: () => Promise<boolean>
-  refreshSession: () => Promise<void>
 }
 
 /** What an opener of the signup gate may hand over: the screen the learner has just left. */

@@ -1,11 +1,12 @@
 import { LoggerService } from '@/core/loggerService'
 import { openStore } from '@/platform/keyValueStore'
 import type { KeyValueStore } from '@/platform/keyValueStore/types'
+import { ConversationArchive } from './storage/conversationArchive'
 
 const CATEGORY = 'MMKVStorageService'
 
-class MMKVStorageServiceClass {
-  private readonly storage = openStore('dede-vu-storage', { encrypted: true })
+class MMKVStorageServiceClass extends ConversationArchive {
+  protected readonly storage = openStore('dede-vu-storage', { encrypted: true })
 
   /** For services that read and write at once, numbers and switches too. */
   getMMKVStorage(): KeyValueStore {

@@ -1,3 +1,4 @@
+import type { Session } from '@supabase/supabase-js'
 import { LoggerService } from '@/core/loggerService'
 import { CONFIGURED_SUPABASE_URL } from '@/core/runtimeConfig'
 import { asyncStore } from '@/platform/asyncStore'
@@ -21,6 +22,23 @@ export const SESSION_KEYS: readonly string[] = [
 ]
 
 export const hasStoredSession = (): boolean => SESSION_KEYS.some((key) => Boolean(store.getString(key)))
+
+/** The session as it was stored last. Its token may have ended; who it belongs to has not changed. */
+export function readStoredSession(): Session | null {
+  for (const key of SESSION_KEYS) {
+    try {
+      const session = JSON.parse(store.getString(key) ?? 'null')
+      if (typeof session?.user?.id === 'string') return session
+    } catch {
+      // Not a session: the next key may hold one.
+    }
+  }
+  return null
+}
+
+export function forgetStoredSession(): void {
+  for (const key of SESSION_KEYS) store.remove(key)
+}
 
 let migration: Promise<void> | undefined
 
@@ -50,12 +68,16 @@ async function migrate(): Promise<void> {
   LoggerService.info(CATEGORY, 'Session keys moved to the session store')
 }
 
-function migrationOrLimit(): Promise<unknown> {
-  const limit = new Promise<void>((resolve) => setTimeout(resolve, MIGRATION_LIMIT_MS))
-  const moved = migrateAuthFromAsyncStorage().catch((error) =>
-    LoggerService.warn(CATEGORY, 'Migration startup failed', { error: String(error) }),
-  )
-  return Promise.race([moved, limit])
+function migrationOrLimit(): Promise<void> {
+  return new Promise((resolve) => {
+    const limit = setTimeout(resolve, MIGRATION_LIMIT_MS)
+    migrateAuthFromAsyncStorage()
+      .catch((error) => LoggerService.warn(CATEGORY, 'Migration startup failed', { error: String(error) }))
+      .finally(() => {
+        clearTimeout(limit)
+        resolve()
+      })
+  })
 }
 
 /** What the backend client keeps its session in. The first read waits until an older session is taken over. */

@@ -30,12 +30,7 @@ import { createProgressSender, type ProgressStepPayload, toProgressStep } from '
 import { ProgressUpdatesChannel } from './model/progressUpdatesChannel'
 import { sendReviewRegistrations } from './model/reviewRegistration'
 import type { ProgressIdentity } from './model/writeProgress'
-import type {
-  ContentProgressCallbacks,
-  ContentProgressLookup,
-  ContentProgressMap,
-  ContentProgressServiceApi,
-} from './types'
+import type { ContentProgressCallbacks, ContentProgressLookup, ContentProgressMap } from './types'
 
 export { mapContentProgressFromDb } from './model/contentProgressRows'
 export { getContentProgressKey } from './model/progressRules'
@@ -63,7 +58,7 @@ const toMap = (rows: ContentProgress[]): ContentProgressMap => {
  * The one way to a learner's progress. A write is a step that is stored on the device first and sent from there;
  * reads show what the backend holds with the waiting steps laid over it.
  */
-class ContentProgressServiceClass implements ContentProgressServiceApi {
+class ContentProgressServiceClass {
   private callbacks: ContentProgressCallbacks = {}
   private readonly updates = new ProgressUpdatesChannel()
 

@@ -10,12 +10,7 @@ import { ContentProgressService } from './contentProgressService'
 import { CourseService } from './courseService'
 import { getCourseItemProgressKey, getCourseStatus } from './model/courseProgressRules'
 import { isSimulationMetadata } from './model/progressRules'
-import type {
-  CourseItemProgress,
-  CourseProgress,
-  CourseProgressServiceApi,
-  ItemProgressUpdateResult,
-} from './types'
+import type { CourseItemProgress, CourseProgress, ItemProgressUpdateResult } from './types'
 
 /** Done for the purpose of moving on. The same for every type of item. */
 export const isCourseItemProgressionSatisfied = (
@@ -39,7 +34,7 @@ const pick = (metadata: ContentProgressMetadata, fields: readonly (keyof Content
   ) as ContentProgressMetadata
 
 /** The progress of one course, seen over the learner's rows of content progress. */
-class CourseProgressServiceClass implements CourseProgressServiceApi {
+class CourseProgressServiceClass {
   async getCourseProgress(userId: string, courseId: string): Promise<CourseProgress | null> {
     const course = await CourseService.getCourseWithItems(courseId)
     if (!course || course.items.length === 0) return null

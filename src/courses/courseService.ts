@@ -14,7 +14,7 @@ import { SupabaseService } from '@/core/supabaseService'
 import { buildCourseItemsFromShadowBundle } from './buildCourseItemsFromShadowBundle'
 import { resolveCourseSurfaceType, resolveCourseType } from './courseTypes'
 import { EpisodeSceneReadService } from './episodeSceneReadService'
-import type { CourseAccessOptions, CourseFilters, CourseServiceApi } from './types'
+import type { CourseAccessOptions, CourseFilters } from './types'
 
 const CATEGORY = 'CourseService'
 const COURSE_COLUMNS = '*, course_categories(id, name, name_i18n, emoji, display_order, is_legacy)'
@@ -82,7 +82,7 @@ const share = <T>(inFlight: Map<string, Promise<T>>, key: unknown[], load: () =>
 
 const accessKey = (ids: string[] | undefined) => (ids ? [...ids].sort() : null)
 
-class CourseServiceClass implements CourseServiceApi {
+class CourseServiceClass {
   private readonly coursesInFlight = new Map<string, Promise<Course[]>>()
   private readonly coursesWithItemsInFlight = new Map<string, Promise<CourseWithItems[]>>()
 

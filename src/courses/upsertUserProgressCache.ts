@@ -22,7 +22,8 @@ export const upsertUserProgressCache = ({
   const queryKey = progressQueryKeys.user(userId)
   const cached = queryClient.getQueryData<ContentProgressMap>(queryKey)
   const known = cached?.get(key)
-  const row = known?.status === 'completed' ? { ...progress, id: known.id, ...applyTo(known, progress) } : progress
+  const row =
+    known?.status === 'completed' ? { ...progress, id: known.id, ...applyTo(known, progress) } : progress
   queryClient.setQueryData<ContentProgressMap>(queryKey, new Map(cached).set(key, row))
   // A map that was never loaded holds this row only, and is loaded by the next screen that needs it.
   if (!cached) void queryClient.invalidateQueries({ queryKey, exact: true, refetchType: 'none' })

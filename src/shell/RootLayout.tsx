@@ -2,6 +2,7 @@ import '@/core/i18n'
 import '../global.css'
 import { lazy, Suspense, useEffect } from 'react'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { RouterAuthSupervisor } from '@/auth/RouterAuthSupervisor'
 import { useAppRoutingReady } from '@/core/appRoutingReady'
 import { isE2EEnvironment } from '@/core/buildEnv'
 import { useAppFonts } from '@/platform/fonts'
@@ -48,6 +49,7 @@ export function RootLayout() {
     <AppProviders>
       <RouterReadyMarker />
       <RootStack />
+      <RouterAuthSupervisor />
       <Suspense fallback={null}>
         <AppBackground />
       </Suspense>

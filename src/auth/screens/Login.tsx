@@ -1,5 +1,49 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { useRouter } from 'expo-router'
+import { useMemo } from 'react'
+import { StatusBar, StyleSheet } from 'react-native'
+import { href } from '@/navigation/buildHref'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
+import { semanticColors } from '@/ui/semanticColors'
+import { LoginLanding } from '../components/LoginLanding'
+import { SignInSheet } from '../components/SignInSheet'
+import { type LoginNavigation, useLogin } from './useLogin'
 
+/**
+ * The first screen of a learner without an account. After a sign-in it stays where it is: whoever is signed
+ * in is taken on from outside.
+ */
 export function Login() {
-  return <StandInScreen title="Log in" />
+  const router = useRouter()
+  const navigation = useMemo<LoginNavigation>(
+    () => ({
+      navigate: (_name, { phase, startStep }) =>
+        router.push(href('/onboarding', { phase, startStep: String(startStep) })),
+    }),
+    [router],
+  )
+  const login = useLogin(navigation)
+
+  return (
+    <StyledSafeAreaView edges={['top']} style={styles.page} testID="screen-login">
+      <StatusBar barStyle="dark-content" />
+      {login.isWaiting ? (
+        <LoadingOverlay />
+      ) : (
+        <>
+          <LoginLanding onNext={login.startStory} onSignIn={login.openSheet} isLoading={login.isStarting} />
+          {login.isSheetOpen && (
+            <SignInSheet
+              busy={login.busyProvider}
+              onGoogle={() => login.signInWith('google')}
+              onApple={() => login.signInWith('apple')}
+              onClose={login.closeSheet}
+            />
+          )}
+        </>
+      )}
+    </StyledSafeAreaView>
+  )
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: semanticColors.white } })

@@ -44,6 +44,7 @@ const toColumns = (identity: ProgressIdentity, fields: ProgressFields) => ({
   content_id: identity.contentId,
   ...(identity.sceneId && { scene_id: identity.sceneId }),
   ...(identity.episodeConversationId && { episode_conversation_id: identity.episodeConversationId }),
+  ...(identity.courseItemId && { course_item_id: identity.courseItemId }),
   status: fields.status,
   metadata: fields.metadata,
   ...(fields.startedAt && { started_at: fields.startedAt }),

@@ -10,6 +10,8 @@ export type ProgressIdentity = {
   sceneId: string | null
   /** The conversation that carries the progress of a simulation; null when it has none. */
   episodeConversationId: string | null
+  /** Only rows that come from another account bring one. */
+  courseItemId?: string | null
 }
 
 export type ProgressRowStore = {

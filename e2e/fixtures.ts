@@ -1,0 +1,123 @@
+import { test as base, expect, type Page, type Route } from '@playwright/test'
+import { anonKey, qaBootstrapSecret } from '../backend/settings'
+
+/**
+ * Who opens the app:
+ * - "learner" (default): signed in, onboarding completed, a level set
+ * - "midway": an anonymous account in the middle of onboarding
+ * - "stranger": an empty device
+ */
+type Person = 'learner' | 'midway' | 'stranger'
+type Session = { access_token: string; refresh_token: string; user: { id: string } }
+
+const backendPaths = /\/(rest|auth|functions|storage)\/v1\//
+
+/** Cuts, slows and fails the way to the backend; the app itself stays loaded. */
+class Network {
+  constructor(private readonly page: Page) {}
+
+  cut = () => this.page.context().setOffline(true)
+  restore = () => this.page.context().setOffline(false)
+
+  async slow(ms: number, path: RegExp = backendPaths) {
+    await this.page.route(path, async (route) => {
+      await new Promise((resolve) => setTimeout(resolve, ms))
+      await route.fallback()
+    })
+  }
+
+  /** Lets the next `times` calls to each matching address fail. */
+  async failEach(times = 1, path: RegExp = backendPaths, answer?: { status: number; json?: unknown }) {
+    const seen = new Map<string, number>()
+    await this.page.route(path, async (route: Route) => {
+      const { pathname } = new URL(route.request().url())
+      const key = `${route.request().method()} ${pathname}`
+      const count = seen.get(key) ?? 0
+      seen.set(key, count + 1)
+      if (count >= times || route.request().method() === 'OPTIONS') return route.fallback()
+      return answer ? route.fulfill(answer) : route.abort('connectionfailed')
+    })
+  }
+}
+
+async function call(baseURL: string, path: string, body: unknown, headers: Record<string, string> = {}) {
+  const answer = await fetch(`${baseURL}${path}`, {
+    method: 'POST',
+    headers: {
+      'content-type': 'application/json',
+      apikey: anonKey,
+      authorization: `Bearer ${anonKey}`,
+      ...headers,
+    },
+    body: JSON.stringify(body),
+  })
+  if (!answer.ok) throw new Error(`${path} answered ${answer.status}: ${await answer.text()}`)
+  return answer.json()
+}
+
+let accounts = 0
+export const newEmail = (name = 'learner') =>
+  `${name}-${process.pid}-${Date.now()}-${accounts++}@test.example`
+
+async function learnerSession(baseURL: string): Promise<Session> {
+  const { session } = await call(
+    baseURL,
+    '/functions/v1/qa-bootstrap-session',
+    { persona: 'learner', userEmail: newEmail() },
+    { 'x-qa-bootstrap-secret': qaBootstrapSecret },
+  )
+  return session
+}
+
+const midwayRecord = {
+  phase: 'pre_course',
+  preCourseStep: 4,
+  displayName: 'Mina',
+  completeOnboardingAfterLogin: false,
+  formData: { displayName: 'Mina' },
+}
+
+export const test = base.extend<{
+  person: Person
+  session: Session | null
+  network: Network
+  pageErrors: string[]
+}>({
+  person: ['learner', { option: true }],
+
+  session: async ({ person, baseURL }, use) => {
+    if (person === 'stranger') return use(null)
+    await use(
+      person === 'learner' ? await learnerSession(baseURL!) : await call(baseURL!, '/auth/v1/signup', {}),
+    )
+  },
+
+  page: async ({ page, person, session }, use) => {
+    const entries: Record<string, string> = {}
+    if (session) entries['supabase-auth/sb-127-auth-token'] = `s:${JSON.stringify(session)}`
+    if (person === 'midway')
+      entries['dede-vu-storage/auth-onboarding-session-v2'] = `s:${JSON.stringify(midwayRecord)}`
+    // Only the first page of a test starts from this; later reloads find what the app has stored.
+    await page.addInitScript((given) => {
+      if (localStorage.getItem('test-device-prepared')) return
+      localStorage.setItem('test-device-prepared', 'yes')
+      for (const [key, value] of Object.entries(given)) localStorage.setItem(key, value)
+    }, entries)
+    await use(page)
+  },
+
+  network: async ({ page }, use) => use(new Network(page)),
+
+  /** What the page has thrown; a test that ends with something in it fails. */
+  pageErrors: [
+    async ({ page }, use) => {
+      const errors: string[] = []
+      page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
+      await use(errors)
+      expect(errors, 'errors thrown in the page').toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+export { expect }

@@ -1,0 +1,120 @@
+/**
+ * `npm run bench`: the app's first screen against the framework's own empty starter app, built and served the
+ * same way, in one run. Wants an otherwise idle machine. Medians of five, as ratios.
+ */
+import { execFileSync, spawn } from 'node:child_process'
+import { existsSync, mkdirSync, readdirSync, symlinkSync } from 'node:fs'
+import { chromium } from '@playwright/test'
+import { chromiumHint, findChromium } from './chromium.mts'
+import { bin, fail, freePort, root, run, seconds, stopTree } from './lib.mts'
+
+const runs = Number(process.env.BENCH_RUNS || 5)
+const goals = { time: 1.5, script: 2 }
+const executablePath = findChromium() ?? fail(chromiumHint)
+const folder = `${root}node_modules/.cache/bench`
+const starter = `${folder}/starter`
+
+function prepareStarter() {
+  if (existsSync(`${starter}/package.json`)) return
+  mkdirSync(folder, { recursive: true })
+  execFileSync('npm', ['pack', 'expo-template-blank@sdk-56', '--silent', '--pack-destination', folder])
+  const archive = readdirSync(folder).find(
+    (name) => name.startsWith('expo-template-blank') && name.endsWith('.tgz'),
+  )
+  if (!archive) fail('The starter app could not be fetched from the package registry.')
+  execFileSync('tar', ['-xzf', archive, '-C', folder], { cwd: folder })
+  execFileSync('mv', [`${folder}/package`, starter])
+  symlinkSync(`${root}node_modules`, `${starter}/node_modules`)
+}
+
+type Measured = { time: number; script: number }
+
+async function measure(port: number, isUsable: string): Promise<Measured> {
+  const browser = await chromium.launch({
+    executablePath,
+    args: ['--disable-gpu', '--disable-background-networking'],
+  })
+  const page = await browser.newPage({ viewport: { width: 393, height: 852 } })
+  await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
+  await page.waitForSelector(isUsable, { state: 'visible', timeout: 30_000 })
+  const result = await page.evaluate(() => ({
+    time: performance.now(),
+    script: performance
+      .getEntriesByType('resource')
+      .map((entry) => entry as PerformanceResourceTiming)
+      .filter((entry) => entry.initiatorType === 'script' || entry.name.endsWith('.js'))
+      .reduce((sum, entry) => sum + entry.decodedBodySize, 0),
+  }))
+  await browser.close()
+  return result
+}
+
+const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!
+
+const since = Date.now()
+prepareStarter()
+console.log('Building both apps …')
+if (await run('node', ['scripts/run.mjs', 'exportWeb', 'production', 'dist-production']))
+  fail('The app could not be built.')
+if (
+  await run(bin('expo'), ['export', '-p', 'web', '--output-dir', `${folder}/dist`], {
+    cwd: starter,
+    stdio: ['ignore', 'ignore', 'inherit'],
+  })
+)
+  fail('The starter app could not be built.')
+
+const appPort = await freePort(4300)
+const starterPort = await freePort(appPort + 1)
+const servers = [
+  ['dist-production', appPort],
+  [`${folder}/dist`, starterPort],
+].map(([build, port]) =>
+  spawn('node', ['scripts/run.mjs', 'serveBuild', String(build), String(port)], {
+    cwd: root,
+    detached: true,
+    stdio: 'ignore',
+  }),
+)
+process.on('exit', () => servers.forEach((server) => void stopTree(server)))
+for (const port of [appPort, starterPort]) {
+  for (let attempt = 0; ; attempt += 1) {
+    if (
+      await fetch(`http://127.0.0.1:${port}/backend/health`).then(
+        (answer) => answer.ok,
+        () => false,
+      )
+    )
+      break
+    if (attempt > 200) fail('A server did not start.')
+    await new Promise((resolve) => setTimeout(resolve, 200))
+  }
+}
+
+const own: Measured[] = []
+const empty: Measured[] = []
+for (let index = 0; index <= runs; index += 1) {
+  const pair = [
+    await measure(appPort, '[data-testid="btn-onboarding-start"]'),
+    await measure(starterPort, 'text=Open up App'),
+  ] as const
+  if (index === 0) continue // warm-up
+  own.push(pair[0])
+  empty.push(pair[1])
+}
+
+let missed = 0
+for (const [key, what, unit] of [
+  ['time', 'first usable screen', 'ms'],
+  ['script', 'script loaded before it', 'kB'],
+] as const) {
+  const scale = key === 'script' ? 1000 : 1
+  const [mine, other] = [own, empty].map((list) => median(list.map((entry) => entry[key])))
+  const ratio = mine! / other!
+  if (ratio > goals[key]) missed += 1
+  console.log(
+    `${what}: ${Math.round(mine! / scale)} ${unit}, starter ${Math.round(other! / scale)} ${unit}, ratio ${ratio.toFixed(2)} (goal: at most ${goals[key]})`,
+  )
+}
+console.log(`Done after ${seconds(since)}${missed ? `, ${missed} goals missed` : ', all goals met'}.`)
+process.exit(0)

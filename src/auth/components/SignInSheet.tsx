@@ -1,0 +1,81 @@
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { appleSignIn } from '@/platform/appleSignIn'
+import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, shadow, spacing } from '@/ui/tokens'
+import { useModalFocus } from '@/ui/useModalFocus'
+import { ProviderButton } from './ProviderButton'
+import { RisingPanel } from './RisingPanel'
+
+export interface SignInSheetProps {
+  /** The provider whose sign-in is under way. */
+  busy: 'google' | 'apple' | null
+  onGoogle: () => void
+  onApple: () => void
+  onClose: () => void
+}
+
+export function SignInSheet({ busy, onGoogle, onApple, onClose }: SignInSheetProps) {
+  const { t } = useTranslation('auth')
+  const { bottom } = useSafeAreaInsets()
+  const panel = useRef<View>(null)
+  useModalFocus(panel, onClose)
+  return (
+    <View style={styles.cover} ref={panel} aria-modal role="dialog" aria-label={t('login.signInSheetTitle')}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('common:buttons.close')}
+        onPress={onClose}
+        style={styles.backdrop}
+        testID="sign-in-backdrop"
+      />
+      <RisingPanel style={[styles.panel, { paddingBottom: bottom + spacing.xl }]} testID="sign-in-sheet">
+        <AppText variant="heading" center accessibilityRole="header">
+          {t('login.signInSheetTitle')}
+        </AppText>
+        <View style={styles.divider} />
+        {appleSignIn.isOffered && (
+          <ProviderButton
+            provider="apple"
+            title={t('login.signInWithApple')}
+            busy={busy === 'apple'}
+            disabled={busy !== null}
+            onPress={onApple}
+            testID="btn-sign-in-apple"
+          />
+        )}
+        <ProviderButton
+          provider="google"
+          title={t('login.signInWithGoogle')}
+          accessibilityLabel="Sign in with Google"
+          busy={busy === 'google'}
+          disabled={busy !== null}
+          onPress={onGoogle}
+          testID="btn-sign-in-google"
+        />
+        <AppText variant="caption" weight="regular" color="inkSoft" center style={styles.terms}>
+          {t('login.termsText')}
+        </AppText>
+      </RisingPanel>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  panel: {
+    gap: spacing.md,
+    paddingTop: spacing.xl,
+    paddingHorizontal: spacing.xl,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    backgroundColor: semanticColors.white,
+    ...shadow.sheet,
+  },
+  divider: { height: 1, marginVertical: spacing.xs, backgroundColor: semanticColors.line },
+  terms: { marginTop: spacing.xs, paddingHorizontal: spacing.lg },
+})

@@ -1,0 +1,49 @@
+/** The frame that the landing was drawn in. */
+const FRAME = { width: 360, height: 780 }
+const PICTURE = { width: 392, height: 337.6848772763262 }
+
+export const scaleValue = (length: number, factor: number): number => Math.round(length * factor * 100) / 100
+
+/**
+ * Places the landing's elements in the room that a screen has. Rows follow its height and columns its width;
+ * texts and the picture keep their proportions.
+ */
+export function landingLayout(width: number, usableHeight: number) {
+  const horizontal = width / FRAME.width
+  const vertical = usableHeight / FRAME.height
+  const uniform = Math.min(horizontal, vertical)
+
+  const place = (left: number, top: number, boxWidth: number) => ({
+    left: scaleValue(left, horizontal),
+    top: scaleValue(top, vertical),
+    width: scaleValue(boxWidth, horizontal),
+  })
+  const type = (fontSize: number, lineHeight: number) => ({
+    fontSize: scaleValue(fontSize, uniform),
+    lineHeight: scaleValue(lineHeight, uniform),
+  })
+  const pictureWidth = scaleValue(PICTURE.width, uniform)
+
+  return {
+    headline: place(25.5, 102.39, 309),
+    headlineText: type(30, 40),
+    subtitle: place(25.5, 203.39, 309),
+    subtitleText: type(18, 27),
+    picture: {
+      left: (width - pictureWidth) / 2,
+      top: scaleValue(240, vertical),
+      width: pictureWidth,
+      height: scaleValue(PICTURE.height, uniform),
+    },
+    socialProof: place(75, 646, 217),
+    socialProofText: type(14, 21),
+    start: {
+      ...place(44, 689.84, 279),
+      height: scaleValue(49, vertical),
+      borderRadius: scaleValue(10, uniform),
+    },
+    startText: type(16, 24),
+    signIn: place(44, 748, 279),
+    signInText: type(12, 18),
+  }
+}

@@ -1,0 +1,35 @@
+import type { AuthRouteParams } from '@/navigation/authRouteParams'
+
+const TABS = ['story', 'home', 'library', 'chat', 'explore', 'me']
+const QA_ROUTES = ['/qa-sandbox', '/hangul-tracing-dev']
+
+/** The path as the router reports it, without the tab group and a closing slash. */
+export function normalizePath(pathname: string): string {
+  const path = pathname.replace(/^\/\(tabs\)/, '')
+  return (path.length > 1 ? path.replace(/\/$/, '') : path) || '/'
+}
+
+/** A screen of the tab bar or one of its stacks. */
+export function isMainRoute(pathname: string): boolean {
+  return TABS.includes(normalizePath(pathname).split('/')[1] ?? '')
+}
+
+export function isQaSandboxRoute(pathname: string): boolean {
+  const path = normalizePath(pathname)
+  return QA_ROUTES.includes(path) || path.startsWith('/qa/')
+}
+
+/** Whether the learner already stands on the episode that a continuation names. */
+export function isOwnPath(target: AuthRouteParams, pathname: string): boolean {
+  if (target.screen !== 'DramaEpisode') return false
+  const { dramaId, episodeId, tab = 'story' } = target.params
+  const drama = `/${tab}/drama/${encodeURIComponent(dramaId)}`
+  const own = episodeId ? `${drama}/episode/${encodeURIComponent(episodeId)}` : drama
+  return normalizePath(pathname) === own
+}
+
+/** Course screens are opened through the story tab's root, which forwards to them. */
+export function isStillForwarding(target: AuthRouteParams, pathname: string): boolean {
+  const isCourse = target.screen === 'Course' || target.screen === 'Story'
+  return isCourse && normalizePath(pathname) === '/story' && target.params?.screen !== 'CourseOverview'
+}

@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query'
+import { useCallback, useMemo, useRef } from 'react'
+import { useAuth } from '@/auth/useAuth'
+import type { Character } from '@/core/records/character'
+import { useAppStore } from '@/core/useAppStore'
+import { useStreak } from '@/streaks/useStreak'
+import { buildCharacterAccessState } from './characterAccess'
+import { characterQueryKeys } from './characterQueryKeys'
+import { CharacterService } from './characterService'
+import type { CharacterUnlockGrant } from './types'
+import { useCharacterList } from './useCharacterList'
+
+const noGrants: CharacterUnlockGrant[] = []
+
+/** Which characters the learner may use. */
+export function useCharacterAccess() {
+  const { user, isAnonymous } = useAuth()
+  const profileId = useAppStore((store) => store.userProfile?.id)
+  const userId = profileId ?? user?.id
+  const { characters, isLoading: isRosterLoading } = useCharacterList()
+  const { streakData, isLoading: isStreakLoading } = useStreak(userId)
+
+  const needsGrants = Boolean(profileId) && !isAnonymous
+  const grants = useQuery({
+    queryKey: characterQueryKeys.grants(profileId ?? ''),
+    queryFn: () => CharacterService.getUserCharacterUnlockGrants(profileId ?? ''),
+    enabled: needsGrants,
+  })
+
+  const access = useMemo(
+    () =>
+      buildCharacterAccessState({
+        characters,
+        grants: (needsGrants && grants.data) || noGrants,
+        currentStreak: streakData?.currentStreak,
+        longestStreak: streakData?.longestStreak,
+      }),
+    [characters, needsGrants, grants.data, streakData],
+  )
+  const accessibleCharacterIds = useStableList(access.accessibleCharacterIds)
+
+  const isCharacterLocked = useCallback(
+    ({ id }: Pick<Character, 'id'>) => access.characterAccess.some((one) => one.id === id && one.isLocked),
+    [access],
+  )
+
+  return {
+    ...access,
+    characters,
+    accessibleCharacterIds,
+    isCharacterLocked,
+    isLoading:
+      isRosterLoading ||
+      (Boolean(userId) && !streakData && isStreakLoading) ||
+      (needsGrants && grants.isPending),
+  }
+}
+
+/** The same list object until its content changes, for those who load again on a change. */
+function useStableList(list: string[]): string[] {
+  const held = useRef(list)
+  if (held.current.join() !== list.join()) held.current = list
+  return held.current
+}

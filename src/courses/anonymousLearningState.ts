@@ -1,0 +1,176 @@
+import { authEventEmitter } from '@/core/authEvents'
+import { LoggerService } from '@/core/loggerService'
+import { MMKVStorageService } from '@/core/mmkvStorageService'
+import { outbox } from '@/core/outbox'
+import type { ContentProgress, ContentType } from '@/core/records/progress'
+import { NoLocalSessionError } from '@/core/responseValidation'
+import { SupabaseService } from '@/core/supabaseService'
+import { contentProgressRows, progressTable } from './model/contentProgressRows'
+import { getProgressStatusRank } from './model/progressRules'
+import { type ProgressIdentity, writeProgress } from './model/writeProgress'
+import type { AnonymousLearningState, AnonymousProgressRow } from './types'
+
+export { getProgressStatusRank }
+
+const CATEGORY = 'SupabaseService'
+const STORAGE_KEY = 'captured_learning_state'
+const SEND_LIMIT_MS = 4_000
+const COLUMNS =
+  'content_type, content_id, course_item_id, scene_id, episode_conversation_id, status, metadata, started_at, completed_at, created_at, updated_at'
+
+/** Moves what a feature keeps on the device for a learner; safe to repeat. */
+type DeviceStateMover = (sourceUserId: string, targetUserId: string) => void | Promise<void>
+
+type Captured = {
+  state: AnonymousLearningState
+  /** The account that takes the state over, once that is known. */
+  targetUserId: string | null
+}
+
+const movers = new Map<string, DeviceStateMover>()
+
+/** For features that keep a learner's progress on the device only. Called at start-up. */
+export const registerDeviceStateMover = (name: string, mover: DeviceStateMover): void => {
+  movers.set(name, mover)
+}
+
+const store = () => MMKVStorageService.getMMKVStorage()
+const keep = (captured: Captured) => store().set(STORAGE_KEY, JSON.stringify(captured))
+
+const readCaptured = (): Captured | null => {
+  try {
+    const captured = JSON.parse(store().getString(STORAGE_KEY) ?? 'null')
+    return Array.isArray(captured?.state?.progressRows) ? captured : null
+  } catch {
+    return null
+  }
+}
+
+const discardCapturedLearningState = (): void => store().remove(STORAGE_KEY)
+
+// Whoever signs in after a sign-out may be someone else.
+authEventEmitter.on('userSignedOut', () => {
+  if (readCaptured()?.targetUserId === null) discardCapturedLearningState()
+})
+
+/** What an earlier attempt left for the account that is signed in now. */
+const readLeftover = (userId: string): AnonymousLearningState | null => {
+  const captured = readCaptured()
+  if (!captured || captured.state.sourceUserId === userId) return null
+  return captured.targetUserId === null || captured.targetUserId === userId ? captured.state : null
+}
+
+/**
+ * Call before linking an identity. Sends what still waits on the device, reads the learner's rows and keeps them on
+ * the device until a claim has succeeded. Null when the learner is not anonymous and no earlier claim is unfinished.
+ */
+export const captureAnonymousLearningState = async (): Promise<AnonymousLearningState | null> => {
+  const user = await SupabaseService.getCurrentUser()
+  if (!user?.id) return null
+  if (user.is_anonymous !== true) return readLeftover(user.id)
+  await outbox.flush(user.id, SEND_LIMIT_MS)
+  const { data, error } = await progressTable().select(COLUMNS).eq('user_id', user.id)
+  if (error) {
+    LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
+    throw error
+  }
+  const state: AnonymousLearningState = { sourceUserId: user.id, progressRows: data ?? [] }
+  keep({ state, targetUserId: null })
+  return state
+}
+
+type Comparable = { status?: string | null; updated_at?: string | null }
+
+/** A captured row replaces the account's own only where it is further on, or as far and newer. */
+export const shouldPreferIncomingProgress = (
+  existing: Comparable | null | undefined,
+  incoming: Comparable,
+): boolean => {
+  if (!existing) return true
+  const ahead = getProgressStatusRank(incoming.status) - getProgressStatusRank(existing.status)
+  if (ahead !== 0) return ahead > 0
+  return Date.parse(incoming.updated_at ?? '') > Date.parse(existing.updated_at ?? '')
+}
+
+const isClaimable = (row: AnonymousProgressRow) =>
+  row.content_type !== 'simulation_card' || row.scene_id !== null
+
+const identify = (userId: string, row: AnonymousProgressRow): ProgressIdentity => {
+  if (!isClaimable(row)) throw new Error('simulation_card anonymous progress claim requires scene_id')
+  return {
+    userId,
+    contentType: row.content_type as ContentType,
+    contentId: row.content_id,
+    sceneId: row.content_type === 'simulation_card' ? row.scene_id : null,
+    episodeConversationId: row.content_type === 'simulation' ? row.episode_conversation_id : null,
+    courseItemId: row.course_item_id,
+  }
+}
+
+const claimRow = (userId: string, row: AnonymousProgressRow) =>
+  writeProgress(contentProgressRows, identify(userId, row), (existing: ContentProgress | null) => {
+    const own = existing && { status: existing.status, updated_at: existing.updatedAt }
+    if (!shouldPreferIncomingProgress(own, row)) return null
+    return {
+      status: row.status as ContentProgress['status'],
+      metadata: row.metadata ?? {},
+      startedAt: row.started_at,
+      completedAt: row.completed_at,
+    }
+  })
+
+/**
+ * Call when linking ended in another, existing account; safe to repeat.
+ *
+ * Carries the captured rows, the steps that still wait on the device and what features keep there into the account
+ * that is signed in now. Every row gets its chance; the first failure is thrown at the end, and the captured state
+ * stays on the device until all of it has arrived.
+ */
+export const claimAnonymousLearningState = async (
+  state: AnonymousLearningState | null | undefined,
+): Promise<void> => {
+  if (!state) return
+  const targetUserId = (await SupabaseService.getCurrentUser())?.id
+  if (!targetUserId) throw new NoLocalSessionError()
+  const { sourceUserId, progressRows } = state
+  if (sourceUserId === targetUserId) return discardCapturedLearningState()
+  keep({ state, targetUserId })
+
+  const failures: unknown[] = []
+  const attempt = async (work: () => unknown) => {
+    try {
+      await work()
+    } catch (error) {
+      LoggerService.error(CATEGORY, 'Failed to claim anonymous progress', error)
+      failures.push(error)
+    }
+  }
+  for (const row of progressRows) await attempt(() => claimRow(targetUserId, row))
+  for (const mover of movers.values()) await attempt(() => mover(sourceUserId, targetUserId))
+  if (failures.length > 0) {
+    // A row that no account can hold is reported once and must not stand in the way of the next attempt.
+    keep({ state: { sourceUserId, progressRows: progressRows.filter(isClaimable) }, targetUserId })
+    throw failures[0]
+  }
+
+  outbox.move(sourceUserId, targetUserId)
+  discardCapturedLearningState()
+  LoggerService.info(CATEGORY, 'Claimed anonymous learning state into authenticated account', {
+    sourceUserId,
+    targetUserId,
+    progressRows: progressRows.length,
+  })
+}
+
+/**
+ * Call at start-up, once the session is known: finishes a claim that the app did not survive. Whoever is still
+ * anonymous has not changed accounts, and what was captured lies in his own rows.
+ */
+export const resumeAnonymousLearningClaim = async (): Promise<void> => {
+  const captured = readCaptured()
+  const user = captured && (await SupabaseService.getCurrentUser())
+  if (!user) return
+  const leftover = user.is_anonymous === true ? null : readLeftover(user.id)
+  if (leftover) await claimAnonymousLearningState(leftover)
+  else if (captured.targetUserId === null) discardCapturedLearningState()
+}
