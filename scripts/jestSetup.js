@@ -10,3 +10,6 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
     dispatchEvent: () => false,
   })
 }
+
+// Node 20 has no web socket of its own, and the backend client asks for one when it is made.
+globalThis.WebSocket ??= require('ws')

@@ -68,12 +68,16 @@ async function migrate(): Promise<void> {
   LoggerService.info(CATEGORY, 'Session keys moved to the session store')
 }
 
-function migrationOrLimit(): Promise<unknown> {
-  const limit = new Promise<void>((resolve) => setTimeout(resolve, MIGRATION_LIMIT_MS))
-  const moved = migrateAuthFromAsyncStorage().catch((error) =>
-    LoggerService.warn(CATEGORY, 'Migration startup failed', { error: String(error) }),
-  )
-  return Promise.race([moved, limit])
+function migrationOrLimit(): Promise<void> {
+  return new Promise((resolve) => {
+    const limit = setTimeout(resolve, MIGRATION_LIMIT_MS)
+    migrateAuthFromAsyncStorage()
+      .catch((error) => LoggerService.warn(CATEGORY, 'Migration startup failed', { error: String(error) }))
+      .finally(() => {
+        clearTimeout(limit)
+        resolve()
+      })
+  })
 }
 
 /** What the backend client keeps its session in. The first read waits until an older session is taken over. */

@@ -7,6 +7,7 @@ import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
+import { StreakService } from '@/streaks/streakService'
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
@@ -18,6 +19,7 @@ export function startAppServices(): () => void {
   )
   sweepRoutePayloads()
   ContentProgressService.registerCallbacks({
+    onContentCompleted: (userId) => StreakService.getInstance().recordLessonActivity(userId),
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
   const stopOutbox = keepOutboxMoving()

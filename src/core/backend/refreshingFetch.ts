@@ -1,4 +1,4 @@
-import type { SupabaseClient } from '@supabase/supabase-js'
+import { isAuthRetryableFetchError, type Session, type SupabaseClient } from '@supabase/supabase-js'
 
 /** Whose token it is, without checking it. */
 function subjectOf(token: string): string | undefined {
@@ -8,6 +8,16 @@ function subjectOf(token: string): string | undefined {
   } catch {
     return undefined
   }
+}
+
+/** The session with a token other than the refused one; null when the learner has to sign in again. */
+async function renewed({ auth }: SupabaseClient, refused: string): Promise<Session | null> {
+  const held = (await auth.getSession()).data.session
+  if (!held || held.access_token !== refused) return held
+  const { data, error } = await auth.refreshSession()
+  // Nobody is signed out for a lost connection.
+  if (isAuthRetryableFetchError(error)) throw new TypeError('Network request failed')
+  return data.session
 }
 
 /**
@@ -26,9 +36,7 @@ export function refreshingFetch(getClient: () => SupabaseClient, send: typeof fe
     const subject = subjectOf(token)
     if (!subject) return response
 
-    const { auth } = getClient()
-    let { session } = (await auth.getSession()).data
-    if (session?.access_token === token) session = (await auth.refreshSession()).data.session
+    const session = await renewed(getClient(), token)
     if (!session) return response
     if (session.user.id !== subject) {
       const refusal = { code: 'SESSION_CHANGED', message: 'Another account is signed in now' }

@@ -1,5 +1,6 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { LanguagesIcon } from '@/ui/icons'
+import { NoLessonsYet } from '../components/NoLessonsYet'
 
 export function LibraryAlphabet() {
-  return <StandInScreen title="Alphabet" />
+  return <NoLessonsYet icon={LanguagesIcon} />
 }

@@ -1,5 +1,6 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { PlayIcon } from '@/ui/icons'
+import { NoLessonsYet } from '../components/NoLessonsYet'
 
 export function LibraryClip() {
-  return <StandInScreen title="Clips" />
+  return <NoLessonsYet icon={PlayIcon} />
 }

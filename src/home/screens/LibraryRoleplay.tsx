@@ -1,5 +1,6 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { MessagesIcon } from '@/ui/icons'
+import { NoLessonsYet } from '../components/NoLessonsYet'
 
 export function LibraryRoleplay() {
-  return <StandInScreen title="Role playing" />
+  return <NoLessonsYet icon={MessagesIcon} />
 }

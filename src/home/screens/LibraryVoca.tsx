@@ -1,5 +1,6 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { BookIcon } from '@/ui/icons'
+import { NoLessonsYet } from '../components/NoLessonsYet'
 
 export function LibraryVoca() {
-  return <StandInScreen title="Voca" />
+  return <NoLessonsYet icon={BookIcon} />
 }

@@ -1,5 +1,46 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { useRouter } from 'expo-router'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useResolvedAuthUserId } from '@/auth/useResolvedAuthUserId'
+import { StreakCard } from '@/streaks/StreakCard'
+import { useStreak } from '@/streaks/useStreak'
+import { AppText } from '@/ui/AppText'
+import { IconButton } from '@/ui/IconButton'
+import { SettingsIcon } from '@/ui/icons'
+import { semanticColors } from '@/ui/semanticColors'
+import { spacing } from '@/ui/tokens'
 
+/** The learner's own page. */
 export function Me() {
-  return <StandInScreen title="Me" />
+  const { t } = useTranslation('review')
+  const router = useRouter()
+  const { top } = useSafeAreaInsets()
+  const { streakData } = useStreak(useResolvedAuthUserId())
+  return (
+    <ScrollView
+      contentContainerStyle={[styles.content, { paddingTop: top + spacing.sm }]}
+      style={styles.page}
+      testID="screen-review"
+    >
+      <View style={styles.head}>
+        <AppText variant="title" accessibilityRole="header">
+          {t('screen.weeklyProgress')}
+        </AppText>
+        <IconButton
+          icon={SettingsIcon}
+          label="Open settings"
+          onPress={() => router.push('/(tabs)/me/profile')}
+          testID="btn-settings"
+        />
+      </View>
+      <StreakCard streakData={streakData} onPress={() => router.push('/(tabs)/me/streak-detail')} />
+    </ScrollView>
+  )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: semanticColors.surface },
+  content: { paddingHorizontal: spacing.screen, paddingBottom: spacing.xxl, gap: spacing.lg },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+})

@@ -4,9 +4,13 @@ import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 
 /** The picture that stands on screen until it is known where the learner belongs. */
 export function LaunchGate() {
+  const { width, height } = useAppWindow()
+  // As wide as the screen, unless the words would lack room.
+  const pictureWidth = Math.min(width, (height - 180) * 0.8)
   return (
     <LinearGradient colors={['#FFFFFF', '#FFFFFF', '#FFDEE4']} locations={[0, 0.4, 1]} style={styles.page}>
       <StyledSafeAreaView style={styles.page}>
@@ -18,7 +22,14 @@ export function LaunchGate() {
             Live the Drama
           </AppText>
         </View>
-        <Image source={characters} resizeMode="contain" style={styles.picture} accessible={false} />
+        <View style={styles.rest}>
+          <Image
+            source={characters}
+            resizeMode="contain"
+            style={{ width: pictureWidth, height: pictureWidth / 0.8 }}
+            accessible={false}
+          />
+        </View>
       </StyledSafeAreaView>
     </LinearGradient>
   )
@@ -28,5 +39,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   words: { paddingTop: spacing.huge + spacing.lg, paddingBottom: spacing.lg },
   line: { fontSize: 28, lineHeight: 40 },
-  picture: { flex: 1, width: '100%' },
+  rest: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
 })

@@ -1,0 +1,37 @@
+import { optimisticUpdates, queryClient } from './queryClient'
+import { queryKeys } from './queryKeys'
+import type { LessonWithProgress, UserLessonProgress } from './records/lesson'
+
+afterEach(() => {
+  jest.useRealTimers()
+  queryClient.clear()
+})
+
+test.each([
+  ['a lost connection is tried three times', new Error('offline'), 3],
+  ['a refusal once', { status: 401 }, 1],
+])('%s', async (name, failure, attempts) => {
+  jest.useFakeTimers()
+  const queryFn = jest.fn(() => Promise.reject(failure))
+  const result = queryClient.fetchQuery({
+    queryKey: [name],
+    queryFn,
+    retry: queryClient.getDefaultOptions().queries?.retry,
+  })
+  const ended = expect(result).rejects.toBe(failure)
+  await jest.advanceTimersByTimeAsync(3000)
+  await ended
+  expect(queryFn).toHaveBeenCalledTimes(attempts)
+})
+
+test('progress shown ahead reaches the lesson and its place in the list, and nothing else', () => {
+  const lessons = [{ id: 'l1' }, { id: 'l2' }] as LessonWithProgress[]
+  queryClient.setQueryData(queryKeys.lessonsWithProgress('u'), lessons)
+  const progress = { current_problem_index: 4 } as UserLessonProgress
+  optimisticUpdates.updateLessonProgress('u', 'l2', () => progress)
+  expect(queryClient.getQueryData(queryKeys.lessonProgress('u', 'l2'))).toBe(progress)
+  expect(queryClient.getQueryData(queryKeys.lessonsWithProgress('u'))).toEqual([
+    { id: 'l1' },
+    { id: 'l2', progress },
+  ])
+})

@@ -1,0 +1,47 @@
+import { Animated, StyleSheet, View } from 'react-native'
+import { LoadingDots } from './LoadingDots'
+import { fonts, spacing } from './tokens'
+import { useRotatingMessage } from './useRotatingMessage'
+
+const MESSAGES = [
+  'Preparing lesson ... 🎨',
+  'Loading native audio... 🔊',
+  'Organizing your study materials... 📚',
+  'Almost there! Just a moment... ✨',
+]
+
+export interface FadingLoaderModalProps {
+  visible: boolean
+  messages?: readonly string[]
+}
+
+/** Covers its parent while a lesson's pictures and sounds are on their way. */
+export function FadingLoaderModal({ visible, messages = MESSAGES }: FadingLoaderModalProps) {
+  const { message, opacity } = useRotatingMessage(messages, visible)
+  if (!visible) return null
+  return (
+    <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel={message}>
+      <LoadingDots dotSize={12} color="#4B5563" />
+      <Animated.Text style={[styles.text, { opacity }]}>{message}</Animated.Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.xl,
+    backgroundColor: 'rgba(255, 255, 255, 0.95)',
+  },
+  text: {
+    marginTop: spacing.xl,
+    fontFamily: fonts.semibold,
+    fontSize: 16,
+    lineHeight: 25,
+    textAlign: 'center',
+    color: '#4B5563',
+  },
+})
