@@ -6,6 +6,7 @@ import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { LessonCardProps, PronunciationResult } from '../cardContract'
+import { lessonAudioFiles } from '../lessonAudioFiles'
 import { lessonPositionStore } from '../lessonPositionStore'
 import { getLessonAction, type LessonAction } from '../model/lessonAction'
 import type { LessonFacts } from '../model/lessonFacts'
@@ -129,7 +130,13 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     getUnfinishedPosition: () =>
       latestRun.current.isFinished ? null : getProgressSnapshot(latestRun.current),
   })
-  useEffect(() => () => lessonPositionStore.forget(opening), [opening])
+  useEffect(
+    () => () => {
+      lessonPositionStore.forget(opening)
+      void lessonAudioFiles.prune()
+    },
+    [opening],
+  )
   useBlockedBack(params.disableHardwareBackOnOnboarding === true)
 
   const leave = useLessonExit(params, facts, navigation)
@@ -198,9 +205,9 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
       onSettings={() => setSheet('settings')}
+      reaction={sheet !== 'close' && reactions.overlay}
       overlays={
         <>
-          {sheet !== 'close' && reactions.overlay}
           <LessonInlineSettingsModal
             visible={sheet === 'settings'}
             showRoman={showRoman}
