@@ -24,7 +24,11 @@ const apps: App[] = []
 const disk = new Map<string, string>()
 const network = { isUp: true, writesAreAnswered: true }
 const send = globalThis.fetch
+const later = globalThis.setTimeout
 Object.assign(globalThis, {
+  // An app that is gone must not keep the test running.
+  setTimeout: (...timer: Parameters<typeof setTimeout>) =>
+    (later(...timer) as unknown as NodeJS.Timeout).unref(),
   // The backend client needs it as soon as it is made, and this version of Node has none.
   WebSocket,
   localStorage: {
@@ -260,6 +264,40 @@ test('a course is completed once, by its last item, and keeps the queue of misse
   expect(results.map((result) => result.courseCompleted)).toEqual([false, false, true, false])
   expect(results[0]?.row.metadata).toEqual(cards(8))
   expect(results[2]).toMatchObject({ courseTitle: 'First day', progress: { status: 'completed' } })
+})
+
+test('courses of characters out of reach are hidden, and older rows are found by their type', async () => {
+  const { courses } = startApp()
+  await insert(
+    'characters',
+    { id: 'near', key: 'near', korean_name: '가', display_order: 90 },
+    { id: 'far', key: 'far', korean_name: '나', display_order: 91 },
+  )
+  const course = { difficulty: 'hidden-test', title: 'T' }
+  await insert(
+    'courses',
+    { ...course, id: 'x-open', display_order: 1, surface_type: 'course' },
+    { ...course, id: 'x-near', display_order: 2, course_type: 'course', character_id: 'near' },
+    { ...course, id: 'x-far', display_order: 3, surface_type: 'course', character_id: 'far' },
+    { ...course, id: 'x-alone', display_order: 4, course_type: 'simulation' },
+  )
+  const { difficulty } = course
+  const idsOf = async (filters: Parameters<typeof courses.getCourses>[0]) =>
+    (await courses.getCourses({ difficulty, ...filters })).map(({ id }) => id)
+  await expect(idsOf({ surfaceType: 'course' })).resolves.toEqual(['x-open', 'x-near', 'x-far'])
+  await expect(idsOf({ surfaceType: 'course', accessibleCharacterIds: ['near'] })).resolves.toEqual([
+    'x-open',
+    'x-near',
+  ])
+  await expect(idsOf({ accessibleCharacterIds: [] })).resolves.toEqual(['x-open', 'x-alone'])
+  await expect(idsOf({ characterId: 'far', accessibleCharacterIds: [] })).resolves.toEqual(['x-far'])
+  await expect(courses.getCourse('x-far', { accessibleCharacterIds: ['near'] })).resolves.toBeNull()
+  await expect(courses.getCourse('x-missing')).resolves.toBeNull()
+  await expect(courses.getCoursesWithItems(null, null, difficulty)).resolves.toMatchObject([
+    { id: 'x-open', items: [] },
+    { id: 'x-near', surfaceType: 'course' },
+    { id: 'x-far' },
+  ])
 })
 
 test('words are registered for review once, and only those that can be reviewed', async () => {
