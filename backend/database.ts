@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { copyFile, mkdir, readdir, readFile, rename, rm, stat } from 'node:fs/promises'
+import { copyFile, mkdir, readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises'
 import path from 'node:path'
 import type { PGlite, Transaction } from '@electric-sql/pglite'
 import { type Catalogue, readCatalogue } from './catalogue'
@@ -129,7 +129,9 @@ async function copyFolder(from: string, to: string): Promise<void> {
   )
 }
 
-/** Keeps the newest few: tests and development have different content and take turns. */
+const IN_USE_MS = 10 * 60_000
+
+/** Keeps the newest few, and whatever another process may be making or copying right now. */
 async function removeOldest(): Promise<void> {
   const made = await Promise.all(
     (await readdir(cacheFolder)).map(async (name) => {
@@ -138,7 +140,8 @@ async function removeOldest(): Promise<void> {
     }),
   )
   made.sort((a, b) => b.time - a.time)
-  await Promise.all(made.slice(4).map(({ folder }) => rm(folder, { recursive: true, force: true })))
+  const unused = made.slice(4).filter(({ time }) => time < Date.now() - IN_USE_MS)
+  await Promise.all(unused.map(({ folder }) => rm(folder, { recursive: true, force: true })))
 }
 
 /** A database with schema and content, made once for each state of both and copied from then on. */
@@ -150,7 +153,11 @@ async function preparedFolder(migrations: Migration[], content: Content): Promis
   )
   const name = hashOf(engineVersion, prelude, ...migrations.map((m) => m.name + m.hash), content.hash)
   const folder = path.join(cacheFolder, name)
-  if (existsSync(folder)) return folder
+  if (existsSync(folder)) {
+    const now = new Date()
+    await utimes(folder, now, now)
+    return folder
+  }
 
   await mkdir(cacheFolder, { recursive: true })
   const draft = path.join(cacheFolder, `draft-${process.pid}-${Date.now()}`)
