@@ -59,7 +59,8 @@ export async function sendFile(
   const headers: Record<string, string> = {
     'Accept-Ranges': 'bytes',
     'Content-Type': types[path.extname(file).toLowerCase()] ?? 'application/octet-stream',
-    'Cache-Control': 'no-cache',
+    // Shown at once from then on, and renewed behind the learner's back when it has changed.
+    'Cache-Control': 'public, max-age=60, stale-while-revalidate=604800',
     ETag: tag,
   }
   if (request.headers['if-none-match'] === tag) {
