@@ -1,0 +1,112 @@
+import type { OutboxEntry } from '@/core/createOutbox'
+import { LoggerService } from '@/core/loggerService'
+import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import { SupabaseService } from '@/core/supabaseService'
+import { type AlphabetProgressDelta, alphabetProgressEventEmitter } from './alphabetProgressEvents'
+import {
+  ALPHABET_MASTER_COUNT,
+  getAlphabetProgressCharacterOrder,
+  isAlphabetProgressCharacter,
+} from './alphabetSections'
+
+export type AlphabetProgressMap = Record<string, number>
+
+type Practice = { characters: string[]; source: string }
+type DeltaRow = {
+  character: string
+  before_count: unknown
+  after_count: unknown
+  increment: unknown
+  mastered_before: boolean
+  mastered_after: boolean
+}
+
+const CATEGORY = 'AlphabetProgressService'
+const PRACTICE_STEP = 'alphabet-practice'
+
+function normalizeCount(value: unknown): number {
+  if (typeof value !== 'number' || !Number.isFinite(value)) return 0
+  return Math.min(ALPHABET_MASTER_COUNT, Math.max(0, Math.floor(value)))
+}
+
+function toDeltas(rows: DeltaRow[] | null): AlphabetProgressDelta[] {
+  return (rows ?? [])
+    .filter((row) => isAlphabetProgressCharacter(row.character))
+    .map((row) => ({
+      character: row.character,
+      beforeCount: normalizeCount(row.before_count),
+      afterCount: normalizeCount(row.after_count),
+      increment: normalizeCount(row.increment),
+      masteredBefore: row.mastered_before,
+      masteredAfter: row.mastered_after,
+    }))
+}
+
+/** The backend will never take this one (data exceptions of the database): asking again is useless. */
+const isRefusal = (error: { code?: string }) => error.code?.startsWith('22') ?? false
+
+async function sendPractice([entry]: OutboxEntry<Practice>[]): Promise<AlphabetProgressDelta[]> {
+  const { characters, source } = entry!.payload
+  const { data, error } = await SupabaseService.getClient().rpc('increment_user_alphabet_progress', {
+    p_characters: characters,
+    p_source: source,
+  })
+  if (!error) return toDeltas(data)
+  LoggerService.warn(CATEGORY, 'Failed to persist alphabet progress', { characters, error: error.message })
+  if (isRefusal(error)) return []
+  throw error
+}
+
+outbox.register<Practice, AlphabetProgressDelta[]>(PRACTICE_STEP, {
+  send: sendPractice,
+  landed([entry], deltas) {
+    if (!entry || deltas.length === 0) return
+    const { userId, payload } = entry
+    alphabetProgressEventEmitter.emitProgressUpdated({ userId, source: payload.source, deltas })
+  },
+})
+
+/** How often a learner has practised each letter. Nothing here ever rejects. */
+export const AlphabetProgressService = {
+  /** Letters that were never practised are absent. */
+  async getProgressMap(userId?: string | null): Promise<AlphabetProgressMap> {
+    if (!userId) return {}
+    try {
+      const { data, error } = await SupabaseService.getClient()
+        .from('user_alphabet_progress')
+        .select('character, progress_count')
+        .eq('user_id', userId)
+      if (error) throw error
+      return Object.fromEntries(
+        (data ?? [])
+          .filter((row) => isAlphabetProgressCharacter(row.character))
+          .map((row) => [row.character, normalizeCount(row.progress_count)]),
+      )
+    } catch (error) {
+      const { message } = error as Error
+      LoggerService.warn(CATEGORY, 'Failed to read alphabet progress', { error: message })
+      return {}
+    }
+  },
+
+  /**
+   * Counts one more practice of each letter and answers what changed, or nothing when the backend takes too
+   * long: the practice is kept on the device then and arrives later.
+   */
+  async applyProgress(
+    userId: string | null | undefined,
+    characters: readonly string[],
+    source: string,
+  ): Promise<AlphabetProgressDelta[]> {
+    const letters = getAlphabetProgressCharacterOrder(characters)
+    if (!userId || letters.length === 0) return []
+    const entry = outbox.add<Practice>({
+      kind: PRACTICE_STEP,
+      userId,
+      // Each practice goes by itself: sending a group again could count some of it twice.
+      record: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
+      payload: { characters: letters, source },
+    })
+    return (await outbox.whenLanded<AlphabetProgressDelta[]>(entry, getCompletionLimitMs())) ?? []
+  },
+}
