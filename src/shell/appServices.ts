@@ -3,6 +3,9 @@ import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving } from '@/core/outbox'
 import { ContentProgressService } from '@/courses/contentProgressService'
+import { AlphabetProgressService } from '@/hangul/alphabetProgressService'
+import { extractAlphabetProgressCharactersFromLessonData } from '@/hangul/alphabetSections'
+import { registerLessonCompletionHandlers } from '@/lessons/lessonCompletionHandlers'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
 import { startAnalytics } from '@/platform/analytics'
@@ -21,6 +24,14 @@ export function startAppServices(): () => void {
   ContentProgressService.registerCallbacks({
     onContentCompleted: (userId) => StreakService.getInstance().recordLessonActivity(userId),
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
+  })
+  registerLessonCompletionHandlers({
+    addAlphabetProgress: (userId, lesson) =>
+      AlphabetProgressService.applyProgress(
+        userId,
+        extractAlphabetProgressCharactersFromLessonData(lesson),
+        'flash_card',
+      ),
   })
   const stopOutbox = keepOutboxMoving()
   return () => {
