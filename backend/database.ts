@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { cp, mkdir, readdir, readFile, rename, rm } from 'node:fs/promises'
+import { copyFile, mkdir, readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises'
 import path from 'node:path'
 import type { PGlite, Transaction } from '@electric-sql/pglite'
 import { type Catalogue, readCatalogue } from './catalogue'
-import { loadSeed, readSeedFiles, type SeedFiles } from './seed'
+import { loadContent } from './content/loadContent'
+import { type Content, readContent } from './content/readContent'
 import { cacheFolder, projectFolder } from './settings'
 import type { Claims } from './tokens'
 
@@ -82,10 +83,14 @@ async function applyMigrations(engine: PGlite, migrations: Migration[]): Promise
     if (known) {
       throw new Error(`The migration ${name} has changed since this data folder was made. Run: npm run reset`)
     }
-    await engine.transaction(async (tx) => {
-      await tx.exec(sql)
-      await tx.query('insert into backend.migrations (name, hash) values ($1, $2)', [name, hash])
-    })
+    await engine
+      .transaction(async (tx) => {
+        await tx.exec(sql)
+        await tx.query('insert into backend.migrations (name, hash) values ($1, $2)', [name, hash])
+      })
+      .catch((cause: Error) => {
+        throw new Error(`The migration ${name} failed: ${cause.message}`, { cause })
+      })
   }
   // The watched tables are whatever the migrations added to the publication.
   const watched = await engine.query<{ tablename: string }>(
@@ -99,30 +104,60 @@ async function applyMigrations(engine: PGlite, migrations: Migration[]): Promise
   }
 }
 
-async function applySeed(engine: PGlite, seed: SeedFiles): Promise<void> {
+async function applyContent(engine: PGlite, content: Content): Promise<void> {
   const { rows } = await engine.query<{ hash: string }>('select hash from backend.seed')
-  if (rows[0]?.hash === seed.hash) return
+  if (rows[0]?.hash === content.hash) return
   await engine.transaction(async (tx) => {
     const session = sessionOf(tx)
-    await loadSeed(session, await readCatalogue(session), seed)
+    await loadContent(session, await readCatalogue(session), content)
     await tx.query(
       'insert into backend.seed (hash) values ($1) on conflict (only_row) do update set hash = excluded.hash',
-      [seed.hash],
+      [content.hash],
     )
   })
   await engine.exec('vacuum analyze')
 }
 
+/** Side by side, since a database is a thousand small files. */
+async function copyFolder(from: string, to: string): Promise<void> {
+  await mkdir(to, { recursive: true, mode: 0o700 })
+  await Promise.all(
+    (await readdir(from, { withFileTypes: true })).map((entry) => {
+      const [source, target] = [path.join(from, entry.name), path.join(to, entry.name)]
+      return entry.isDirectory() ? copyFolder(source, target) : copyFile(source, target)
+    }),
+  )
+}
+
+const IN_USE_MS = 10 * 60_000
+
+/** Keeps the newest few, and whatever another process may be making or copying right now. */
+async function removeOldest(): Promise<void> {
+  const made = await Promise.all(
+    (await readdir(cacheFolder)).map(async (name) => {
+      const folder = path.join(cacheFolder, name)
+      return { folder, time: (await stat(folder).catch(() => null))?.mtimeMs ?? 0 }
+    }),
+  )
+  made.sort((a, b) => b.time - a.time)
+  const unused = made.slice(4).filter(({ time }) => time < Date.now() - IN_USE_MS)
+  await Promise.all(unused.map(({ folder }) => rm(folder, { recursive: true, force: true })))
+}
+
 /** A database with schema and content, made once for each state of both and copied from then on. */
-async function preparedFolder(migrations: Migration[], seed: SeedFiles): Promise<string> {
+async function preparedFolder(migrations: Migration[], content: Content): Promise<string> {
   const prelude = await readFile(path.join(projectFolder, 'backend', 'prelude.sql'), 'utf8')
   const engineVersion = await readFile(
     path.join(path.dirname(require.resolve('@electric-sql/pglite')), '..', 'package.json'),
     'utf8',
   )
-  const name = hashOf(engineVersion, prelude, ...migrations.map((m) => m.name + m.hash), seed.hash)
+  const name = hashOf(engineVersion, prelude, ...migrations.map((m) => m.name + m.hash), content.hash)
   const folder = path.join(cacheFolder, name)
-  if (existsSync(folder)) return folder
+  if (existsSync(folder)) {
+    const now = new Date()
+    await utimes(folder, now, now)
+    return folder
+  }
 
   await mkdir(cacheFolder, { recursive: true })
   const draft = path.join(cacheFolder, `draft-${process.pid}-${Date.now()}`)
@@ -131,20 +166,15 @@ async function preparedFolder(migrations: Migration[], seed: SeedFiles): Promise
     try {
       await engine.exec(prelude)
       await applyMigrations(engine, migrations)
-      await applySeed(engine, seed)
+      await applyContent(engine, content)
     } finally {
       await engine.close()
     }
-    const older = (await readdir(cacheFolder)).filter(
-      (entry) => !entry.startsWith('draft-') && entry !== name,
-    )
     // Another start may have been quicker; its folder is as good as this one.
     await rename(draft, folder).catch((error) => {
       if (!existsSync(folder)) throw error
     })
-    await Promise.all(
-      older.map((entry) => rm(path.join(cacheFolder, entry), { recursive: true, force: true })),
-    )
+    await removeOldest()
   } finally {
     await rm(draft, { recursive: true, force: true })
   }
@@ -152,25 +182,25 @@ async function preparedFolder(migrations: Migration[], seed: SeedFiles): Promise
 }
 
 export async function openDatabase(dataDir: string, testMode: boolean): Promise<Database> {
-  const [migrations, seed] = await Promise.all([readMigrations(), readSeedFiles()])
+  const [migrations, content] = await Promise.all([readMigrations(), readContent()])
   const folder = path.join(dataDir, 'database')
   if (!existsSync(folder)) {
-    const prepared = await preparedFolder(migrations, seed)
+    const prepared = await preparedFolder(migrations, content)
     const draft = `${folder}.draft`
     await rm(draft, { recursive: true, force: true })
-    await cp(prepared, draft, { recursive: true })
+    await copyFolder(prepared, draft)
     await rename(draft, folder)
   }
 
-  let engine: PGlite
-  try {
-    engine = await openEngine(folder)
-  } catch (error) {
-    throw new Error(`The data folder ${dataDir} cannot be read. Run: npm run reset`, { cause: error })
-  }
+  const broken = `The data folder ${dataDir} cannot be read. Run: npm run reset`
+  // The engine would make an empty database of its own in a folder without one.
+  if (!existsSync(path.join(folder, 'PG_VERSION'))) throw new Error(broken)
+  const engine = await openEngine(folder).catch((cause) => {
+    throw new Error(broken, { cause })
+  })
   try {
     await applyMigrations(engine, migrations)
-    await applySeed(engine, seed)
+    await applyContent(engine, content)
   } catch (error) {
     await engine.close()
     throw error

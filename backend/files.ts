@@ -4,7 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import path from 'node:path'
 import { pipeline } from 'node:stream/promises'
 import { HttpError, send } from './http'
-import { mediaFolder } from './seed'
+import { mediaFolder } from './settings'
 
 /** Public files: `supabase/seed/media/<bucket>/<path>`, whole or in ranges. */
 
@@ -59,7 +59,8 @@ export async function sendFile(
   const headers: Record<string, string> = {
     'Accept-Ranges': 'bytes',
     'Content-Type': types[path.extname(file).toLowerCase()] ?? 'application/octet-stream',
-    'Cache-Control': 'no-cache',
+    // Shown at once from then on, and renewed behind the learner's back when it has changed.
+    'Cache-Control': 'public, max-age=60, stale-while-revalidate=604800',
     ETag: tag,
   }
   if (request.headers['if-none-match'] === tag) {

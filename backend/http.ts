@@ -15,20 +15,39 @@ export const tableError = (status: number, code: string, message: string, detail
 
 const jsonLimit = 4 * 1024 * 1024
 
+/** Reads to the end even what is refused: the connection is used again for the next request. */
 export async function readBody(request: IncomingMessage, limit = jsonLimit): Promise<Buffer> {
   const parts: Buffer[] = []
   let size = 0
   for await (const part of request) {
     size += (part as Buffer).length
-    if (size > limit) throw tableError(413, 'PGRST102', 'The request body is too large')
-    parts.push(part as Buffer)
+    if (size <= limit) parts.push(part as Buffer)
+    else if (size > 16 * limit) break
   }
+  if (size > limit) throw tableError(413, 'PGRST102', 'The request body is too large')
   return Buffer.concat(parts)
+}
+
+const deepestJson = 100
+
+function depthOf(text: string): number {
+  let [depth, deepest, quoted] = [0, 0, false]
+  for (let i = 0; i < text.length; i++) {
+    const sign = text[i]
+    if (quoted) {
+      if (sign === '\\') i++
+      else if (sign === '"') quoted = false
+    } else if (sign === '"') quoted = true
+    else if (sign === '[' || sign === '{') deepest = Math.max(deepest, ++depth)
+    else if (sign === ']' || sign === '}') depth--
+  }
+  return deepest
 }
 
 export async function readJson(request: IncomingMessage): Promise<unknown> {
   const text = (await readBody(request)).toString('utf8')
   if (text.trim() === '') return undefined
+  if (depthOf(text) > deepestJson) throw tableError(400, 'PGRST102', 'The request body is nested too deeply')
   try {
     return JSON.parse(text)
   } catch {

@@ -8,10 +8,17 @@ import { signToken } from './tokens'
 export const projectFolder = path.resolve(__dirname, '..')
 
 /** PORT: where the backend listens. */
-export const defaultPort = Number(process.env.PORT ?? 5400)
+export const defaultPort = Number(process.env.PORT || 8090)
 
 /** DATA_DIR: accounts and learners' rows. `npm run reset` empties it. */
 export const defaultDataDir = path.resolve(process.env.DATA_DIR ?? path.join(projectFolder, '.data'))
+
+/** SEED_DIR: the content, one file for each table, and its media. */
+export const seedFolder = path.resolve(process.env.SEED_DIR || path.join(projectFolder, 'supabase', 'seed'))
+export const mediaFolder = path.join(seedFolder, 'media')
+
+/** CONTENT_CHECK: "warn" starts with content that breaks its rules and only prints what is wrong. */
+export const contentCheck = process.env.CONTENT_CHECK === 'warn' ? 'warn' : 'refuse'
 
 /** HOST: 127.0.0.1 keeps the backend on this machine; 0.0.0.0 opens it to a phone in the same network. */
 export const defaultHost = process.env.HOST ?? '127.0.0.1'

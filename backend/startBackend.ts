@@ -1,11 +1,11 @@
 import { existsSync } from 'node:fs'
 import { mkdir, rm } from 'node:fs/promises'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import type { AddressInfo, Socket } from 'node:net'
 import path from 'node:path'
 import type { Duplex } from 'node:stream'
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { handleAccounts } from './accounts'
+import { accountError, handleAccounts } from './accounts'
 import { createChangeServer } from './changes'
 import { createClient } from './createClient'
 import { type Caller, type Database, openDatabase } from './database'
@@ -37,12 +37,12 @@ const corsHeaders = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Expose-Headers': 'content-range, content-length, accept-ranges',
 }
-const preflightHeaders = {
+const preflightHeaders = (request: IncomingMessage) => ({
   'Access-Control-Allow-Methods': 'GET, HEAD, POST, PUT, PATCH, DELETE, OPTIONS',
   'Access-Control-Allow-Headers':
-    'authorization, apikey, content-type, prefer, accept, range, accept-profile, content-profile, x-client-info, x-supabase-api-version, x-retry-count, x-qa-bootstrap-secret',
+    request.headers['access-control-request-headers'] ?? 'authorization, apikey',
   'Access-Control-Max-Age': '86400',
-}
+})
 
 function readCaller(token: string, secret: string): Caller | TokenProblem {
   if (token === anonKey) return { role: 'anon', claims: { role: 'anon' } }
@@ -53,21 +53,18 @@ function readCaller(token: string, secret: string): Caller | TokenProblem {
 }
 
 /** Who asks: the bearer token decides; the public key alone is a visitor without an account. */
-function callerOf(request: IncomingMessage, secret: string): Caller {
+function callerOf(request: IncomingMessage, secret: string, refusal: (message: string) => HttpError): Caller {
   const bearer = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '')?.[1]
   const token = bearer ?? request.headers.apikey
-  if (typeof token !== 'string') throw tableError(401, 'PGRST301', 'No API key found in request')
+  if (typeof token !== 'string') throw refusal('No API key found in request')
   const caller = readCaller(token, secret)
-  if (typeof caller === 'string') {
-    throw tableError(
-      401,
-      'PGRST301',
-      'JWT expired',
-      caller === 'invalid' ? 'The token is not valid here' : null,
-    )
-  }
+  // Said alike of old and of spoilt tokens: for the app both are the end of the session.
+  if (typeof caller === 'string') throw refusal('JWT expired')
   return caller
 }
+
+const tableRefusal = (message: string) => tableError(401, 'PGRST301', message)
+const accountRefusal = (message: string) => accountError(403, 'bad_jwt', message)
 
 function refuse(error: unknown, request: IncomingMessage, response: ServerResponse): void {
   if (response.headersSent) {
@@ -90,7 +87,11 @@ const ownAddress =
 
 export async function startBackend(options: BackendOptions): Promise<Backend> {
   const host = options.host ?? defaultHost
-  await mkdir(options.dataDir, { recursive: true })
+  await mkdir(options.dataDir, { recursive: true }).catch((error) => {
+    throw new Error(
+      `The data folder ${options.dataDir} cannot be made: ${error.code}. Set DATA_DIR to another one.`,
+    )
+  })
   const release = await lockFolder(options.dataDir)
   let database: Database
   try {
@@ -129,15 +130,30 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
       throw new HttpError(404, { error: 'There is nothing at this address' })
     }
     for (const [name, value] of Object.entries(corsHeaders)) response.setHeader(name, value)
-    if (request.method === 'OPTIONS') return send(response, 204, undefined, preflightHeaders)
+    if (request.method === 'OPTIONS') return send(response, 204, undefined, preflightHeaders(request))
 
     const address = decodeURIComponent(own[4] ?? '')
     const query = url.searchParams
     switch (own[1] ?? own[2] ?? own[3]) {
       case 'rest':
-        return handleTables(database, callerOf(request, secret), address, query, request, response)
+        return handleTables(
+          database,
+          callerOf(request, secret, tableRefusal),
+          address,
+          query,
+          request,
+          response,
+        )
       case 'auth':
-        return handleAccounts(database, callerOf(request, secret), secret, address, query, request, response)
+        return handleAccounts(
+          database,
+          callerOf(request, secret, accountRefusal),
+          secret,
+          address,
+          query,
+          request,
+          response,
+        )
       case 'storage':
         return handleStorage(buckets, address, request, response)
       case 'media': {
@@ -162,6 +178,11 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
 
   const server = createServer({ maxHeaderSize: 512 * 1024 }, (request, response) => {
     answer(request, response).catch((error) => refuse(error, request, response))
+  })
+  const sockets = new Set<Socket>()
+  server.on('connection', (socket) => {
+    sockets.add(socket)
+    socket.once('close', () => sockets.delete(socket))
   })
   server.on('upgrade', (request, socket, head) => {
     socket.on('error', () => socket.destroy())
@@ -194,9 +215,15 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
   return {
     url,
     async close() {
+      const ended = new Promise((resolve) => server.close(resolve))
       await changes.close()
-      server.closeAllConnections()
-      await new Promise((resolve) => server.close(resolve))
+      server.closeIdleConnections()
+      // What is being answered may finish; sockets of the app's own would stay open for ever.
+      const patience = setTimeout(() => {
+        for (const socket of sockets) socket.destroy()
+      }, 500)
+      await ended
+      clearTimeout(patience)
       await database.close()
       await release()
     },
@@ -205,7 +232,10 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
 
 /** Forgets every account and everything learned in this data folder. */
 export async function resetData(dataDir: string): Promise<void> {
-  for (const entry of ['database', 'database.draft', 'token-secret', 'lock']) {
+  if (!existsSync(dataDir)) return
+  const release = await lockFolder(dataDir)
+  for (const entry of ['database', 'database.draft', 'token-secret']) {
     await rm(path.join(dataDir, entry), { recursive: true, force: true })
   }
+  await release()
 }

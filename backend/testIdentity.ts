@@ -9,8 +9,8 @@ import { readToken, signToken } from './tokens'
 /**
  * Stands in for the outside identity providers: whoever uses this machine may be anybody.
  *
- * - `GET /test-identity?provider=google` is a page for a popup window or a frame. It posts
- *   `{source: 'test-identity', idToken, email, name}` to the app, or `idToken: null` when the
+ * - `GET /test-identity?provider=google` is a page for a frame or a popup window. It posts
+ *   `{source: 'test-identity', idToken, email, name}` to the page that opened it, or `idToken: null` when the
  *   learner cancels.
  * - `POST /test-identity/token` with `{email, name?}` answers `{id_token, email, name}`.
  */

@@ -4,10 +4,20 @@ import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { CAST } from './draw/cast.mjs'
 import { figure } from './draw/figure.mjs'
+import { FLAGS } from './draw/flags.mjs'
 import { everyone, landing, roleplay, storyChoice } from './draw/groups.mjs'
 import { icon, sign } from './draw/icon.mjs'
 import { place } from './draw/ink.mjs'
-import { callNotification, CHANNELS, cat, community, gift, placeholder, settingsGuide, swipeGuide } from './draw/objects.mjs'
+import {
+  CHANNELS,
+  callNotification,
+  cat,
+  community,
+  gift,
+  placeholder,
+  settingsGuide,
+  swipeGuide,
+} from './draw/objects.mjs'
 import { FLAME, flame } from './draw/props.mjs'
 import { REACTIONS } from './draw/reactions.mjs'
 import { png, smallPng, webp } from './draw/render.mjs'
@@ -19,11 +29,22 @@ async function save(file, drawing, width, height, pixels = width, options = {}) 
   await mkdir(dirname(assets + file), { recursive: true })
   await writeFile(assets + file, await (file.endsWith('.webp') ? webp : smallPng)(image))
 }
-const streak = (colours) => flame(500, 500, 8.6, colours)
+const streak = (colours) => flame(500, 500, 8.6, colours, 2.6)
 
 await save('dedevu.png', icon, 1024, 1024)
-await save('images/icon-foreground.png', place(512, 512, 0.62, `<g transform="translate(-512 -512)">${sign}</g>`), 1024, 1024)
-await save('favicon.png', `<clipPath id="round"><rect width="1024" height="1024" rx="230"/></clipPath><g clip-path="url(#round)">${icon}</g>`, 1024, 1024, 96)
+await save(
+  'images/icon-foreground.png',
+  place(512, 512, 0.62, `<g transform="translate(-512 -512)">${sign}</g>`),
+  1024,
+  1024,
+)
+await save(
+  'favicon.png',
+  `<clipPath id="round"><rect width="1024" height="1024" rx="230"/></clipPath><g clip-path="url(#round)">${icon}</g>`,
+  1024,
+  1024,
+  96,
+)
 await save('images/landing.webp', landing(), 1568, 1351, 1568, { margin: 600 })
 await save('images/landing_characters.png', everyone(), 1280, 1600, 1280, { margin: 500 })
 await save('flame.png', streak(FLAME.lit), 1000, 1000, 768)
@@ -39,7 +60,10 @@ await save('images/notification-settings-guide.png', settingsGuide('web'), 1170,
 await save('images/gift.png', gift(), 1000, 1000, 480)
 await save('images/swipe_guide.png', swipeGuide(), 1080, 1920)
 await save('images/call-notification.webp', callNotification(), 1020, 600, 1020, { margin: 300 })
-for (const [name, drawing] of Object.entries(CHANNELS)) await save(`images/channels/${name}.png`, drawing, 96, 96)
+for (const [name, drawing] of Object.entries(CHANNELS))
+  await save(`images/channels/${name}.png`, drawing, 96, 96)
+for (const [name, drawing] of Object.entries(FLAGS))
+  await save(`images/flags/${name}.png`, drawing, 300, 200, 120)
 await save('images/community.png', community('#5865F2', '#ffffff'), 160, 160)
 await save('images/community-white.png', community('#ffffff', '#5865F2'), 160, 160)
 await save('images/placeholder.webp', placeholder(), 400, 600)

@@ -16,6 +16,8 @@ const operators = new Set(['eq', 'neq', 'gt', 'gte', 'lt', 'lte', 'like', 'ilike
 
 const refuse = (message: string) => tableError(400, 'PGRST100', message)
 
+const deepestBrackets = 20
+
 /** Splits at a separator that stands outside brackets and quotes. */
 function split(text: string, separator: string): string[] {
   const parts: string[] = []
@@ -28,8 +30,9 @@ function split(text: string, separator: string): string[] {
       if (sign === '\\') i++
       else if (sign === '"') quoted = false
     } else if (sign === '"') quoted = true
-    else if (sign === '(') depth++
-    else if (sign === ')') {
+    else if (sign === '(') {
+      if (++depth > deepestBrackets) throw refuse('There are too many brackets inside each other')
+    } else if (sign === ')') {
       if (--depth < 0) throw refuse('There is a closing bracket too many')
     } else if (sign === separator && depth === 0) {
       parts.push(text.slice(start, i))

@@ -53,8 +53,12 @@ const rows = (draw) => {
   return out
 }
 export const PRINTS = {
-  stripes: (colour) => [0, 1, 2, 3, 4, 5, 6].map((i) => fill(`M0 ${800 + i * 96}H1000V${838 + i * 96}H0Z`, colour)).join(''),
+  stripes: (colour) =>
+    [0, 1, 2, 3, 4, 5, 6].map((i) => fill(`M0 ${800 + i * 96}H1000V${838 + i * 96}H0Z`, colour)).join(''),
   dots: (colour) => rows((x, y) => `<circle cx="${x}" cy="${y}" r="13" fill="${colour}"/>`),
   flowers: (colour) =>
-    rows((x, y) => `${[0, 72, 144, 216, 288].map((a) => `<circle cx="${x + 11 * Math.sin((a * Math.PI) / 180)}" cy="${y - 11 * Math.cos((a * Math.PI) / 180)}" r="8.5" fill="${colour}"/>`).join('')}<circle cx="${x}" cy="${y}" r="6" fill="#fff"/>`),
+    rows(
+      (x, y) =>
+        `${[0, 72, 144, 216, 288].map((a) => `<circle cx="${x + 11 * Math.sin((a * Math.PI) / 180)}" cy="${y - 11 * Math.cos((a * Math.PI) / 180)}" r="8.5" fill="${colour}"/>`).join('')}<circle cx="${x}" cy="${y}" r="6" fill="#fff"/>`,
+    ),
 }

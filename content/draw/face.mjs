@@ -25,7 +25,9 @@ export const EYES = {
   open: (lash) => both(open(lash)),
   joy: () => both(joy),
   shut: () => both(shut),
-  wink: (lash) => open(lash)(LEFT, 1) + stroke(`M${RIGHT - 25} ${EYE_Y + 8}Q${RIGHT} ${EYE_Y - 22} ${RIGHT + 27} ${EYE_Y + 8}`, 10),
+  wink: (lash) =>
+    open(lash)(LEFT, 1) +
+    stroke(`M${RIGHT - 25} ${EYE_Y + 8}Q${RIGHT} ${EYE_Y - 22} ${RIGHT + 27} ${EYE_Y + 8}`, 10),
   heart: () => both(heart),
 }
 
@@ -48,7 +50,8 @@ export const MOUTHS = {
   calm: () => stroke('M468 524Q500 548 532 524', 8),
   smile: mouthOpen('M456 515Q500 527 544 515C542 550 524 568 500 568C476 568 458 550 456 515Z', 566),
   laugh: mouthOpen('M446 510Q500 525 554 510C553 558 530 582 500 582C470 582 447 558 446 510Z', 580),
-  grin: () => `${fill('M454 516Q500 530 546 516C540 546 522 558 500 558C478 558 460 546 454 516Z', '#fff')}${stroke('M454 516Q500 530 546 516C540 546 522 558 500 558C478 558 460 546 454 516Z', 8)}`,
+  grin: () =>
+    `${fill('M454 516Q500 530 546 516C540 546 522 558 500 558C478 558 460 546 454 516Z', '#fff')}${stroke('M454 516Q500 530 546 516C540 546 522 558 500 558C478 558 460 546 454 516Z', 8)}`,
   sorry: () => stroke('M470 541Q486 524 502 533Q518 542 531 529', 8),
   round: mouthOpen('M482 530C482 516 518 516 518 530C518 556 482 556 482 530Z', 556),
 }
@@ -66,7 +69,9 @@ export function face(look, mood = {}) {
   const { skin, head = 'soft', lash = false, brows = look.hairColour, browWeight = 9 } = look
   const ears = (ear(341, 1) + ear(659, -1)).replaceAll('var', skin)
   const blush = [386, 614]
-    .map((x) => `<ellipse cx="${x}" cy="498" rx="29" ry="17" fill="#ff7d88" opacity="${mood.blush ?? 0.45}"/>`)
+    .map(
+      (x) => `<ellipse cx="${x}" cy="498" rx="29" ry="17" fill="#ff7d88" opacity="${mood.blush ?? 0.45}"/>`,
+    )
     .join('')
   return `${ears}${solid(outline(HEADS[head]), skin, { on: blush, shade: 0.09, depth: 13 })}
     ${stroke('M495 478Q503 487 510 479', 7)}

@@ -1,4 +1,4 @@
-import { CAST } from './cast.mjs'
+import { CAST, PEOPLE } from './cast.mjs'
 import { CLOTHES } from './clothes.mjs'
 import { face } from './face.mjs'
 import { HAIR } from './hair.mjs'
@@ -17,14 +17,13 @@ const flip = (shape) => (colour, grow) => mirror(shape(colour, grow))
  * A mood has eyes, brows, mouth, blush, and `right` or `left` arms as [arm, hand].
  */
 export function figure(key, mood = {}) {
-  const look = CAST[key]
+  const look = CAST[key] ?? PEOPLE[key]
   const { skin, cloth, hair, hairColour, shoulder: s, sleeve } = look
   const wear = CLOTHES[look.wear](look)
   const style = HAIR[hair]
   const joint = 500 + s - 62
   const resting = limb(`M${joint} 790C${joint + 42} 870 ${joint + 62} 1000 ${joint + 66} 1480`, sleeve)
-  const raised = (arm) =>
-    limb(`M${joint} 792L${ARMS[arm].elbow}L${ARMS[arm].wrist}`, sleeve - 2)
+  const raised = (arm) => limb(`M${joint} 792L${ARMS[arm].elbow}L${ARMS[arm].wrist}`, sleeve - 2)
   const edge = s - 38
   const torso = outline(
     `M430 668C392 694 ${500 - edge + 70} 706 ${500 - edge} 748L${500 - edge + 6} 1500H${500 + edge - 6}L${500 + edge} 748C${500 + edge - 70} 706 608 694 570 668Z`,
@@ -48,7 +47,15 @@ export function figure(key, mood = {}) {
     ${wear.under ?? ''}${neck}${(wear.over ?? '').replaceAll('var(--skin)', skin)}`
   return `${mood.behind ?? ''}<g transform="translate(-80 -52) scale(1.16)">${style.back?.(hairColour) ?? ''}
     <g transform="translate(0 -40)">${clothes}</g>
-    ${face(look, mood)}${style.front(hairColour)}${look.glasses ? glasses : ''}</g>${mood.front ?? ''}`
+    ${face(look, mood)}${style.front(hairColour)}${look.glasses ? glasses : ''}${look.moustache ? moustache(hairColour) : ''}</g>${mood.front ?? ''}`
 }
 
 const glasses = `${[426, 574].map((x) => `<rect x="${x - 50}" y="400" width="100" height="84" rx="36" fill="#fff" fill-opacity=".1" stroke="#3a2230" stroke-width="9"/>`).join('')}${stroke('M476 432Q500 420 524 432M376 428L344 420M624 428L656 420', 8)}`
+const moustache = (colour) =>
+  solid(
+    outline(
+      'M500 498C482 486 458 494 444 510C462 516 486 514 500 506C514 514 538 516 556 510C542 494 518 486 500 498Z',
+    ),
+    colour,
+    { line: 6, shade: 0 },
+  )

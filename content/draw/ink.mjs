@@ -9,8 +9,10 @@ export const outline = (d) => (colour, grow) =>
   `<path d="${d}" fill="${colour}" stroke="${colour}" stroke-width="${grow}" stroke-linejoin="round"/>`
 export const limb = (d, width) => (colour, grow) =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width + grow}" stroke-linecap="round" stroke-linejoin="round"/>`
-export const disc = (x, y, rx, ry = rx) => (colour, grow) =>
-  `<ellipse cx="${x}" cy="${y}" rx="${rx + grow / 2}" ry="${ry + grow / 2}" fill="${colour}"/>`
+export const disc =
+  (x, y, rx, ry = rx) =>
+  (colour, grow) =>
+    `<ellipse cx="${x}" cy="${y}" rx="${rx + grow / 2}" ry="${ry + grow / 2}" fill="${colour}"/>`
 export const merge =
   (...shapes) =>
   (colour, grow) =>

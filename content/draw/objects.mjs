@@ -36,9 +36,15 @@ export const callNotification = () => {
   const id = newId()
   return `${fade(0, 0, 1020, 600, '#ffe3e3', '#fff3ea')}${dot(160, 120, 60, '#fff', 'opacity=".6"')}${dot(900, 480, 90, '#fff', 'opacity=".6"')}
     ${[0, 1, 2].map((i) => stroke(`M${292 - i * 52} ${210 - i * 26}Q${252 - i * 64} 320 ${292 - i * 52} ${430 + i * 26}`, 16, '#ff6767', `opacity="${0.9 - i * 0.28}"`)).join('')}<g transform="translate(1020 0) scale(-1 1)">${[0, 1, 2].map((i) => stroke(`M${292 - i * 52} ${210 - i * 26}Q${252 - i * 64} 320 ${292 - i * 52} ${430 + i * 26}`, 16, '#ff6767', `opacity="${0.9 - i * 0.28}"`)).join('')}</g>
-    ${place(510, 330, 1, `${solid(outline('M-120-290H120Q156-290 156-254V310H-156V-254Q-156-290-120-290Z'), '#4a4352')}${rect(-136, -270, 272, 600, '#dfe6ff', 24)}
+    ${place(
+      510,
+      330,
+      1,
+      `${solid(outline('M-120-290H120Q156-290 156-254V310H-156V-254Q-156-290-120-290Z'), '#4a4352')}${rect(-136, -270, 272, 600, '#dfe6ff', 24)}
       <clipPath id="${id}"><rect x="-136" y="-270" width="272" height="600" rx="24"/></clipPath><g clip-path="url(#${id})">${place(-190, -188, 0.38, figure('rovizura', { mouth: 'smile' }))}</g>
-      ${dot(-66, 214, 38, '#ff5a5f')}${stroke('M-82 220Q-66 204-50 220', 11, '#fff')}${dot(66, 214, 38, '#3fc380')}${stroke('M50 208Q66 232 82 208', 11, '#fff')}`, -5)}`
+      ${dot(-66, 214, 38, '#ff5a5f')}${stroke('M-82 220Q-66 204-50 220', 11, '#fff')}${dot(66, 214, 38, '#3fc380')}${stroke('M50 208Q66 232 82 208', 11, '#fff')}`,
+      -5,
+    )}`
 }
 
 const row = (y, label, on, marked) =>
@@ -59,15 +65,35 @@ export const settingsGuide = (kind) =>
 const badge = (colour, glyph) => `${dot(48, 48, 46, colour)}${glyph}`
 /** Neutral signs for the channels by which people hear of the app, on 96 × 96. */
 export const CHANNELS = {
-  youtube: badge('#ff5a5f', fill('M38 30L68 48L38 66Z', '#fff', 'stroke="#fff" stroke-width="6" stroke-linejoin="round"')),
-  insta: badge('#e85fa6', `<g fill="none" stroke="#fff" stroke-width="6"><rect x="27" y="32" width="42" height="34" rx="9"/><circle cx="48" cy="49" r="9"/></g>${rect(39, 25, 18, 10, '#fff', 4)}`),
-  facebook: badge('#4f7fe8', `<g fill="#fff"><circle cx="38" cy="40" r="9"/><circle cx="60" cy="42" r="7"/><path d="M22 68Q22 53 38 53Q54 53 54 68Z"/><path d="M57 68Q58 58 53 54Q74 48 75 68Z"/></g>`),
-  tiktok: badge('#3a2230', `${stroke('M42 62V30L64 25V54', 6, '#fff')}<circle cx="36" cy="63" r="8" fill="#fff"/><circle cx="58" cy="56" r="8" fill="#fff"/>`),
-  hellotalk: badge('#3fb7d6', fill('M26 30H70Q76 30 76 36V56Q76 62 70 62H50L36 74V62H26Q20 62 20 56V36Q20 30 26 30Z', '#fff') + [36, 48, 60].map((x) => dot(x, 46, 4, '#3fb7d6')).join('')),
-  threads: badge('#7a6ff0', `<g fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"><circle cx="48" cy="48" r="10"/><path d="M58 38V52Q60 60 67 56Q72 40 62 30A23 23 0 1 0 60 67"/></g>`),
+  youtube: badge(
+    '#ff5a5f',
+    fill('M38 30L68 48L38 66Z', '#fff', 'stroke="#fff" stroke-width="6" stroke-linejoin="round"'),
+  ),
+  insta: badge(
+    '#e85fa6',
+    `<g fill="none" stroke="#fff" stroke-width="6"><rect x="27" y="32" width="42" height="34" rx="9"/><circle cx="48" cy="49" r="9"/></g>${rect(39, 25, 18, 10, '#fff', 4)}`,
+  ),
+  facebook: badge(
+    '#4f7fe8',
+    `<g fill="#fff"><circle cx="38" cy="40" r="9"/><circle cx="60" cy="42" r="7"/><path d="M22 68Q22 53 38 53Q54 53 54 68Z"/><path d="M57 68Q58 58 53 54Q74 48 75 68Z"/></g>`,
+  ),
+  tiktok: badge(
+    '#3a2230',
+    `${stroke('M42 62V30L64 25V54', 6, '#fff')}<circle cx="36" cy="63" r="8" fill="#fff"/><circle cx="58" cy="56" r="8" fill="#fff"/>`,
+  ),
+  hellotalk: badge(
+    '#3fb7d6',
+    fill('M26 30H70Q76 30 76 36V56Q76 62 70 62H50L36 74V62H26Q20 62 20 56V36Q20 30 26 30Z', '#fff') +
+      [36, 48, 60].map((x) => dot(x, 46, 4, '#3fb7d6')).join(''),
+  ),
+  threads: badge(
+    '#7a6ff0',
+    `<g fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"><circle cx="48" cy="48" r="10"/><path d="M58 38V52Q60 60 67 56Q72 40 62 30A23 23 0 1 0 60 67"/></g>`,
+  ),
 }
 /** The community's sign: a bubble with two eyes, on 160 × 160. */
 export const community = (bubbleColour, eyes) =>
   `${fill('M34 30H126Q146 30 146 50V98Q146 118 126 118H92L62 142V118H34Q14 118 14 98V50Q14 30 34 30Z', bubbleColour)}${dot(58, 74, 11, eyes)}${dot(102, 74, 11, eyes)}`
 
-export const placeholder = () => `${fade(0, 0, 400, 600, '#ffe3e3', '#fff3ea')}${dot(200, 270, 74, '#fff', 'opacity=".8"')}${heart(200, 272, 0.8)}${rect(120, 400, 160, 18, '#fff', 9, 'opacity=".8"')}${rect(150, 434, 100, 18, '#fff', 9, 'opacity=".6"')}`
+export const placeholder = () =>
+  `${fade(0, 0, 400, 600, '#ffe3e3', '#fff3ea')}${dot(200, 270, 74, '#fff', 'opacity=".8"')}${heart(200, 272, 0.8)}${rect(120, 400, 160, 18, '#fff', 9, 'opacity=".8"')}${rect(150, 434, 100, 18, '#fff', 9, 'opacity=".6"')}`

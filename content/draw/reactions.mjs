@@ -40,7 +40,11 @@ export const REACTIONS = {
     brows: 'glad',
     mouth: 'laugh',
     blush: 0.65,
-    behind: heart(124, 280, 1.2, -14) + heart(884, 240, 1.4, 12) + heart(918, 460, 0.8, 8) + heart(84, 470, 0.75, -8),
+    behind:
+      heart(124, 280, 1.2, -14) +
+      heart(884, 240, 1.4, 12) +
+      heart(918, 460, 0.8, 8) +
+      heart(84, 470, 0.75, -8),
   },
   combo10: {
     eyes: 'joy',

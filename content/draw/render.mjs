@@ -2,7 +2,9 @@ import { fileURLToPath } from 'node:url'
 import { Resvg } from '@resvg/resvg-js'
 import sharp from 'sharp'
 
-const font = fileURLToPath(new URL('../node_modules/@expo-google-fonts/jua/400Regular/Jua_400Regular.ttf', import.meta.url))
+const font = fileURLToPath(
+  new URL('../node_modules/@expo-google-fonts/jua/400Regular/Jua_400Regular.ttf', import.meta.url),
+)
 
 /**
  * An SVG drawing `width` × `height` units large as PNG, `pixels` wide. The renderer stops at a masked form
@@ -27,7 +29,8 @@ export async function png(drawing, width, height, pixels = width, { margin = 0 }
     .toBuffer()
 }
 export const webp = (image) => sharp(image).webp({ quality: 86, effort: 5 }).toBuffer()
-export const smallPng = (image) => sharp(image).png({ palette: true, quality: 90, effort: 8, compressionLevel: 9 }).toBuffer()
+export const smallPng = (image) =>
+  sharp(image).png({ palette: true, quality: 90, effort: 8, compressionLevel: 9 }).toBuffer()
 
 /** Pictures side by side on one sheet, for looking at them. */
 export async function sheet(images, { columns, cell, file, ground = '#ffffff' }) {
@@ -39,7 +42,12 @@ export async function sheet(images, { columns, cell, file, ground = '#ffffff' })
     })),
   )
   await sharp({
-    create: { width: columns * cell, height: Math.ceil(images.length / columns) * cell, channels: 3, background: ground },
+    create: {
+      width: columns * cell,
+      height: Math.ceil(images.length / columns) * cell,
+      channels: 3,
+      background: ground,
+    },
   })
     .composite(tiles)
     .png()

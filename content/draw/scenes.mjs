@@ -7,11 +7,14 @@ import { letters } from './props.mjs'
 
 export const rect = (x, y, width, height, colour, radius = 0, more = '') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${colour}" ${more}/>`
-export const dot = (x, y, radius, colour, more = '') => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${colour}" ${more}/>`
+export const dot = (x, y, radius, colour, more = '') =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${colour}" ${more}/>`
 export const form = (d, colour, more = '') => `<path d="${d}" fill="${colour}" ${more}/>`
 export const fade = (x, y, width, height, ...colours) => {
   const id = newId()
-  const stops = colours.map((colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`).join('')
+  const stops = colours
+    .map((colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`)
+    .join('')
   return `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops}</linearGradient>${rect(x, y, width, height, `url(#${id})`)}`
 }
 /** The same "random" numbers every time. */
@@ -28,7 +31,8 @@ export const skyline = (seed, base, height, colour, { width = 1080, lit, share =
     drawn += rect(x, top, w, base - top + 2, colour, 8)
     if (lit) {
       for (let wx = x + 18; wx < x + w - 24; wx += 30) {
-        for (let wy = top + 24; wy < base - 26; wy += 40) if (next() < share) drawn += rect(wx, wy, 14, 20, lit, 3)
+        for (let wy = top + 24; wy < base - 26; wy += 40)
+          if (next() < share) drawn += rect(wx, wy, 14, 20, lit, 3)
       }
     }
     x += w + 6
@@ -57,7 +61,9 @@ export const SCENES = {
      ${rect(0, 1240, 1080, 680, '#d39b70')}${rect(0, 1240, 1080, 26, '#b57b55')}${rect(40, 1090, 160, 150, '#f7f1ea', 20)}${form('M60 1100Q20 930 112 956Q140 880 184 962Q240 970 190 1100Z', '#6db287')}`,
   night: () => {
     const next = dice(7)
-    const stars = Array.from({ length: 44 }, () => dot(next() * 1080, next() * 640, 2 + next() * 3, '#fff', 'opacity=".8"')).join('')
+    const stars = Array.from({ length: 44 }, () =>
+      dot(next() * 1080, next() * 640, 2 + next() * 3, '#fff', 'opacity=".8"'),
+    ).join('')
     return `${fade(0, 0, 1080, 1300, '#2c2760', '#7f4f9b', '#f3909c')}${stars}${dot(840, 250, 82, '#fff4d2')}${tower(300, 1150, 1, '#4a3f82', '#cfa9d6')}${skyline(3, 1240, 560, '#443a7e', { lit: '#ffe0a0', share: 0.35 })}
      ${rect(0, 1240, 1080, 680, '#423860')}${rect(0, 1240, 1080, 20, '#5f5287')}
      ${rect(30, 800, 350, 450, '#3fae88', 20)}${rect(52, 912, 306, 338, '#fff8dd', 10)}${letters(205, 886, '편의점', 72, '#fff')}${[0, 1, 2].map((r) => [0, 1, 2, 3, 4, 5].map((c) => rect(72 + c * 46, 940 + r * 100, 32, 62, ['#ff8f8f', '#ffd166', '#8ec5ff', '#b9e3c6'][(r + c) % 4], 7)).join('') + rect(64, 1006 + r * 100, 282, 8, '#d8cb9f')).join('')}

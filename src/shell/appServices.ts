@@ -22,7 +22,8 @@ export function startAppServices(): () => void {
   )
   sweepRoutePayloads()
   ContentProgressService.registerCallbacks({
-    onContentCompleted: (userId) => StreakService.getInstance().recordLessonActivity(userId),
+    onContentCompleted: (userId, completedAt) =>
+      StreakService.getInstance().recordLessonActivity(userId, new Date(completedAt)),
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
   registerLessonCompletionHandlers({

@@ -291,7 +291,7 @@ create table public.home_learning_path_units (
   sort_order integer not null check (sort_order > 0),
   title text,
   tone text check (tone in ('coral', 'teal', 'gold', 'pink', 'purple', 'gray')),
-  unique (path_id, sort_order)
+  unique (path_id, sort_order) deferrable initially immediate
 );
 
 create table public.home_learning_path_nodes (
@@ -304,7 +304,7 @@ create table public.home_learning_path_nodes (
   story_drama_id text,
   story_episode_id text,
   is_published boolean not null default true,
-  unique (path_id, sort_order)
+  unique (path_id, sort_order) deferrable initially immediate
 );
 
 create table public.home_learning_path_level_windows (

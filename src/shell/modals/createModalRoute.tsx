@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { type ComponentType, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import { asModalRoutePayload, type ModalRouteSnapshot } from '@/navigation/modalRoutePayload'
 import { type RawRouteParams, readStringParam } from '@/navigation/routeParamReaders'
@@ -7,6 +7,7 @@ import { runAfterRouteDismiss } from '@/navigation/runAfterRouteDismiss'
 import { FadeFrame, SheetFrame } from '@/platform/sheet'
 import type { SheetLook } from '@/platform/sheet/types'
 import { FormSheetSafeAreaView } from '@/ui/FormSheetSafeAreaView'
+import { useLeaveRoute } from './useLeaveRoute'
 
 type Callback = (argument?: unknown) => void
 
@@ -31,7 +32,7 @@ export function createModalRoute<Props extends object>(
   { immediate = [], deferred = [], withArgument = [], sheet }: ModalRouteSpec<Props>,
 ) {
   return function ModalRoute() {
-    const router = useRouter()
+    const leave = useLeaveRoute()
     const payloadId = readStringParam((useLocalSearchParams() as RawRouteParams).payloadId)
     // Peeked on every render and answered from memory; after a restart there is nothing left to show.
     const payload = asModalRoutePayload(peekRoutePayload(payloadId))
@@ -43,12 +44,10 @@ export function createModalRoute<Props extends object>(
     const [state] = useState({ answered: false, props: null as Record<string, unknown> | null })
     const [closing, setClosing] = useState(false)
     const close = useCallback(() => setClosing(true), [])
-    const goBack = useCallback(() => router.back(), [router])
 
     useEffect(() => {
       if (!payload) {
-        if (router.canGoBack()) router.back()
-        else router.replace('/')
+        leave()
         return
       }
       return () => {
@@ -58,7 +57,7 @@ export function createModalRoute<Props extends object>(
         }
         releaseRoutePayload(payloadId)
       }
-    }, [payload, payloadId, router, state])
+    }, [payload, payloadId, leave, state])
 
     useEffect(() => {
       if (!snapshot || snapshot.visible) return
@@ -90,7 +89,7 @@ export function createModalRoute<Props extends object>(
     if (snapshot?.visible) state.props = snapshot.contentProps
     if (!payload || !state.props) return null
     const content = <Content {...(state.props as Props)} {...answers} />
-    const frame = { closing, onClosed: goBack, onDismiss: close }
+    const frame = { closing, onClosed: leave, onDismiss: close }
     if (!sheet) return <FadeFrame {...frame}>{content}</FadeFrame>
     return (
       <SheetFrame look={sheet} {...frame}>

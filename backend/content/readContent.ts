@@ -1,0 +1,46 @@
+import { createHash } from 'node:crypto'
+import { existsSync } from 'node:fs'
+import { readdir, readFile } from 'node:fs/promises'
+import path from 'node:path'
+import type { Row } from '../database'
+import { contentCheck, seedFolder } from '../settings'
+
+/** One file for each table, or a folder of files for a table with large documents. See supabase/seed/README.md. */
+export type Content = { hash: string; tables: Map<string, Row[]> }
+
+async function readRows(folder: string, file: string): Promise<{ text: string; rows: Row[] }> {
+  const text = await readFile(path.join(folder, file), 'utf8')
+  try {
+    const value = JSON.parse(text)
+    return { text, rows: Array.isArray(value) ? value : [value] }
+  } catch (error) {
+    throw new Error(`supabase/seed/${file} is not valid JSON: ${(error as Error).message}`)
+  }
+}
+
+async function filesOf(folder: string): Promise<{ table: string; file: string }[]> {
+  if (!existsSync(folder)) return []
+  const found: { table: string; file: string }[] = []
+  for (const entry of await readdir(folder, { withFileTypes: true })) {
+    if (entry.isDirectory() && entry.name !== 'media') {
+      for (const name of await readdir(path.join(folder, entry.name))) {
+        if (name.endsWith('.json')) found.push({ table: entry.name, file: path.join(entry.name, name) })
+      }
+    } else if (entry.name.endsWith('.json')) {
+      found.push({ table: entry.name.slice(0, -'.json'.length), file: entry.name })
+    }
+  }
+  return found.sort((a, b) => (a.file < b.file ? -1 : 1))
+}
+
+export async function readContent(folder = seedFolder): Promise<Content> {
+  // What was let through with a warning is looked at again when the check is strict.
+  const hash = createHash('sha256').update(contentCheck)
+  const tables = new Map<string, Row[]>()
+  for (const { table, file } of await filesOf(folder)) {
+    const { text, rows } = await readRows(folder, file)
+    hash.update(file).update(text)
+    tables.set(table, [...(tables.get(table) ?? []), ...rows])
+  }
+  return { hash: hash.digest('hex').slice(0, 24), tables }
+}

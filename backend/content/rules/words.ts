@@ -1,0 +1,95 @@
+import type { Row } from '../../database'
+import type { Rule } from '../checkContent'
+import { groupBy, records, text, texts } from './values'
+
+const countWords = (sentence: string) => sentence.split(/\s+/).filter(Boolean).length
+
+const completeWords: Rule = ({ rows, report }) => {
+  for (const word of rows('word_media')) {
+    const [korean, roman] = [text(word.word_kor), text(word.roman)]
+    if (korean === '' || roman === '' || text(word.meaning_en) === '') {
+      report('word_media', word, 'needs Korean, romanization and English')
+    } else if (word.media_type === 'sentence' && countWords(korean) !== countWords(roman)) {
+      report('word_media', word, 'has not as many romanized words as Korean ones')
+    }
+  }
+}
+
+const sceneVocabulary: Rule = ({ has, rows, report }) => {
+  if (!has('scenes', 'course_item_vocabulary', 'word_media')) return
+  const typeOf = new Map(rows('word_media').map((word) => [word.storage_key, word.media_type]))
+  const targets = groupBy(
+    rows('course_item_vocabulary').filter((row) => row.role === 'target'),
+    (row) => text(row.scene_id),
+  )
+  for (const scene of rows('scenes')) {
+    const types = new Set((targets.get(text(scene.id)) ?? []).map((row) => typeOf.get(row.word_media_key)))
+    if (!types.has('word')) report('scenes', scene, 'has no target word in course_item_vocabulary')
+    if (!types.has('sentence')) report('scenes', scene, 'has no target sentence in course_item_vocabulary')
+  }
+}
+
+const knownLearningItems: Rule = ({ has, rows, report }) => {
+  if (!has('word_media')) return
+  const keys = new Set(rows('word_media').map((word) => word.storage_key))
+  for (const item of rows('drama_episode_learning_items')) {
+    if (item.word_media_key && !keys.has(item.word_media_key)) {
+      report('drama_episode_learning_items', item, `there is no word_media row "${item.word_media_key}"`)
+    }
+  }
+}
+
+/** What a card needs beyond its type, as the reason to refuse it. */
+const cardFaults: Record<string, (card: Row) => string | false> = {
+  Word_matching: (card) => {
+    const pairs = records(card.pairs).length
+    return (pairs < 2 || pairs > 4) && 'needs two to four pairs'
+  },
+  Hangul_typing: (card) =>
+    (!Array.isArray(card.inputSequence) && 'needs an "inputSequence"') ||
+    (!/^[가-힣 ]+$/.test(text(card.targetText)) && 'may ask for syllables and blanks only'),
+  Sentence_ordering: (card) => texts(card.tokens).length === 0 && 'has no words to order',
+  Character_ordering: (card) => texts(card.correctAnswer).length === 0 && 'has no characters to order',
+  Hangul_tracing: (card) => text(card.tracingKey) === '' && 'needs a "tracingKey"',
+  Voca_dialogue_chat: (card) => 'sceneImage' in card && 'cannot store a "sceneImage"',
+}
+
+const cardTypes = new Set([
+  'letter_pronunciation',
+  'Image_pronunciation',
+  'Conversation_Practice',
+  'Listen_and_correct',
+  'Voice_quiz',
+  'Word_quiz',
+  'Image_quiz',
+  'Conversation_quiz',
+  'Fill_in_the_blank',
+  ...Object.keys(cardFaults),
+])
+
+function cardFault(card: Row): string | false {
+  const type = text(card.screenType)
+  if (!cardTypes.has(type)) return `has the unknown type "${type}"`
+  const options = records(card.options).flatMap((option) => [
+    text(option.word),
+    text(option.option),
+    text(option.en),
+  ])
+  if (options.length > 0 && !options.filter(Boolean).includes(text(card.answer))) {
+    return `has an answer that is none of its options: "${text(card.answer)}"`
+  }
+  return cardFaults[type]?.(card) ?? false
+}
+
+const playableLessons: Rule = ({ rows, report }) => {
+  for (const lesson of rows('lessons')) {
+    const cards = records(lesson.data)
+    if (cards.length === 0) report('lessons', lesson, 'has no cards')
+    cards.forEach((card, index) => {
+      const fault = cardFault(card)
+      if (fault) report('lessons', lesson, `card ${index + 1} ${fault}`)
+    })
+  }
+}
+
+export const wordRules = [completeWords, sceneVocabulary, knownLearningItems, playableLessons]

@@ -1,0 +1,279 @@
+/** @jest-environment node */
+import { readdirSync, readFileSync } from 'node:fs'
+import path from 'node:path'
+import type { SupabaseClient } from '@supabase/supabase-js'
+import { createClient } from './createClient'
+import type { Row } from './database'
+import { projectFolder, serviceKeyOf } from './settings'
+import { startTestServer, type TestServer } from './testServer'
+
+/** Who may do what with every table of the schema. A new table needs an entry here. */
+
+type Own = { operations: string; row: (place: number) => Row; owner?: string }
+
+const requestId = '22222222-2222-4222-8222-222222222222'
+const soon = new Date(Date.now() + 3_600_000).toISOString()
+
+const own: Record<string, Own> = {
+  user_profiles: { operations: 'read update', owner: 'id', row: () => ({}) },
+  user_character_unlock_grants: {
+    operations: 'read create',
+    row: () => ({ character_id: 'c3', source_type: 'gift' }),
+  },
+  user_scene_chat_session_state: {
+    operations: 'read',
+    row: (place) => ({ entrypoint_id: `chat${place}`, character_id: 'c1' }),
+  },
+  user_episode_chat_session_state: { operations: 'read', row: (place) => ({ session_id: `s${place}` }) },
+  user_content_progress: {
+    operations: 'read create update delete',
+    row: (place) => ({ content_type: 'card', content_id: `l${place}`, status: 'in_progress' }),
+  },
+  user_drama_episode_progress: {
+    operations: 'read',
+    row: (place) => ({ episode_id: `e${place}`, status: 'completed' }),
+  },
+  user_reviews: {
+    operations: 'read create delete',
+    row: (place) => ({ word_media_key: `w${place}`, next_review_at: soon }),
+  },
+  user_alphabet_progress: { operations: 'read', row: (place) => ({ character: '가나다라'[place] }) },
+  episode_chat_call_schedules: {
+    operations: 'read',
+    row: () => ({ session_id: 'call1', character_id: 'c1', scheduled_at: soon, timezone: 'UTC' }),
+  },
+  user_daily_activities: {
+    operations: 'read create',
+    row: (place) => ({ activity_date: `2026-01-0${place + 1}`, lesson_count: 1 }),
+  },
+  episode_chat_voip_push_tokens: {
+    operations: 'read update',
+    row: (place) => ({ platform: 'android', token: `t${place}`, environment: 'production' }),
+  },
+  conversation_sessions: { operations: 'read create update', row: () => ({}) },
+  onboarding_progress: {
+    operations: 'read',
+    row: (place) => ({ step_number: place, step_name: 'name' }),
+  },
+  native_feedback_requests: {
+    operations: 'read create update',
+    row: (place) => (place === 0 ? { id: requestId } : {}),
+  },
+}
+
+const content = `characters course_categories course_subcategories tags video_simulations courses
+  episode_conversations scenes scene_phases word_media course_item_vocabulary video_subtitles lessons lesson_videos
+  drama_episodes drama_episode_learning_items home_learning_paths home_learning_path_units home_learning_path_nodes
+  home_learning_path_level_windows home_learning_path_voca_items scene_chat_entrypoint_cards episode_chat_sessions
+  episode_chat_session_events episode_chat_session_event_locales app_settings`.split(/\s+/)
+
+const internal =
+  `dramas scene_chat_bundles call_scripts user_drama_progress call_practice_completions referral_codes
+  referral_redemptions`.split(/\s+/)
+
+const special = ['natives', 'native_feedback_responses']
+
+let server: TestServer
+let service: SupabaseClient
+const callers: Record<string, SupabaseClient> = {}
+let ownerId: string
+
+const identified = async (email: string) => {
+  const client = createClient(server.url)
+  const answer = await fetch(`${server.url}/test-identity/token`, {
+    method: 'POST',
+    body: JSON.stringify({ email }),
+  })
+  const { id_token } = (await answer.json()) as { id_token: string }
+  const { error } = await client.auth.signInWithIdToken({ provider: 'google', token: id_token })
+  if (error) throw error
+  return client
+}
+
+beforeAll(async () => {
+  server = await startTestServer()
+  service = createClient(server.url, serviceKeyOf(server.dataDir))
+  callers.owner = await identified('owner@test.example')
+  callers.otherLearner = await identified('other@test.example')
+  callers.anonymousLearner = createClient(server.url)
+  await callers.anonymousLearner.auth.signInAnonymously()
+  callers.nobody = createClient(server.url)
+  ownerId = (await callers.owner.auth.getUser()).data.user!.id
+}, 60_000)
+afterAll(() => server?.stop())
+
+test('every table of the schema has its entry', () => {
+  const folder = path.join(projectFolder, 'supabase', 'migrations')
+  const schema = readdirSync(folder)
+    .map((name) => readFileSync(path.join(folder, name), 'utf8'))
+    .join('\n')
+  const tables = [...schema.matchAll(/create table (?:if not exists )?public\.(\w+)/g)].map(
+    (match) => match[1],
+  )
+  expect([...Object.keys(own), ...content, ...internal, ...special].sort()).toEqual(tables.sort())
+})
+
+/** What happened: the number of rows, or the code of the refusal. */
+const outcome = async (call: PromiseLike<{ data: unknown; error: { code: string } | null }>) => {
+  const { data, error } = await call
+  return error ? error.code : (data as unknown[]).length
+}
+
+const forEachCaller = async (ask: (client: SupabaseClient) => Promise<string | number>) => {
+  const answers: Record<string, string | number> = {}
+  // The owner comes last, when everybody else has tried to spoil the row.
+  for (const name of ['nobody', 'anonymousLearner', 'otherLearner', 'owner'])
+    answers[name] = await ask(callers[name]!)
+  return answers
+}
+
+const all = (answer: string | number) => ({
+  nobody: answer,
+  anonymousLearner: answer,
+  otherLearner: answer,
+  owner: answer,
+})
+const refused = all('42501')
+
+test.each(Object.entries(own))(
+  '%s belongs to its learner',
+  async (table, { operations, row, owner = 'user_id' }) => {
+    const mine = { [owner]: ownerId }
+    if (owner === 'user_id') {
+      const { error } = await service.from(table).insert({ ...mine, ...row(0) })
+      expect(error).toBeNull()
+    }
+    const answers = {
+      read: await forEachCaller((client) => outcome(client.from(table).select().eq(owner, ownerId))),
+      create: await forEachCaller((client) =>
+        outcome(
+          client
+            .from(table)
+            .insert({ ...mine, ...row(1) })
+            .select(),
+        ),
+      ),
+      update: await forEachCaller((client) =>
+        outcome(client.from(table).update(mine).eq(owner, ownerId).select()),
+      ),
+      delete: await forEachCaller((client) =>
+        outcome(client.from(table).delete().eq(owner, ownerId).select()),
+      ),
+    }
+    const rows = operations.includes('create') ? 2 : 1
+    const onlyOwner = (count: number) => ({ ...all(0), owner: count })
+    expect(answers).toEqual({
+      read: onlyOwner(1),
+      create: operations.includes('create') ? { ...refused, owner: 1 } : refused,
+      update: operations.includes('update') ? onlyOwner(rows) : refused,
+      delete: operations.includes('delete') ? onlyOwner(rows) : refused,
+    })
+  },
+)
+
+const anyColumn = async (table: string) => {
+  const { data } = await service.from(table).select().limit(1)
+  return Object.keys(
+    (data as Row[])[0] ?? { [table === 'referral_redemptions' ? 'invitee_id' : 'user_id']: 1 },
+  )[0]!
+}
+
+const changes = async (table: string) => {
+  const column = await anyColumn(table)
+  return {
+    create: await forEachCaller((client) =>
+      outcome(
+        client
+          .from(table)
+          .insert({ [column]: null })
+          .select(),
+      ),
+    ),
+    update: await forEachCaller((client) =>
+      outcome(
+        client
+          .from(table)
+          .update({ [column]: null })
+          .not(column, 'is', null)
+          .select(),
+      ),
+    ),
+    delete: await forEachCaller((client) =>
+      outcome(client.from(table).delete().not(column, 'is', null).select()),
+    ),
+  }
+}
+
+test.each(content)('%s is read by everybody and changed by nobody', async (table) => {
+  const { count } = await service.from(table).select('*', { count: 'exact', head: true })
+  expect(count).toBeGreaterThan(0)
+  expect(await forEachCaller((client) => outcome(client.from(table).select()))).toEqual(all(count!))
+  expect(await changes(table)).toEqual({ create: refused, update: refused, delete: refused })
+})
+
+test.each(internal)('%s is out of reach', async (table) => {
+  expect(await forEachCaller((client) => outcome(client.from(table).select()))).toEqual(refused)
+  expect(await changes(table)).toEqual({ create: refused, update: refused, delete: refused })
+})
+
+test('reviewers are shown to accounts, reviews to those who asked for them', async () => {
+  expect(await forEachCaller((client) => outcome(client.from('natives').select()))).toEqual({
+    ...all(1),
+    nobody: 0,
+  })
+  expect(await changes('natives')).toEqual({ create: refused, update: refused, delete: refused })
+
+  const { data } = await service.from('natives').select('id').single()
+  const review = { request_id: requestId, reviewer_id: data!.id, audio_id: 'a', review_text: 'Good' }
+  expect((await service.from('native_feedback_responses').insert(review)).error).toBeNull()
+  const reviews = (client: SupabaseClient) => client.from('native_feedback_responses')
+  expect(await forEachCaller((client) => outcome(reviews(client).select()))).toEqual({ ...all(0), owner: 1 })
+  expect(await forEachCaller((client) => outcome(reviews(client).insert(review).select()))).toEqual(refused)
+})
+
+test('managed fields of a profile keep their values', async () => {
+  const sent = {
+    credits_remaining: 99,
+    onboarding_completed: true,
+    auth_is_anonymous: true,
+    display_name: 'Mina',
+  }
+  const { data } = await callers.owner!.from('user_profiles').update(sent).eq('id', ownerId).select().single()
+  expect(data).toMatchObject({
+    credits_remaining: 0,
+    onboarding_completed: false,
+    auth_is_anonymous: false,
+    display_name: 'Mina',
+  })
+})
+
+test('a procedure refuses a learner who names somebody else', async () => {
+  const someone = ownerId
+  const calls: [string, Row][] = [
+    ['create_user_profile', { user_id: someone, user_metadata: {} }],
+    ['complete_user_onboarding', { user_id_param: someone }],
+    ['get_user_streak_data', { p_user_id: someone }],
+    ['get_monthly_activity_calendar', { p_user_id: someone, p_year: 2026, p_month: 1 }],
+    [
+      'increment_daily_activity',
+      { p_user_id: someone, p_activity_date: '2026-01-01', p_activity_type: 'lesson' },
+    ],
+    ['get_total_learning_stats', { p_user_id: someone }],
+    ['get_weekly_learning_stats', { p_user_id: someone }],
+    ['get_or_create_referral_code', { p_user_id: someone }],
+    ['process_referral_signup', { p_invitee_id: someone, p_referral_code: 'X' }],
+    ['update_onboarding_step', { user_id_param: someone, step_number_param: 1, step_name_param: 'x' }],
+    ['decrement_credits', { target_user_id: someone, credits_to_deduct: 1, reason: 'x' }],
+    ['add_user_credits', { target_user_id: someone, credits_to_add: 1, reason: 'x' }],
+    ['learner_today', { p_user_id: someone }],
+  ]
+  for (const [name, sent] of calls) {
+    for (const caller of ['nobody', 'otherLearner']) {
+      expect([name, caller, (await callers[caller]!.rpc(name, sent)).error?.code]).toEqual([
+        name,
+        caller,
+        '42501',
+      ])
+    }
+  }
+})

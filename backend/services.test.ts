@@ -1,0 +1,163 @@
+/** @jest-environment node */
+import { readdirSync } from 'node:fs'
+import path from 'node:path'
+import type { SupabaseClient } from '@supabase/supabase-js'
+import { createClient } from './createClient'
+import { projectFolder } from './settings'
+import { startTestServer, type TestServer } from './testServer'
+
+/** Files, streams and edge functions, as the app asks for them. */
+
+let server: TestServer
+let client: SupabaseClient
+
+beforeAll(async () => {
+  server = await startTestServer()
+  client = createClient(server.url)
+  await client.auth.signInAnonymously()
+}, 60_000)
+afterAll(() => server?.stop())
+
+const word = 'word-media/words/keopi/audio.mp3'
+
+test.each([
+  [`/backend/media/${word}?v=1767225600000`],
+  [`/storage/v1/object/public/${word}`],
+  [`/storage/v1/render/image/public/${word}?width=200&quality=80`],
+])('%s is the file', async (address) => {
+  const answer = await fetch(server.url + address)
+  expect([
+    answer.status,
+    answer.headers.get('content-type'),
+    (await answer.arrayBuffer()).byteLength,
+  ]).toEqual([200, 'audio/mpeg', 2048])
+})
+
+test.each([
+  ['bytes=0-0', 206, 'bytes 0-0/2048', 1],
+  ['bytes=100-199', 206, 'bytes 100-199/2048', 100],
+  ['bytes=2000-', 206, 'bytes 2000-2047/2048', 48],
+  ['bytes=-10', 206, 'bytes 2038-2047/2048', 10],
+  ['bytes=2000-99999', 206, 'bytes 2000-2047/2048', 48],
+  ['bytes=2048-', 416, 'bytes */2048', 0],
+  ['pages=1-2', 200, null, 2048],
+])('range %s', async (Range, status, range, length) => {
+  const answer = await fetch(`${server.url}/backend/media/${word}`, { headers: { Range } })
+  expect([
+    answer.status,
+    answer.headers.get('content-range'),
+    (await answer.arrayBuffer()).byteLength,
+  ]).toEqual([status, range, length])
+})
+
+const invoke = async (name: string, body: object, as = client) => {
+  const { data, error } = await as.functions.invoke(name, { body })
+  if (error) return { status: error.context.status, ...(await error.context.json()) }
+  return data
+}
+
+test('a signed stream opens with its own token only', async () => {
+  const playlist = (id: string, query = '') => fetch(`${server.url}/backend/streams/${id}.m3u8${query}`)
+  expect([(await playlist('rain-1')).status, (await playlist('rain-2')).status]).toEqual([200, 403])
+  const { playbackUrl } = await invoke('mux-playback-token', { playbackId: 'rain-2' })
+  const answer = await fetch(playbackUrl)
+  expect([answer.status, answer.headers.get('content-type')]).toEqual([200, 'application/vnd.apple.mpegurl'])
+  const { playbackUrl: other } = await invoke('mux-playback-token', { playbackId: 'rain-1' })
+  expect((await playlist('rain-2', new URL(other).search)).status).toBe(403)
+})
+
+test.each([
+  ['a known word', '커피', '', 'en', 'coffee'],
+  ['the same in Chinese', '커피', '', 'zh', 'coffee (zh)'],
+  ['with an ending', '커피를', '안녕, 커피를 주세요', 'en', 'coffee'],
+  ['several words', '안녕 커피', '', 'en', 'hi · coffee'],
+  ['the whole line', '커피 주세요', '커피 주세요', 'en', 'Coffee, please'],
+  ['nothing known', '하늘', '', 'en', '하늘'],
+])('word translation: %s', async (_, wordOrPhrase, contextSentence, nativeLanguage, translation) => {
+  expect(await invoke('word-translation', { wordOrPhrase, contextSentence, nativeLanguage })).toEqual({
+    translation,
+  })
+})
+
+test('speech is real sound', async () => {
+  const token = (await client.auth.getSession()).data.session!.access_token
+  const answer = await fetch(`${server.url}/functions/v1/tts-elevenlabs`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ text: '무엇이든' }),
+  })
+  expect([answer.headers.get('content-type'), (await answer.arrayBuffer()).byteLength]).toEqual([
+    'audio/mpeg',
+    2048,
+  ])
+})
+
+test('a chat follows its scenes, answers keywords, and answers a repeated message once', async () => {
+  const texts = (messages: { text: string }[]) => messages.map((message) => message.text)
+  const ask = (more: object) => invoke('scene-chat-turn', { entrypointId: 'chat1', locale: 'en', ...more })
+  const opened = await ask({ action: 'open' })
+  expect(opened).toMatchObject({ sessionId: 'chat1', characterKey: 'do_min', status: 'active', turnCount: 0 })
+  expect(texts(opened.messages)).toEqual(['안녕하세요 one'])
+
+  const suggested = await invoke('generate-reply-suggestions', {
+    sessionId: 'chat1',
+    transcript: [],
+    locale: 'en',
+  })
+  expect(suggested.suggestions).toEqual([
+    { id: 'one-0', text: '네, 좋아요', romanization: 'ne, joayo', translation: 'Yes, gladly' },
+  ])
+
+  const turn = { action: 'turn', message: '커피 있어요?', clientTurnId: 't1' }
+  const first = await ask(turn)
+  expect(texts(first.messages)).toEqual(['커피 있어요?', '커피 좋아해요?'])
+  expect(await ask(turn)).toMatchObject({ turnCount: 1, transcript: first.transcript })
+
+  const second = await ask({ action: 'turn', message: '네' })
+  expect(second).toMatchObject({ sceneId: 'two', sceneChanged: true, status: 'active' })
+  expect(texts(second.messages)).toEqual(['네', '정말요?', '안녕하세요 two'])
+  await ask({ action: 'turn', message: '네' })
+  expect(await ask({ action: 'turn', message: '네' })).toMatchObject({ status: 'completed', turnCount: 4 })
+  expect(await ask({ action: 'turn', message: '네' })).toMatchObject({ status: 409 })
+
+  const reopened = await ask({ action: 'open' })
+  expect([reopened.messages, reopened.transcript.length]).toEqual([[], 10])
+})
+
+test.each([
+  ['a suggestion', { text: 'yes gladly', sessionId: 'chat1' }, { kind: 'translation', korean: '네, 좋아요' }],
+  ['a word', { text: 'coffee' }, { kind: 'translation', korean: '커피' }],
+  ['anything else', { text: 'My hovercraft is full of eels' }, { kind: 'translation' }],
+  [
+    'Korean',
+    { text: '하늘이  예뻐요' },
+    { kind: 'correction', korean: '하늘이 예뻐요', romanization: 'haneuri yeppeoyo' },
+  ],
+])('a learner gets help with %s', async (_, sent, expected) => {
+  expect(await invoke('translate-dialog', { locale: 'en', ...sent })).toMatchObject({
+    romanization: expect.stringMatching(/^[a-z]/),
+    ...expected,
+  })
+})
+
+test('functions need a learner', async () => {
+  expect(await invoke('word-translation', { wordOrPhrase: '커피' }, createClient(server.url))).toMatchObject({
+    status: 401,
+    error: expect.any(String),
+  })
+})
+
+test('a hosted project serves the same functions', async () => {
+  const folder = path.join(projectFolder, 'supabase', 'functions')
+  const names = readdirSync(folder).filter((name) => !/^_|\./.test(name))
+  const served: ((request: Request) => Promise<Response>)[] = []
+  const deno = {
+    env: { get: () => 'http://127.0.0.1:1' },
+    serve: (handler: (typeof served)[0]) => served.push(handler),
+  }
+  Object.assign(globalThis, { Deno: deno })
+  for (const name of names) require(path.join(folder, name, 'index.ts'))
+  expect(served).toHaveLength(names.length)
+  const answer = await served[0]!(new Request('http://x', { method: 'POST', body: '{}' }))
+  expect([answer.status, answer.headers.get('access-control-allow-origin')]).toEqual([401, '*'])
+})

@@ -1,0 +1,69 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import path from 'node:path'
+import { writeContent } from './fixtures/content'
+
+/**
+ * A backend for one test file, in a process and a data folder of its own: the database engine does not run
+ * inside the test runner, and a test may end this process as roughly as it likes. It serves a small content that
+ * does not change when the app's own content grows.
+ */
+export type TestServer = {
+  url: string
+  dataDir: string
+  process: ChildProcess
+  stop(): Promise<void>
+}
+
+const root = path.resolve(__dirname, '..')
+
+export async function startTestServer(
+  { dataDir = mkdtempSync(path.join(tmpdir(), 'backend-test-')), port = 0, testMode = false } = {},
+  settings: Record<string, string> = {},
+): Promise<TestServer> {
+  const seedDir = writeContent()
+  const child = spawn(process.execPath, ['--import', 'tsx', path.join(root, 'backend', 'server.ts')], {
+    cwd: root,
+    env: {
+      ...process.env,
+      NODE_OPTIONS: '',
+      PORT: String(port),
+      DATA_DIR: dataDir,
+      TEST_MODE: testMode ? '1' : '',
+      SEED_DIR: seedDir,
+      ...settings,
+    },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  })
+  let output = ''
+  const url = await new Promise<string>((resolve, reject) => {
+    const read = (part: Buffer) => {
+      output += part
+      const address = /http:\/\/[\w.:]+/.exec(output)?.[0]
+      if (address) resolve(address)
+    }
+    child.stdout.on('data', read)
+    child.stderr.on('data', (part) => {
+      output += part
+    })
+    child.once('exit', () => {
+      rmSync(seedDir, { recursive: true, force: true })
+      reject(new Error(output.trim() || 'The backend ended without a word'))
+    })
+  })
+  return {
+    url,
+    dataDir,
+    process: child,
+    async stop() {
+      if (child.exitCode === null && child.signalCode === null) {
+        const ended = new Promise((resolve) => child.once('exit', resolve))
+        child.kill('SIGTERM')
+        await ended
+      }
+      for (const folder of [dataDir, seedDir]) await rm(folder, { recursive: true, force: true })
+    },
+  }
+}
