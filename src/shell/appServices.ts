@@ -3,9 +3,8 @@ import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving } from '@/core/outbox'
 import { ContentProgressService } from '@/courses/contentProgressService'
-import { AlphabetProgressService } from '@/hangul/alphabetProgressService'
-import { extractAlphabetProgressCharactersFromLessonData } from '@/hangul/alphabetSections'
-import { registerLessonCompletionHandlers } from '@/lessons/lessonCompletionHandlers'
+// Sends letters that were practised without a connection in an earlier run.
+import '@/hangul/alphabetProgressService'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
 import { startAnalytics } from '@/platform/analytics'
@@ -25,14 +24,6 @@ export function startAppServices(): () => void {
     onContentCompleted: (userId, completedAt) =>
       StreakService.getInstance().recordLessonActivity(userId, new Date(completedAt)),
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
-  })
-  registerLessonCompletionHandlers({
-    addAlphabetProgress: (userId, lesson) =>
-      AlphabetProgressService.applyProgress(
-        userId,
-        extractAlphabetProgressCharactersFromLessonData(lesson),
-        'flash_card',
-      ),
   })
   const stopOutbox = keepOutboxMoving()
   return () => {
