@@ -21,7 +21,7 @@ function bend(from: Point, pull: Point, to: Point, steps = 10): Point[] {
 }
 
 /** Written against the clock from the top, and a little over the start. */
-function circle(x: number, y: number, radius: number, steps = 30): Stroke {
+function circle(x: number, y: number, radius: number, steps = 22): Stroke {
   const sweep = 2 * Math.PI + 0.15
   return {
     line: Array.from({ length: steps + 1 }, (_, step) => {

@@ -210,8 +210,15 @@ export class Outbox {
   /** Another tab of the same browser may have found the same steps at its start and sent them. */
   private forgetSentElsewhere(): void {
     for (const id of this.entries.keys()) {
-      if (!this.unstored.has(id) && !this.dependencies.storage.getString(id)) this.entries.delete(id)
+      if (this.unstored.has(id) || this.dependencies.storage.getString(id)) continue
+      this.entries.delete(id)
+      this.answerWaiters(id, null)
     }
+  }
+
+  private answerWaiters(id: string, result: unknown): void {
+    for (const waiter of this.waiters.get(id) ?? []) waiter(result)
+    this.waiters.delete(id)
   }
 
   private start(name: string): void {
@@ -249,10 +256,7 @@ export class Outbox {
       this.remove(entries)
       lane.failures = 0
       await followUp
-      for (const entry of entries) {
-        for (const waiter of this.waiters.get(entry.id) ?? []) waiter(result)
-        this.waiters.delete(entry.id)
-      }
+      for (const { id } of entries) this.answerWaiters(id, result)
       return 'sent'
     } catch (error) {
       if (lane.failures === 0) {

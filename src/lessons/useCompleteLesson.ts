@@ -5,7 +5,11 @@ import type { UserLessonProgress } from '@/core/records/lesson'
 import { useAppStore } from '@/core/useAppStore'
 import { LessonProgressService } from './lessonProgressService'
 
-const getUserId = () => useAppStore.getState().userProfile?.id
+/** Right after a start the session is known before the profile is. */
+function getUserId(): string | undefined {
+  const { userProfile, user } = useAppStore.getState()
+  return userProfile?.id ?? user?.id
+}
 
 /** Completes a card lesson and shows it as completed at once. */
 export const useCompleteLesson = () =>

@@ -19,7 +19,8 @@ export function startAppServices(): () => void {
   )
   sweepRoutePayloads()
   ContentProgressService.registerCallbacks({
-    onContentCompleted: (userId) => StreakService.getInstance().recordLessonActivity(userId),
+    onContentCompleted: (userId, completedAt) =>
+      StreakService.getInstance().recordLessonActivity(userId, new Date(completedAt)),
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
   const stopOutbox = keepOutboxMoving()

@@ -14,6 +14,8 @@ export interface ButtonProps {
   kind?: ButtonKind
   size?: 'large' | 'small'
   icon?: ReactNode
+  /** Stands behind the title: where the button leads. */
+  iconAfter?: ReactNode
   disabled?: boolean
   /** Shows moving dots in place of the title and takes no presses. */
   loading?: boolean
@@ -46,6 +48,7 @@ export function Button({
   kind = 'primary',
   size = 'large',
   icon,
+  iconAfter,
   disabled = false,
   loading = false,
   style,
@@ -102,6 +105,7 @@ export function Button({
                 >
                   {title}
                 </AppText>
+                {iconAfter}
               </>
             )}
           </View>

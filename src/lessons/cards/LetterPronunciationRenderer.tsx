@@ -9,7 +9,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
 import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
 import type { LessonCardProps } from '../cardContract'
-import { SpeakerIcon } from '../components/icons'
+import { EyeIcon, SpeakerIcon } from '../components/icons'
 
 type LetterItem = LessonItemOf<'letter_pronunciation'>
 
@@ -87,6 +87,11 @@ function Romanization({ text }: { text: string }) {
       <AppText style={isRevealed ? styles.revealed : styles.hidden} numberOfLines={2} center>
         {bracketed}
       </AppText>
+      {!isRevealed && (
+        <View style={styles.eye}>
+          <EyeIcon size={20} color={semanticColors.inkFaint} />
+        </View>
+      )}
     </Pressable>
   )
 }
@@ -144,6 +149,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.disabled,
   },
   hidden: { color: semanticColors.disabled },
+  eye: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   revealed: { color: semanticColors.ink, fontStyle: 'italic' },
   controls: {
     flexDirection: 'row',

@@ -48,7 +48,6 @@ type WithoutShowing<E> = E extends LessonEvent ? Omit<E, 'showing'> : never
 export function LessonPlayer({ params, facts, opening, cards, navigation, userId }: LessonPlayerProps) {
   const tracking = useLessonTracking()
   const feedback = useFeedbackSound()
-  const reactions = useLessonReactions()
   const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
   const { completeLesson, startedAt } = useLessonCompletion(params, facts, navigation, cards.length, userId)
   const [sheet, setSheet] = useState<'close' | 'settings' | null>(null)
@@ -90,7 +89,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         return tracking.trackAnswerSubmit(lessonId, run.index, card.screenType, isCorrect, answer, expected)
       }
       case 'react':
-        return reactions.react(command.isCorrect, {
+        return reactions.recordSpoken(command.isCorrect, {
           index: run.index,
           total: run.cards.length,
           force: command.force,
@@ -115,8 +114,9 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     },
     { index: startIndex, progress: resumed ?? params.preloadedLessonData?.progress },
     perform,
-    reactions.getDuration,
+    () => reactions.getDuration(),
   )
+  const reactions = useLessonReactions(run, facts)
   const sound = useCardSound(getPreloadedAudioUrl, (showing) => send({ type: 'heard', showing }))
 
   const latestRun = useLatestRef(run)
