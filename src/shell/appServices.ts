@@ -3,6 +3,7 @@ import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving } from '@/core/outbox'
 import { ContentProgressService } from '@/courses/contentProgressService'
+import '@/lessons/dramaEpisodeCompletion'
 // Sends letters that were practised without a connection in an earlier run.
 import '@/hangul/alphabetProgressService'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'

@@ -119,6 +119,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     { index: startIndex, progress: resumed ?? params.preloadedLessonData?.progress },
     perform,
     () => reactions.getDuration(),
+    sheet !== null,
   )
   const reactions = useLessonReactions(run, facts)
   const sound = useCardSound(getPreloadedAudioUrl, (showing) => send({ type: 'heard', showing }))
@@ -143,7 +144,12 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   useBlockedBack(params.disableHardwareBackOnOnboarding === true)
 
   const leave = useLessonExit(params, facts, navigation)
-  const openClose = () => (facts.isLibraryVocabulary ? leave() : setSheet('close'))
+  // A lesson that is over is about to hand over: there is nothing left to close.
+  const openClose = () => {
+    if (run.isFinished) return
+    if (facts.isLibraryVocabulary) leave()
+    else setSheet('close')
+  }
   const closeSheet = useCallback(() => setSheet(null), [])
 
   const card = getCurrentCard(run)
@@ -208,7 +214,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       action={action}
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
-      onSettings={() => setSheet('settings')}
+      onSettings={() => !run.isFinished && setSheet('settings')}
       reaction={sheet !== 'close' && reactions.overlay}
       overlays={
         <>
