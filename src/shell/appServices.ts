@@ -3,7 +3,8 @@ import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving } from '@/core/outbox'
 import { ContentProgressService } from '@/courses/contentProgressService'
-// Sends finished episodes that an earlier run left behind.
+// These send what an earlier run left behind.
+import '@/hangul/alphabetProgressService'
 import '@/lessons/dramaEpisodeCompletion'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
