@@ -46,7 +46,7 @@ type Reader = { matches: (entry: OutboxEntry) => boolean; seen: Map<string, Outb
 
 const SEND_LIMIT_MS = 30_000
 const FIRST_RETRY_MS = 1_000
-const LONGEST_RETRY_MS = 60_000
+const LONGEST_RETRY_MS = 300_000
 
 const laneOf = (entry: Pick<OutboxEntry, 'kind' | 'userId' | 'record'>) =>
   JSON.stringify([entry.userId, entry.kind, entry.record])

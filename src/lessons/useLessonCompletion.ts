@@ -93,7 +93,9 @@ export function useLessonCompletion(
           }),
         )
       } else {
-        await attempt('completeLesson', () => completeCardLesson({ lessonId: params.lessonId }))
+        await attempt('completeLesson', () =>
+          completeCardLesson({ lessonId: params.lessonId, totalProblems: totalCards }),
+        )
       }
     },
     [params, facts, totalCards, completeCardLesson, completeCourseItem],

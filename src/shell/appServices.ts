@@ -3,6 +3,8 @@ import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving } from '@/core/outbox'
 import { ContentProgressService } from '@/courses/contentProgressService'
+// Sends letters that were practised without a connection in an earlier run.
+import '@/hangul/alphabetProgressService'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
 import { startAnalytics } from '@/platform/analytics'

@@ -1,11 +1,15 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { BackHandler } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import type { LessonItem } from '@/core/records/lesson'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
-import type { LessonCardProps, PronunciationResult } from '../cardContract'
+import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
+import type { PronunciationResult } from '@/speech/types'
+import type { LessonCardProps } from '../cardContract'
+import { lessonAudioFiles } from '../lessonAudioFiles'
 import { lessonPositionStore } from '../lessonPositionStore'
 import { getLessonAction, type LessonAction } from '../model/lessonAction'
 import type { LessonFacts } from '../model/lessonFacts'
@@ -129,7 +133,13 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     getUnfinishedPosition: () =>
       latestRun.current.isFinished ? null : getProgressSnapshot(latestRun.current),
   })
-  useEffect(() => () => lessonPositionStore.forget(opening), [opening])
+  useEffect(
+    () => () => {
+      lessonPositionStore.forget(opening)
+      void lessonAudioFiles.prune()
+    },
+    [opening],
+  )
   useBlockedBack(params.disableHardwareBackOnOnboarding === true)
 
   const leave = useLessonExit(params, facts, navigation)
@@ -159,6 +169,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         manualPronunciationDecision: isInline,
         qaPronunciationMockResult: (params.qaPronunciationMockResult as PronunciationResult) ?? null,
       },
+      closePractice: () => tell({ type: 'closePractice' }),
       confirmSpoken: (isCorrect: boolean) => tell({ type: 'confirmSpoken', isCorrect }),
     }
   }, [send, showing, practises, isInline, params.qaPronunciationMockResult])
@@ -198,9 +209,27 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
       onSettings={() => setSheet('settings')}
+      reaction={sheet !== 'close' && reactions.overlay}
       overlays={
         <>
-          {sheet !== 'close' && reactions.overlay}
+          {card?.screenType === 'letter_pronunciation' && (
+            <PronunciationAssessmentModal
+              key={showing}
+              visible={run.practice.isOpen && sheet !== 'close'}
+              koreanText={card.korean || card.symbol}
+              englishText={getTranslated(card.english, card.english_i18n)}
+              romanText={showRoman ? (card.romanization ?? card.pronunciation) : ''}
+              onRetry={playAgain}
+              onResult={actions.speaking.onPronunciationResult}
+              onClose={actions.closePractice}
+              autoStart
+              autoCloseOnSuccess
+              hideScoreOverlay
+              mode="light"
+              context="lesson"
+              resultPillVariant="default"
+            />
+          )}
           <LessonInlineSettingsModal
             visible={sheet === 'settings'}
             showRoman={showRoman}
