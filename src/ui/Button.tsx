@@ -75,7 +75,8 @@ export function Button({
         <View
           style={[
             styles.edge,
-            { paddingBottom: edge, backgroundColor: dead ? semanticColors.lineStrong : look.edge },
+            pressed ? { marginTop: edge } : { paddingBottom: edge },
+            { backgroundColor: dead ? semanticColors.lineStrong : look.edge },
             dead && kind === 'quiet' && styles.clear,
           ]}
         >
@@ -85,7 +86,7 @@ export function Button({
               size === 'small' && styles.smallFace,
               { backgroundColor: dead && kind !== 'quiet' ? semanticColors.disabled : look.face },
               look.outlined && styles.outlined,
-              pressed && (edge ? { transform: [{ translateY: edge }] } : styles.quietPressed),
+              pressed && kind === 'quiet' && styles.quietPressed,
             ]}
           >
             {loading ? (
@@ -121,14 +122,14 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent' },
   face: {
     minHeight: 52,
-    paddingHorizontal: spacing.xl,
+    paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
     borderRadius: radius.lg,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
-    ...webTransition('transform, background-color', motion.press),
+    ...webTransition('background-color', motion.press),
   },
   smallFace: { minHeight: 40, paddingHorizontal: spacing.lg, paddingVertical: 6 },
   outlined: { borderWidth: 1.5, borderColor: semanticColors.lineStrong },

@@ -24,7 +24,7 @@ export function LibraryTabsLayout() {
     <Tabs
       initialRouteName="voca"
       detachInactiveScreens={false}
-      screenOptions={({ navigation }) => ({ headerShown: false, sceneStyle: inactiveScene(navigation) })}
+      screenOptions={(scene) => ({ headerShown: false, sceneStyle: inactiveScene(scene) })}
       tabBar={(props) => <LibraryFloatingTabBar {...props} bottomOffset={bottomOffset} onBack={leave} />}
     >
       {tab('alphabet', t('library.freestyle.tabs.cardLesson'))}

@@ -107,9 +107,9 @@ export function TabLayout() {
     <Tabs
       initialRouteName="home/index"
       detachInactiveScreens={false}
-      screenOptions={({ navigation }) => ({
+      screenOptions={(scene) => ({
         headerShown: false,
-        sceneStyle: inactiveScene(navigation),
+        sceneStyle: inactiveScene(scene),
         tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontFamily: fonts.medium },
       })}
