@@ -53,16 +53,18 @@ export const LibraryVocaRow = memo(function LibraryVocaRow({
           />
         </View>
         <View style={styles.texts}>
-          <AppText variant="caption" color="inkFaint" style={styles.day}>
-            {t('library.voca.day', { day })}
-          </AppText>
+          <View style={styles.head}>
+            <AppText variant="caption" color="inkFaint" style={styles.day}>
+              {t('library.voca.day', { day })}
+            </AppText>
+            <View style={[styles.badge, { backgroundColor: badge.ground }]}>
+              <AppText variant="caption" weight="semibold" style={{ color: badge.color }}>
+                {t(badge.text)}
+              </AppText>
+            </View>
+          </View>
           <AppText weight="semibold" numberOfLines={2} style={styles.topic}>
             {lesson.topic}
-          </AppText>
-        </View>
-        <View style={[styles.badge, { backgroundColor: badge.ground }]}>
-          <AppText variant="caption" weight="semibold" style={{ color: badge.color }}>
-            {t(badge.text)}
           </AppText>
         </View>
         <ChevronRightIcon size={20} color={semanticColors.inkFaint} />
@@ -89,8 +91,9 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.pointSoft,
   },
   picture: { width: '100%', height: '100%' },
-  texts: { flex: 1 },
+  texts: { flex: 1, gap: 2 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   day: { fontStyle: 'italic' },
   topic: { lineHeight: 22 },
-  badge: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: radius.full },
+  badge: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: radius.full },
 })
