@@ -1,6 +1,5 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller, Database, Row, Session } from './database'
-import { HttpError, isRecord, readJson, send } from './http'
+import { type Call, HttpError, isRecord, readJson, send } from './http'
 import { accessTokenSeconds } from './settings'
 import { readTestIdentity, type TestIdentity } from './testIdentity'
 import { mac, sameText, signToken } from './tokens'
@@ -242,12 +241,9 @@ export async function handleAccounts(
   database: Database,
   caller: Caller,
   secret: string,
-  path: string,
-  query: URLSearchParams,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response, address, query }: Call,
 ): Promise<void> {
-  const route = `${request.method} ${path}`
+  const route = `${request.method} ${address}`
   const readFields = async (): Promise<Row> => {
     const body = (await readJson(request)) ?? {}
     if (!isRecord(body)) throw accountError(400, 'bad_json', 'The request body must be an object')

@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: semanticColors.point },
   texts: { flexGrow: 1, paddingHorizontal: spacing.md, paddingVertical: spacing.md, gap: 2 },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(238, 234, 233, 0.62)' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(238, 234, 233, 0.5)' },
   badge: {
     position: 'absolute',
     top: 10,

@@ -20,7 +20,7 @@ export interface CharacterPictureProps {
 
 /** The drawing: 1080 × 1872, the middle of the face at 45 % of its height. */
 const HEIGHT_BY_WIDTH = 1872 / 1080
-const FACE = 0.452
+const FACE = 0.444
 /** How much wider than its frame the drawing is, so that head and shoulders fill it. */
 const ZOOM = 1.32
 

@@ -45,7 +45,7 @@ export function NpcReactionOverlay({
   const duration = activeReaction ? REACTION_DURATIONS[activeReaction.type] : 0
   const latest = useLatestRef({ event, onReactionComplete })
 
-  useEffect(() => preloadReactions(characterKey), [characterKey])
+  useEffect(() => void preloadReactions(characterKey), [characterKey])
 
   useEffect(() => {
     if (!event || !autoDismiss) return

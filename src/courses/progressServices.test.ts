@@ -178,6 +178,8 @@ test('a lesson finished offline shows as finished, survives the end of the app a
 
   network.isUp = false
   await app.progress.startContent(userId, 'card', 'l2', cards(3))
+  await expect(app.progress.getProgress(userId, 'card', 'l2')).resolves.toMatchObject({ metadata: cards(3) })
+  await expect(app.progress.getProgress(userId, 'card', 'l3')).rejects.toBeTruthy()
   const restarted = startApp()
   Object.assign(network, { isUp: true, writesAreAnswered: true })
   const all = await restarted.progress.getUserAllProgress(userId)

@@ -16,10 +16,10 @@ export const useCompleteLesson = () =>
   useMutation({
     // The write is kept on the device first, so it needs no connection.
     networkMode: 'always',
-    mutationFn: ({ lessonId }: { lessonId: string }) => {
+    mutationFn: ({ lessonId, totalProblems }: { lessonId: string; totalProblems?: number }) => {
       const userId = getUserId()
       if (!userId) throw new Error('User not authenticated')
-      return LessonProgressService.completeLesson(userId, lessonId)
+      return LessonProgressService.completeLesson(userId, lessonId, totalProblems)
     },
     onMutate: async ({ lessonId }) => {
       const userId = getUserId()

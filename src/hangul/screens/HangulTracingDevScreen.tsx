@@ -115,6 +115,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   pressed: { backgroundColor: semanticColors.disabled },
-  card: { flex: 1, borderRadius: radius.sheet, overflow: 'hidden' },
+  card: {
+    flex: 1,
+    marginTop: spacing.sm,
+    marginHorizontal: spacing.lg,
+    marginBottom: spacing.lg,
+    borderRadius: radius.sheet,
+    borderWidth: 1.5,
+    borderColor: semanticColors.line,
+    overflow: 'hidden',
+  },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
 })

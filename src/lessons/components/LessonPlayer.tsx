@@ -1,11 +1,15 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { BackHandler } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import type { LessonItem } from '@/core/records/lesson'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
-import type { LessonCardProps, PronunciationResult } from '../cardContract'
+import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
+import type { PronunciationResult } from '@/speech/types'
+import type { LessonCardProps } from '../cardContract'
+import { lessonAudioFiles } from '../lessonAudioFiles'
 import { lessonPositionStore } from '../lessonPositionStore'
 import { getLessonAction, type LessonAction } from '../model/lessonAction'
 import type { LessonFacts } from '../model/lessonFacts'
@@ -24,6 +28,7 @@ import { useCardSound } from '../useCardSound'
 import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
 import { useLessonCompletion } from '../useLessonCompletion'
 import { useLessonExit } from '../useLessonExit'
+import { useLessonImagePreloader } from '../useLessonImagePreloader'
 import { useLessonLifecycle } from '../useLessonLifecycle'
 import { useLessonReactions } from '../useLessonReactions'
 import { type LessonPerformer, useLessonRun } from '../useLessonRun'
@@ -54,6 +59,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
 
   const [resumed] = useState(() => lessonPositionStore.read(opening))
   const startIndex = resumed?.problemIndex ?? facts.startIndex
+  const { preloadedImageUrls } = useLessonImagePreloader(cards)
   const { preloadedAudioUrls } = useLessonAudioPreloader(cards, { priorityIndex: startIndex })
 
   const getPreloadedAudioUrl = useStableCallback((voiceKey: string): string | null => {
@@ -62,7 +68,8 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     return own?.localUri ?? own?.remoteUrl ?? given?.localUri ?? given?.remoteUrl ?? null
   })
   const getPreloadedImageUrl = useStableCallback(
-    (imageKey: string): string | null => (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? null,
+    (imageKey: string): string | null =>
+      (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? preloadedImageUrls[imageKey]?.url ?? null,
   )
 
   const perform: LessonPerformer = (command, run) => {
@@ -115,6 +122,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     { index: startIndex, progress: resumed ?? params.preloadedLessonData?.progress },
     perform,
     () => reactions.getDuration(),
+    sheet !== null,
   )
   const reactions = useLessonReactions(run, facts)
   const sound = useCardSound(getPreloadedAudioUrl, (showing) => send({ type: 'heard', showing }))
@@ -129,11 +137,22 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     getUnfinishedPosition: () =>
       latestRun.current.isFinished ? null : getProgressSnapshot(latestRun.current),
   })
-  useEffect(() => () => lessonPositionStore.forget(opening), [opening])
+  useEffect(
+    () => () => {
+      lessonPositionStore.forget(opening)
+      void lessonAudioFiles.prune()
+    },
+    [opening],
+  )
   useBlockedBack(params.disableHardwareBackOnOnboarding === true)
 
   const leave = useLessonExit(params, facts, navigation)
-  const openClose = () => (facts.isLibraryVocabulary ? leave() : setSheet('close'))
+  // A lesson that is over is about to hand over: there is nothing left to close.
+  const openClose = () => {
+    if (run.isFinished) return
+    if (facts.isLibraryVocabulary) leave()
+    else setSheet('close')
+  }
   const closeSheet = useCallback(() => setSheet(null), [])
 
   const card = getCurrentCard(run)
@@ -159,6 +178,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         manualPronunciationDecision: isInline,
         qaPronunciationMockResult: (params.qaPronunciationMockResult as PronunciationResult) ?? null,
       },
+      closePractice: () => tell({ type: 'closePractice' }),
       confirmSpoken: (isCorrect: boolean) => tell({ type: 'confirmSpoken', isCorrect }),
     }
   }, [send, showing, practises, isInline, params.qaPronunciationMockResult])
@@ -197,10 +217,28 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       action={action}
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
-      onSettings={() => setSheet('settings')}
+      onSettings={() => !run.isFinished && setSheet('settings')}
+      reaction={sheet !== 'close' && reactions.overlay}
       overlays={
         <>
-          {sheet !== 'close' && reactions.overlay}
+          {card?.screenType === 'letter_pronunciation' && (
+            <PronunciationAssessmentModal
+              key={showing}
+              visible={run.practice.isOpen && sheet !== 'close'}
+              koreanText={card.korean || card.symbol}
+              englishText={getTranslated(card.english, card.english_i18n)}
+              romanText={showRoman ? (card.romanization ?? card.pronunciation) : ''}
+              onRetry={playAgain}
+              onResult={actions.speaking.onPronunciationResult}
+              onClose={actions.closePractice}
+              autoStart
+              autoCloseOnSuccess
+              hideScoreOverlay
+              mode="light"
+              context="lesson"
+              resultPillVariant="default"
+            />
+          )}
           <LessonInlineSettingsModal
             visible={sheet === 'settings'}
             showRoman={showRoman}

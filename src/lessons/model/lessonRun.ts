@@ -5,7 +5,7 @@ import type {
   RetryProgressFields,
   RetryQueueEntry,
 } from '@/core/records/progress'
-import type { PronunciationResult } from '../cardContract'
+import type { PronunciationResult } from '@/speech/types'
 import { isQuizLessonItem, isSpeakingLessonItem } from '../lessonItems'
 import { hasAudio } from './cardAudio'
 import { getExpectedAnswer, isAnswerCorrect } from './judgeAnswer'
