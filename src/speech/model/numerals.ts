@@ -1,0 +1,79 @@
+const DIGITS = /\d+(?:,\d{3})*/g
+const SINO = ['', '일', '이', '삼', '사', '오', '육', '칠', '팔', '구']
+const SINO_PLACES = ['', '십', '백', '천']
+const SINO_GROUPS = ['', '만', '억', '조']
+const NATIVE_ONES = [
+  [''],
+  ['한', '하나'],
+  ['두', '둘'],
+  ['세', '셋'],
+  ['네', '넷'],
+  ...[['다섯'], ['여섯'], ['일곱'], ['여덟'], ['아홉']],
+]
+const NATIVE_TENS = ['', '열', '스물', '서른', '마흔', '쉰', '예순', '일흔', '여든', '아흔']
+const LONGEST = 16
+
+/** Four digits at most. A leading "one" is silent before ten, hundred and thousand. */
+const readGroup = (digits: string) =>
+  [...digits]
+    .map((digit, index) => {
+      const place = digits.length - 1 - index
+      if (digit === '0') return ''
+      return (digit === '1' && place > 0 ? '' : SINO[Number(digit)]!) + SINO_PLACES[place]
+    })
+    .join('')
+
+function readSino(digits: string): string {
+  const number = digits.replace(/^0+/, '')
+  let reading = ''
+  for (let end = number.length, group = 0; end > 0; end -= 4, group += 1) {
+    const part = readGroup(number.slice(Math.max(0, end - 4), end))
+    if (part) reading = (part === '일' && group === 1 ? '' : part) + SINO_GROUPS[group] + reading
+  }
+  return reading
+}
+
+function readNative(digits: string): string[] {
+  const number = Number(digits)
+  if (number < 1 || number > 99) return []
+  if (number === 20) return ['스무', '스물']
+  return NATIVE_ONES[number % 10]!.map((one) => NATIVE_TENS[Math.floor(number / 10)] + one)
+}
+
+/** As telephone and room numbers are read. */
+const readOneByOne = (digits: string) => [...digits].map((digit) => SINO[Number(digit)] || '공').join('')
+
+/**
+ * Recognisers write numbers in digits. Each becomes the reading that the sentence has, with the spaces that
+ * stand there; a number that the sentence doesn't have stays as it is.
+ */
+export function readNumeralsLike(referenceText: string, transcript: string): string {
+  if (!/\d/.test(transcript)) return transcript
+  const letters = [...referenceText.matchAll(/[^\s.,?!:;…~-]/g)]
+  const compact = letters.map(([letter]) => letter).join('')
+  const startsWord = (place: number) => place === 0 || letters[place]!.index > letters[place - 1]!.index + 1
+  const findAtWordStart = (reading: string) =>
+    letters.findIndex((_, place) => startsWord(place) && compact.startsWith(reading, place))
+
+  return transcript.replace(DIGITS, (written, at: number) => {
+    const digits = written.replaceAll(',', '')
+    if (digits.length > LONGEST) return written
+    const readings = [...readNative(digits), readSino(digits), readOneByOne(digits)].filter(Boolean)
+    // "이" is two, and a part of many words: what follows the number decides which one is meant.
+    const next = transcript
+      .slice(at + written.length)
+      .trimStart()
+      .charAt(0)
+    const places = [
+      ...readings.map((reading) => ({ reading, place: next ? compact.indexOf(reading + next) : -1 })),
+      ...readings.map((reading) => ({ reading, place: findAtWordStart(reading) })),
+    ]
+    const found = places.find(({ place }) => place >= 0)
+    if (!found) return written
+    const start = letters[found.place]!.index
+    const end = letters[found.place + found.reading.length - 1]!.index + 1
+    const spaceBefore = /\s/.test(referenceText.charAt(start - 1)) ? ' ' : ''
+    const spaceAfter = /\s/.test(referenceText.charAt(end)) ? ' ' : ''
+    return spaceBefore + referenceText.slice(start, end) + spaceAfter
+  })
+}

@@ -1,0 +1,135 @@
+import { readNumeralsLike } from './numerals'
+
+const PUNCTUATION = /[.,?!:;…~-]/g
+const BLANK = '_'
+const INITIALS = 'ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ'
+const MEDIALS = 'ㅏㅐㅑㅒㅓㅔㅕㅖㅗㅘㅙㅚㅛㅜㅝㅞㅟㅠㅡㅢㅣ'
+const FINALS = ['', ...'ㄱㄲㄳㄴㄵㄶㄷㄹㄺㄻㄼㄽㄾㄿㅀㅁㅂㅄㅅㅆㅇㅈㅊㅋㅌㅍㅎ']
+const FIRST_SYLLABLE = 0xac00
+const LAST_SYLLABLE = 0xd7a3
+
+/** The recogniser writes these in more ways than one. */
+const CANONICAL_FORMS = [{ canonical: '이에요', alternate: /이\s*예요/g }]
+
+export const normalizeText = (text: string): string => text.replace(PUNCTUATION, '').toLowerCase().trim()
+
+const removeSpaces = (text: string) => text.replace(/\s/g, '')
+
+/** The words of a sentence, without punctuation. */
+export const tokenizeKorean = (text: string): string[] =>
+  text.replace(PUNCTUATION, ' ').split(/\s+/).filter(Boolean)
+
+export const isSingleChar = (text: string): boolean =>
+  removeSpaces(text.replace(PUNCTUATION, '')).length === 1
+
+/** Syllables written one by one, as in a drill. They are matched letter by letter. */
+export const isCharacterLevelReference = (tokens: string[]): boolean =>
+  tokens.length > 1 && tokens.every((token) => normalizeText(token).length === 1)
+
+export const tokenizeNormalizedCharacters = (text: string): string[] => [...removeSpaces(normalizeText(text))]
+
+/** Syllables taken apart into their letters; compound vowels and finals stay one letter. */
+export function decomposeHangul(text: string): string {
+  let letters = ''
+  for (const character of text) {
+    const code = character.codePointAt(0) ?? 0
+    if (code < FIRST_SYLLABLE || code > LAST_SYLLABLE) letters += character
+    else {
+      const syllable = code - FIRST_SYLLABLE
+      letters += INITIALS[Math.floor(syllable / 588)]
+      letters += MEDIALS[Math.floor((syllable % 588) / 28)]
+      letters += FINALS[syllable % 28]
+    }
+  }
+  return letters
+}
+
+export function levenshteinDistance(a: string, b: string): number {
+  let above = Array.from({ length: b.length + 1 }, (_, column) => column)
+  for (let row = 1; row <= a.length; row += 1) {
+    const current = [row]
+    for (let column = 1; column <= b.length; column += 1) {
+      const replaced = above[column - 1]! + (a[row - 1] === b[column - 1] ? 0 : 1)
+      current.push(Math.min(replaced, above[column]! + 1, current[column - 1]! + 1))
+    }
+    above = current
+  }
+  return above[b.length]!
+}
+
+/** How many letters two Korean texts differ in. */
+export const getKoreanDistance = (a: string, b: string): number =>
+  levenshteinDistance(decomposeHangul(a), decomposeHangul(b))
+
+/** One letter for short words, one more for every five. */
+function isWithinAllowance(a: string, b: string): boolean {
+  const [own, other] = [decomposeHangul(a), decomposeHangul(b)]
+  const allowance = Math.max(1, Math.floor(Math.max(own.length, other.length) / 5))
+  return Math.abs(own.length - other.length) <= allowance && levenshteinDistance(own, other) <= allowance
+}
+
+/** Up to this distance a word that doesn't match was at least meant. */
+export const getIncorrectWordThreshold = (a: string, b: string): number =>
+  Math.max(2, Math.floor((3 * Math.max(decomposeHangul(a).length, decomposeHangul(b).length)) / 10))
+
+export const hasWildcard = (text: string): boolean => text.includes(BLANK)
+
+/** A blank at the start or the end of a word stands for anything that was said there. */
+export function wildcardMatch(pattern: string, spoken: string): boolean {
+  const wanted = normalizeText(pattern)
+  const heard = normalizeText(spoken)
+  if (!heard) return false
+  if (wanted === BLANK) return true
+  if (wanted.startsWith(BLANK)) return heard.endsWith(wanted.slice(1))
+  return wanted.endsWith(BLANK) && heard.startsWith(wanted.slice(0, -1))
+}
+
+export function wordsMatch(reference: string, spoken: string): boolean {
+  if (hasWildcard(reference)) return wildcardMatch(reference, spoken)
+  const [wanted, heard] = [normalizeText(reference), normalizeText(spoken)]
+  return wanted === heard || isWithinAllowance(wanted, heard)
+}
+
+/** How many words in a row, from `start` on, make up one word of the sentence; 0 when none do. */
+export function matchWordSequence(reference: string, tokens: string[], start: number, longest = 4): number {
+  const wanted = normalizeText(reference)
+  let joined = ''
+  for (let count = 1; count <= longest && start + count <= tokens.length; count += 1) {
+    joined += normalizeText(tokens[start + count - 1]!)
+    if (joined === wanted || isWithinAllowance(wanted, joined)) return count
+  }
+  return 0
+}
+
+export function transcriptContainsWord(word: string, transcript: string): boolean {
+  const length = [...normalizeText(word)].length
+  const heard = [...normalizeText(transcript)]
+  if (heard.length === 0) return false
+  if (heard.length < length) return wordsMatch(word, transcript)
+  for (let start = 0; start + length <= heard.length; start += 1) {
+    if (wordsMatch(word, heard.slice(start, start + length).join(''))) return true
+  }
+  return false
+}
+
+/** A word's weight in the score. */
+export const getScoredCharacterLength = (word: string): number =>
+  [...removeSpaces(normalizeText(word)).replaceAll(BLANK, '')].length || 1
+
+/** What was heard, written the way the sentence writes it. */
+export function normalizeTranscriptForReference(referenceText: string, transcript: string): string {
+  if (!referenceText.trim() || !transcript.trim()) return transcript
+  let heard = readNumeralsLike(referenceText, transcript)
+  for (const { canonical, alternate } of CANONICAL_FORMS) {
+    if (referenceText.includes(canonical)) heard = heard.replace(alternate, canonical)
+  }
+  const words = tokenizeKorean(referenceText)
+  const compact = removeSpaces(normalizeText(referenceText))
+  const isRunTogether =
+    words.length > 1 &&
+    !isCharacterLevelReference(words) &&
+    tokenizeKorean(heard).length <= 1 &&
+    compact !== '' &&
+    compact === removeSpaces(normalizeText(heard))
+  return isRunTogether ? normalizeText(referenceText) : heard
+}
