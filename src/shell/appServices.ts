@@ -11,6 +11,7 @@ import { ReviewReminderNotificationService } from '@/notifications/reviewReminde
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
 import { StreakService } from '@/streaks/streakService'
+import { fetchEndingScreens } from './fetchEndingScreens'
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
@@ -27,7 +28,9 @@ export function startAppServices(): () => void {
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
   const stopOutbox = keepOutboxMoving()
+  const stopFetching = fetchEndingScreens()
   return () => {
+    stopFetching()
     stopOutbox()
     ContentProgressService.registerCallbacks({})
   }
