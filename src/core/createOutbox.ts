@@ -79,6 +79,7 @@ export class Outbox {
   /** Steps that the device refused to store (no room); they live as long as the app runs. */
   private readonly unstored = new Set<string>()
   private lastOrder = 0
+  private isAwake = false
 
   constructor(private readonly dependencies: OutboxDependencies) {
     for (const key of dependencies.storage.keys()) {
@@ -89,9 +90,11 @@ export class Outbox {
     }
   }
 
-  /** Steps left over from an earlier run are sent at the next `wake`, when all features are in place. */
+  /** Steps left over from an earlier run are sent after the first `wake`, when the features are in place. */
   register<P, R>(kind: string, sender: OutboxSender<P, R>): void {
     this.senders.set(kind, sender as OutboxSender<unknown, unknown>)
+    if (!this.isAwake) return
+    for (const entry of this.entries.values()) if (entry.kind === kind) this.start(laneOf(entry))
   }
 
   /** The step is on the device when this returns. */
@@ -161,6 +164,7 @@ export class Outbox {
 
   /** The network, the app or a session is back: no reason to wait any longer. */
   wake(): void {
+    this.isAwake = true
     for (const name of new Set([...this.entries.values()].sort(byOrder).map(laneOf))) {
       this.lane(name).failures = 0
       this.start(name)

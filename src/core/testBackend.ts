@@ -29,8 +29,19 @@ function provideLocalStorage() {
   Object.defineProperty(globalThis, 'localStorage', { value: storage, configurable: true })
 }
 
+/** What the app still means to do later must not keep the test running. */
+function letTimersGo() {
+  const later = globalThis.setTimeout
+  const unreferenced = (...timer: Parameters<typeof setTimeout>) =>
+    (later(...timer) as unknown as NodeJS.Timeout).unref()
+  Object.assign(globalThis, { setTimeout: unreferenced })
+}
+
 export async function startTestBackend(settings: Record<string, string> = {}): Promise<TestBackend> {
-  if (typeof window === 'undefined') provideLocalStorage()
+  if (typeof window === 'undefined') {
+    provideLocalStorage()
+    letTimersGo()
+  }
   let server = await startTestServer({ testMode: true }, settings)
   const { url, dataDir } = server
   process.env.EXPO_PUBLIC_SUPABASE_URL = url

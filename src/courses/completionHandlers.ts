@@ -11,8 +11,6 @@ export type CompletionHandlers = {
   scheduleDailyReminders: () => Promise<unknown>
   /** Remembers a finished day of the vocabulary course on this device. */
   markVocabularyLessonCompleted: (userId: string, lessonId: string) => void | Promise<void>
-  /** The learner has had a first lesson and signs up next. */
-  awaitSignup: () => void | Promise<void>
 }
 
 const registered: Partial<CompletionHandlers> = {}

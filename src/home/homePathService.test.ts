@@ -29,7 +29,7 @@ test('the published path comes with its words, episodes and level windows', asyn
   expect(content.levelWindows.beginner).toEqual({ startUnitOrder: 1, endUnitOrder: null })
 })
 
-test('flash cards finished a moment ago count before the backend has them', async () => {
+test('what was finished a moment ago counts before the backend has it', async () => {
   const { ContentProgressService } = require('@/courses/contentProgressService')
   const userId = (await client.auth.signInAnonymously()).data.user!.id
   globalThis.fetch = async (input, init) => {
@@ -37,8 +37,10 @@ test('flash cards finished a moment ago count before the backend has them', asyn
     return send(input, init)
   }
   void ContentProgressService.completeContent(userId, 'drama_flash_card', 'd1e1')
+  const { markDramaEpisodeCompletedAfterFlashCards } = require('@/lessons/dramaEpisodeCompletion')
+  void markDramaEpisodeCompletedAfterFlashCards(userId, 'd1e2')
   const request = { userId, episodeIds: ['d1e1', 'd1e2', 'd1e1'] }
   await expect(home.loadCompletedDramaFlashCardEpisodeIds(request)).resolves.toEqual(new Set(['d1e1']))
-  await expect(home.loadCompletedDramaEpisodeIds(request)).resolves.toEqual(new Set())
+  await expect(home.loadCompletedDramaEpisodeIds(request)).resolves.toEqual(new Set(['d1e2']))
   globalThis.fetch = send
 })

@@ -1,7 +1,9 @@
+import { outbox } from '@/core/outbox'
 import { listFilterValues } from '@/core/quoteFilterValue'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
+import { DRAMA_EPISODE_STEP } from '@/lessons/dramaEpisodeCompletion'
 import { buildHomeLearningPathContentFromRows, DEFAULT_HOME_LEARNING_PATH_CONTENT } from './homeLearningPath'
 import {
   buildVocaRowsFromLinks,
@@ -115,21 +117,29 @@ export const loadHomeLearningPathContent = async (
 
 type CompletedRequest = { userId: string; episodeIds: string[] }
 
+/** Both reads count what was finished a moment ago, even when the backend hasn't heard of it yet. */
 export const loadCompletedDramaEpisodeIds = async ({
   userId,
   episodeIds,
 }: CompletedRequest): Promise<Set<string>> => {
   if (episodeIds.length === 0) return new Set()
-  const { data, error } = await table('user_drama_episode_progress')
-    .select('episode_id')
-    .eq('user_id', userId)
-    .eq('status', 'completed')
-    .filter('episode_id', 'in', listFilterValues(new Set(episodeIds)))
-  if (error) throw error
-  return new Set(data.map((row) => row.episode_id).filter(readString))
+  const { result, steps } = await outbox.readAlongside<{ episodeId: string }, string[]>(
+    userId,
+    DRAMA_EPISODE_STEP,
+    async () => {
+      const { data, error } = await table('user_drama_episode_progress')
+        .select('episode_id')
+        .eq('user_id', userId)
+        .eq('status', 'completed')
+        .filter('episode_id', 'in', listFilterValues(new Set(episodeIds)))
+      if (error) throw error
+      return data.flatMap((row) => readString(row.episode_id) ?? [])
+    },
+  )
+  const waiting = steps.map((step) => step.payload.episodeId).filter((id) => episodeIds.includes(id))
+  return new Set([...result, ...waiting])
 }
 
-/** Counts flash cards that were finished a moment ago too, even when the backend hasn't heard of them yet. */
 export const loadCompletedDramaFlashCardEpisodeIds = async ({
   userId,
   episodeIds,

@@ -1,23 +1,6 @@
 import type { LessonWithProgress } from '@/core/records/lesson'
 import { buildWordLesson, buildWordPronunciationCard, buildWordTypingCard } from '@/vocabulary/wordLesson'
-
-export type HomeVocaWord = {
-  storageKey: string
-  wordKor: string
-  roman: string
-  meaningEn: string
-  mediaVersion: number
-}
-
-/** The words of a vocabulary node on the home path. */
-export type HomeVocaLesson = {
-  /** "voca_" and its number on the path. */
-  id: string
-  lessonNumber: number
-  title: string
-  subtitle: string
-  words: HomeVocaWord[]
-}
+import type { HomeVocaLesson } from './types'
 
 /** Each word is first heard and said, then typed; one that can't be typed is only said. */
 export function buildHomeVocaLessonContent(vocaLesson: HomeVocaLesson): LessonWithProgress {

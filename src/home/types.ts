@@ -31,6 +31,7 @@ export type HomeVocaWord = {
 
 /** A short word lesson that is built on the device. Its id is also that of the finished lesson. */
 export type HomeVocaLesson = {
+  /** "voca_" and its number on the path. */
   id: string
   lessonNumber: number
   title: string

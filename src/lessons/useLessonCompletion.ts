@@ -11,6 +11,7 @@ import { AlphabetProgressService } from '@/hangul/alphabetProgressService'
 import { extractAlphabetProgressCharactersFromLessonData } from '@/hangul/alphabetSections'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { openSignupGate } from '@/navigation/routerHrefs'
+import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
 import { markDramaEpisodeCompletedAfterFlashCards } from './dramaEpisodeCompletion'
 import { isVocaProgressLessonId } from './lessonSource'
 import { buildCompletionParams, getDramaFlashCardReviewWordMediaKeys } from './model/lessonEnding'
@@ -133,7 +134,13 @@ export function useLessonCompletion(
       const streak = await attempt('decideStreakCelebration', () =>
         userId ? handlers.decideStreakCelebration?.(userId) : undefined,
       )
-      await attempt('awaitSignup', () => handlers.awaitSignup?.())
+      await attempt('onboarding session', () =>
+        OnboardingSessionService.updateSession({
+          phase: 'awaiting_signup',
+          pendingContinuation: null,
+          backgroundContinuation: { type: 'auth_route', params: { screen: 'Library' } },
+        }),
+      )
       if (streak?.shouldShow) {
         const { optimisticCurrentStreak } = streak
         navigation.replace('StreakShare', {

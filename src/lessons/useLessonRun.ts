@@ -32,14 +32,17 @@ export function useLessonRun(
   position: { index: number; progress?: RetryProgressFields | null },
   perform: LessonPerformer,
   getReactionDuration: GetReactionDuration,
+  /** Something lies over the lesson: steps that come due wait until it is gone. */
+  isPaused: boolean,
 ): { run: LessonRun; send: SendLessonEvent } {
   const [first] = useState(() => startLesson(rules, position, Date.now()))
   const [run, setRun] = useState(first.run)
   const latest = useRef(first.run)
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
-  const outside = useRef({ perform, getReactionDuration })
+  const outside = useRef({ perform, getReactionDuration, isPaused })
+  const held = useRef<LessonEvent[]>([])
   useEffect(() => {
-    outside.current = { perform, getReactionDuration }
+    outside.current = { perform, getReactionDuration, isPaused }
   })
 
   const after = useCallback((ms: number, action: () => void) => {
@@ -54,7 +57,10 @@ export function useLessonRun(
     (step: LessonStep) => {
       latest.current = step.run
       setRun(step.run)
-      const send = (event: LessonEvent) => take(lessonStep(latest.current, event, Date.now()))
+      const send = (event: LessonEvent) => {
+        if (outside.current.isPaused && event.type === 'due') held.current.push(event)
+        else take(lessonStep(latest.current, event, Date.now()))
+      }
       for (const command of step.commands) {
         if (command.do !== 'later') outside.current.perform(command, step.run)
         else if (typeof command.after === 'number') after(command.after, () => send(command.event))
@@ -74,6 +80,10 @@ export function useLessonRun(
     (event: LessonEvent) => take(lessonStep(latest.current, event, Date.now())),
     [take],
   )
+  useEffect(() => {
+    if (isPaused) return
+    for (const event of held.current.splice(0)) send(event)
+  }, [isPaused, send])
 
   const hasStarted = useRef(false)
   useEffect(() => {

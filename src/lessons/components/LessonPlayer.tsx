@@ -28,6 +28,7 @@ import { useCardSound } from '../useCardSound'
 import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
 import { useLessonCompletion } from '../useLessonCompletion'
 import { useLessonExit } from '../useLessonExit'
+import { useLessonImagePreloader } from '../useLessonImagePreloader'
 import { useLessonLifecycle } from '../useLessonLifecycle'
 import { useLessonReactions } from '../useLessonReactions'
 import { type LessonPerformer, useLessonRun } from '../useLessonRun'
@@ -58,6 +59,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
 
   const [resumed] = useState(() => lessonPositionStore.read(opening))
   const startIndex = resumed?.problemIndex ?? facts.startIndex
+  const { preloadedImageUrls } = useLessonImagePreloader(cards)
   const { preloadedAudioUrls } = useLessonAudioPreloader(cards, { priorityIndex: startIndex })
 
   const getPreloadedAudioUrl = useStableCallback((voiceKey: string): string | null => {
@@ -66,7 +68,8 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     return own?.localUri ?? own?.remoteUrl ?? given?.localUri ?? given?.remoteUrl ?? null
   })
   const getPreloadedImageUrl = useStableCallback(
-    (imageKey: string): string | null => (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? null,
+    (imageKey: string): string | null =>
+      (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? preloadedImageUrls[imageKey]?.url ?? null,
   )
 
   const perform: LessonPerformer = (command, run) => {
@@ -119,6 +122,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     { index: startIndex, progress: resumed ?? params.preloadedLessonData?.progress },
     perform,
     () => reactions.getDuration(),
+    sheet !== null,
   )
   const reactions = useLessonReactions(run, facts)
   const sound = useCardSound(getPreloadedAudioUrl, (showing) => send({ type: 'heard', showing }))
@@ -143,7 +147,12 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   useBlockedBack(params.disableHardwareBackOnOnboarding === true)
 
   const leave = useLessonExit(params, facts, navigation)
-  const openClose = () => (facts.isLibraryVocabulary ? leave() : setSheet('close'))
+  // A lesson that is over is about to hand over: there is nothing left to close.
+  const openClose = () => {
+    if (run.isFinished) return
+    if (facts.isLibraryVocabulary) leave()
+    else setSheet('close')
+  }
   const closeSheet = useCallback(() => setSheet(null), [])
 
   const card = getCurrentCard(run)
@@ -208,7 +217,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       action={action}
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
-      onSettings={() => setSheet('settings')}
+      onSettings={() => !run.isFinished && setSheet('settings')}
       reaction={sheet !== 'close' && reactions.overlay}
       overlays={
         <>
