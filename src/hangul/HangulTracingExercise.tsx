@@ -1,6 +1,6 @@
 import Check from 'lucide-react-native/icons/check'
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
-import { useEffect, useId, useMemo, useRef, useState } from 'react'
+import { memo, useEffect, useId, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
@@ -16,7 +16,7 @@ import { prepareAreaReveal } from './model/areaMask'
 import { getStrokeHint, PENDING_STROKE_COLOR, ZUVO_CORRECT_COLOR, ZUVO_MAIN_COLOR } from './model/strokeLook'
 import { getHangulTracingDefinition } from './model/tracingDefinitions'
 import { getZoomedViewBox, mapTouchToViewBox } from './model/viewBox'
-import type { HangulTracingDefinition } from './types'
+import type { HangulTracingDefinition, TracingPoint } from './types'
 
 const CheckIcon = icon(Check)
 const ReplayIcon = icon(RotateCcw)
@@ -125,6 +125,39 @@ type TracingSurfaceProps = {
 function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: TracingSurfaceProps) {
   const { progress, isComplete, frame, applyPoint } = exercise
   const clipPrefix = `hangul-tracing-stroke-${useId().replace(/[^A-Za-z0-9_-]/g, '')}`
+  return (
+    <View style={[styles.surface, { minHeight }]} testID="hangul-tracing-surface">
+      <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
+        <TracingDrawing
+          definition={definition}
+          viewBox={viewBox}
+          clipPrefix={clipPrefix}
+          progress={progress}
+          isComplete={isComplete}
+          frame={frame}
+        />
+      </View>
+      {hint !== null && (
+        <View style={styles.hint} testID="hangul-tracing-hint-pill" aria-live="polite">
+          <AppText variant="label" center>
+            {hint}
+          </AppText>
+        </View>
+      )}
+      <TouchLayer viewBox={viewBox} isEnabled={!isComplete} onPoint={applyPoint} />
+    </View>
+  )
+}
+
+type TouchLayerProps = {
+  viewBox: string
+  isEnabled: boolean
+  /** Answers whether the point completed a stroke. */
+  onPoint: (point: TracingPoint) => boolean
+}
+
+/** Takes the finger's moves. It lies above the drawing and is not drawn again with it. */
+const TouchLayer = memo(function TouchLayer({ viewBox, isEnabled, onPoint }: TouchLayerProps) {
   const [size, setSize] = useState({ width: 0, height: 0 })
   /** A drag that has completed a stroke is over: the next stroke needs a new touch. */
   const isLocked = useRef(false)
@@ -132,51 +165,38 @@ function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: Trac
   const pan = useMemo(() => {
     const touch = ({ x, y }: { x: number; y: number }) => {
       const point = isLocked.current ? null : mapTouchToViewBox(x, y, size, viewBox)
-      if (point && applyPoint(point)) isLocked.current = true
+      if (point && onPoint(point)) isLocked.current = true
     }
     return Gesture.Pan()
       .runOnJS(true)
       .minDistance(0)
       .maxPointers(1)
-      .enabled(!isComplete)
+      .enabled(isEnabled)
       .onBegin((event) => {
         isLocked.current = false
         touch(event)
       })
       .onUpdate(touch)
       .onEnd(touch)
-  }, [applyPoint, isComplete, size, viewBox])
+  }, [onPoint, isEnabled, size, viewBox])
 
   return (
     <GestureDetector gesture={pan}>
       <View
-        style={[styles.surface, { minHeight }]}
-        testID="hangul-tracing-surface"
+        style={StyleSheet.absoluteFill}
         onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
-      >
-        <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
-          <TracingDrawing
-            definition={definition}
-            viewBox={viewBox}
-            clipPrefix={clipPrefix}
-            progress={progress}
-            isComplete={isComplete}
-            frame={frame}
-          />
-        </View>
-        {hint !== null && (
-          <View style={styles.hint} testID="hangul-tracing-hint-pill" aria-live="polite">
-            <AppText variant="label" center>
-              {hint}
-            </AppText>
-          </View>
-        )}
-      </View>
+      />
     </GestureDetector>
   )
-}
+})
 
-function ReplayButton({ isWide, onPress }: { isWide: boolean; onPress: () => void }) {
+const ReplayButton = memo(function ReplayButton({
+  isWide,
+  onPress,
+}: {
+  isWide: boolean
+  onPress: () => void
+}) {
   const { t } = useTranslation('common')
   return (
     <Button
@@ -188,7 +208,7 @@ function ReplayButton({ isWide, onPress }: { isWide: boolean; onPress: () => voi
       testID="hangul-tracing-replay-button"
     />
   )
-}
+})
 
 function CorrectBadge({ onPress }: { onPress?: () => void }) {
   const { t } = useTranslation('common')

@@ -61,8 +61,8 @@ export function TracingDrawing({
     <Svg viewBox={viewBox} width="100%" height="100%" preserveAspectRatio="xMidYMid meet">
       <StrokeShapes strokes={strokes} clipPrefix={clipPrefix} viewBox={definition.viewBox} />
       <GuideShapes strokes={strokes} color={ZUVO_GUIDE_FILL} />
-      {strokes.map((stroke) =>
-        stroke.fillPath || stroke.guidePath ? null : (
+      {strokes.map((stroke, index) =>
+        stroke.fillPath || stroke.guidePath || isCompleted(stroke, index) ? null : (
           <Path
             key={stroke.id}
             d={stroke.tracePath}

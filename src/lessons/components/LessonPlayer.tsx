@@ -28,6 +28,7 @@ import { useCardSound } from '../useCardSound'
 import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
 import { useLessonCompletion } from '../useLessonCompletion'
 import { useLessonExit } from '../useLessonExit'
+import { useLessonImagePreloader } from '../useLessonImagePreloader'
 import { useLessonLifecycle } from '../useLessonLifecycle'
 import { useLessonReactions } from '../useLessonReactions'
 import { type LessonPerformer, useLessonRun } from '../useLessonRun'
@@ -58,6 +59,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
 
   const [resumed] = useState(() => lessonPositionStore.read(opening))
   const startIndex = resumed?.problemIndex ?? facts.startIndex
+  const { preloadedImageUrls } = useLessonImagePreloader(cards)
   const { preloadedAudioUrls } = useLessonAudioPreloader(cards, { priorityIndex: startIndex })
 
   const getPreloadedAudioUrl = useStableCallback((voiceKey: string): string | null => {
@@ -66,7 +68,8 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     return own?.localUri ?? own?.remoteUrl ?? given?.localUri ?? given?.remoteUrl ?? null
   })
   const getPreloadedImageUrl = useStableCallback(
-    (imageKey: string): string | null => (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? null,
+    (imageKey: string): string | null =>
+      (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? preloadedImageUrls[imageKey]?.url ?? null,
   )
 
   const perform: LessonPerformer = (command, run) => {
