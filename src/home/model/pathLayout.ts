@@ -1,4 +1,9 @@
-import type { HomeLearningPathDisplayNode, HomeLearningPathNodeTone, HomeLearningPathUnit } from '../types'
+import type {
+  HomeLearningPathDisplayNode,
+  HomeLearningPathNodeAlign,
+  HomeLearningPathNodeTone,
+  HomeLearningPathUnit,
+} from '../types'
 
 /** The path is drawn at least this long; a short one ends in locked repeats. */
 export const MIN_PATH_NODE_COUNT = 30
@@ -15,6 +20,8 @@ export interface UnitTitleMarker {
   title: string
   tone: HomeLearningPathNodeTone
   top: number
+  /** Where the unit's last node ends. */
+  bottom: number
   unitOrder: number
 }
 
@@ -28,6 +35,23 @@ export interface PathLayout {
 
 export const getPathAreaMinHeight = (nodeCount: number = MIN_PATH_NODE_COUNT): number =>
   PATH_TOP_PADDING + Math.max(nodeCount, 1) * NODE_VERTICAL_STEP + PATH_BOTTOM_PADDING
+
+const OTHER_SIDE: Record<HomeLearningPathNodeAlign, HomeLearningPathNodeAlign> = {
+  center: 'center',
+  left: 'right',
+  leftDeep: 'rightDeep',
+  right: 'left',
+  rightDeep: 'leftDeep',
+}
+
+/** Every unit begins in the middle; every second one winds to the other side, so that the path swings. */
+export function alternateSides(nodes: HomeLearningPathDisplayNode[]): HomeLearningPathDisplayNode[] {
+  let isMirrored = true
+  return nodes.map((node, index) => {
+    if (node.unitId !== nodes[index - 1]?.unitId) isMirrored = !isMirrored
+    return isMirrored ? { ...node, align: OTHER_SIDE[node.align] } : node
+  })
+}
 
 export const isRepeat = ({ displayId, baseId }: HomeLearningPathDisplayNode): boolean =>
   displayId !== `${baseId}-0`
@@ -62,10 +86,10 @@ export function buildHomeLearningPathUnitTitleLayout({
     return top
   }
 
-  const titleMarkers = units.map(({ id, title, tone, unitOrder }) => ({
-    ...{ id, title: title.trim(), tone, unitOrder },
-    top: placeSection(nodesByUnit.get(id) ?? []),
-  }))
+  const titleMarkers = units.map(({ id, title, tone, unitOrder }) => {
+    const top = placeSection(nodesByUnit.get(id) ?? [])
+    return { id, title: title.trim(), tone, unitOrder, top, bottom: cursor }
+  })
   const repeatsTop = repeats.length > 0 ? placeSection(repeats) : null
   return { contentHeight: lowestEdge + PATH_BOTTOM_PADDING, nodeTopByDisplayId, titleMarkers, repeatsTop }
 }
