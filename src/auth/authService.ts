@@ -8,6 +8,7 @@ import { withTimeLimit } from '@/core/withTimeLimit'
 import { appleSignIn } from '@/platform/appleSignIn'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { GoogleSignInError } from '@/platform/googleSignIn/types'
+import { isAnonymousAuthUser } from './anonymousUser'
 import { isIdentityAlreadyExistsError } from './model/identityErrors'
 import { signInHandlers } from './signInHandlers'
 import type { IdentityLinkResult } from './types'
@@ -220,7 +221,7 @@ class AuthServiceClass {
     const before = (await this.getSession())?.user.id
     const { error } = await withTimeLimit(this.auth.linkIdentity(identity), ACCOUNT_MS)
     if (!error) {
-      await this.refreshSession()
+      if (isAnonymousAuthUser((await this.getSession())?.user)) await this.refreshSession()
       LoggerService.info(CATEGORY, 'Identity linked successfully', { provider: identity.provider })
       return 'linked'
     }

@@ -1,22 +1,14 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
-import { withTimeLimit } from '@/core/withTimeLimit'
 import { isCurrentAnonymousUser } from './anonymousUser'
 import { APPLE_CANCELLED, AuthService, GOOGLE_CANCELLED } from './authService'
 import { AuthStateManager } from './authStateManager'
 import type { Auth, IdentityLinkResult } from './types'
 
 const CATEGORY = 'useAuth'
-const FOLLOW_UP_MS = 6000
 
 const messageOf = (error: unknown, fallback: string) => (error instanceof Error ? error.message : fallback)
-
-/** The learner is signed in by then; what follows goes on by itself when it takes long. */
-const showWhoIsSignedIn = () =>
-  withTimeLimit(AuthStateManager.refreshCurrentSession(), FOLLOW_UP_MS).catch((error: unknown) =>
-    LoggerService.warn(CATEGORY, 'The sign-in was not followed up in time', { error: String(error) }),
-  )
 
 /** True once somebody is signed in. A failure becomes the shared error; a cancelled prompt says nothing. */
 async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<boolean> {
@@ -24,7 +16,7 @@ async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<bo
   AuthStateManager.setLoading(true)
   try {
     await ask()
-    await showWhoIsSignedIn()
+    await AuthStateManager.refreshCurrentSession()
     return true
   } catch (error) {
     const message = messageOf(error, fallback)
@@ -41,7 +33,7 @@ async function link(ask: () => Promise<IdentityLinkResult>): Promise<IdentityLin
   AuthStateManager.setLoading(true)
   try {
     const result = await ask()
-    await showWhoIsSignedIn()
+    await AuthStateManager.refreshCurrentSession()
     return result
   } finally {
     AuthStateManager.setLoading(false)

@@ -22,6 +22,9 @@ const CheckIcon = icon(Check)
 const ReplayIcon = icon(RotateCcw)
 const LIBRARY_ZOOM = 1.16
 
+/** Whether there is a drawing for a card's key. */
+export const canTraceHangul = (tracingKey: string): boolean => getHangulTracingDefinition(tracingKey) !== null
+
 export type HangulTracingRendererProps = {
   item: HangulTracingItem
   /** Receives "completed" once all strokes are traced, and null whenever the exercise starts over. */

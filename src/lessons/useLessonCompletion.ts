@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
-import { readSceneVocabulary } from '@/courses/readSceneVocabulary'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { useUpdateItemProgress } from '@/courses/useUpdateItemProgress'
 import type { AlphabetProgressDelta } from '@/hangul/alphabetProgressEvents'
@@ -12,6 +11,7 @@ import { extractAlphabetProgressCharactersFromLessonData } from '@/hangul/alphab
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { openSignupGate } from '@/navigation/routerHrefs'
 import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
+import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
 import { markDramaEpisodeCompletedAfterFlashCards } from './dramaEpisodeCompletion'
 import { isVocaProgressLessonId } from './lessonSource'
 import { buildCompletionParams, getDramaFlashCardReviewWordMediaKeys } from './model/lessonEnding'
@@ -117,8 +117,7 @@ export function useLessonCompletion(
         if (lesson) trackLessonComplete(lessonId, lessonNumber, lesson.korean_level, totalCards, seconds)
         if (sceneId)
           void attempt('register vocabulary for review', async () => {
-            const words = await readSceneVocabulary(sceneId)
-            const keys = words.map(({ storageKey }) => storageKey)
+            const keys = await CourseItemVocabularyService.getAllVocabularyKeysForScene(sceneId)
             await ContentProgressService.registerMultipleWordMediaForReview(userId, keys)
           })
       }

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router'
+import { router } from 'expo-router'
 import { identifyUserInPostHog, resetAuthPostHogIdentityForTests } from '@/core/analyticsIdentity'
 import { isQADebugSurfaceEnabled, isQAHarnessEnabled, shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
@@ -20,6 +20,7 @@ import {
   stepAuthFlow,
   type Target,
 } from './authFlow'
+import { type Container, enterAtLanding } from './enterAt'
 import { finishOnboarding } from './finishOnboarding'
 import { readLastAccount, rememberLastAccount } from './lastAccount'
 import type { Finding, ProfileState, SessionChange } from './placeLearner'
@@ -78,26 +79,28 @@ async function changeSession(change: SessionChange): Promise<void> {
   }
 }
 
-function go(to: Target): void {
-  if (to.screen === 'gate') openSignupGate()
-  else router.replace(addressOf(to))
-}
-
-function addressOf(to: Exclude<Target, { screen: 'gate' }>): Href {
+function go(to: Target, container: Container): void {
   switch (to.screen) {
     case 'landing':
-      return '/login'
+      enterAtLanding(container)
+      break
     case 'onboarding':
-      return href('/onboarding', { phase: 'pre_course', startStep: String(to.step) })
+      router.replace(href('/onboarding', { phase: 'pre_course', startStep: String(to.step) }))
+      break
     case 'content':
-      return buildRootStackTargetHref('Auth', to.target)
+      router.replace(buildRootStackTargetHref('Auth', to.target))
+      break
+    case 'gate':
+      openSignupGate()
+      break
     case 'main':
-      return buildHomeHref()
+      // Back to the tabs where they are open already.
+      router.dismissTo(buildHomeHref())
   }
 }
 
 /** Feeds the state machine of accounts with what happens, and carries out what it decides. */
-export function startAuthFlow(pathname: string) {
+export function startAuthFlow(pathname: string, container: Container) {
   let flow = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled())
   let timer: ReturnType<typeof setTimeout> | undefined
   let isStopped = false
@@ -135,7 +138,7 @@ export function startAuthFlow(pathname: string) {
       case 'go':
         settleLater()
         try {
-          go(command.to)
+          go(command.to, container)
         } catch (error) {
           warn('The router was not ready')(error)
         }

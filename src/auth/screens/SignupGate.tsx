@@ -101,7 +101,7 @@ export function SignupGate() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', outlineWidth: 0 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.35)' },
   panel: {
     gap: spacing.md,

@@ -2,7 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useMemo, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
-import { SupabaseService } from '@/core/supabaseService'
+import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
+import { ReviewStatsService, type TotalLearningStats } from '@/vocabulary/reviewStatsService'
+import type { VocabularyWithRole } from '@/vocabulary/types'
 import { courseQueryKeys } from '../courseQueryKeys'
 import { CourseService } from '../courseService'
 import {
@@ -11,23 +13,14 @@ import {
   resolveCourseItemType,
 } from '../courseTypes'
 import type { CourseItemCompletionParams } from '../model/completionParams'
-import { readSceneVocabulary, type SceneWord } from '../readSceneVocabulary'
 
 const CATEGORY = 'CourseItemCompletionScreen'
 /** The words just learned reach the totals a moment later. */
 const SECOND_READ_MS = 2000
 
-export type LearnedTotals = { total_words: number; total_phrases: number }
-export type CompletionWord = Omit<SceneWord, 'role' | 'storageKey'> & { storageKey: string | null }
-
-const NOTHING: LearnedTotals = { total_words: 0, total_phrases: 0 }
-
-async function readTotals(userId: string): Promise<LearnedTotals> {
-  const { data, error } = await SupabaseService.getClient().rpc('get_total_learning_stats', {
-    p_user_id: userId,
-  })
-  if (error) throw error
-  return data?.[0] ?? NOTHING
+export type LearnedTotals = TotalLearningStats
+export type CompletionWord = Pick<VocabularyWithRole, 'wordKor' | 'meaningEn' | 'meaningI18n' | 'roman'> & {
+  storageKey: string | null
 }
 
 /** How much the learner has learned in all; null until it is known. */
@@ -40,7 +33,7 @@ export function useLearnedTotals(
     if (given || !userId) return
     let isCurrent = true
     const read = () =>
-      readTotals(userId).then(
+      ReviewStatsService.getTotalLearningStats(userId).then(
         (next) => isCurrent && setTotals(next),
         (error: unknown) => LoggerService.error(CATEGORY, 'Failed to fetch stats', error),
       )
@@ -70,7 +63,7 @@ export function useCompletionWords(params: CourseItemCompletionParams): Completi
       return
     }
     let isCurrent = true
-    readSceneVocabulary(sceneId).then(
+    CourseItemVocabularyService.getVocabularyWithRolesForScene(sceneId).then(
       (all) => isCurrent && setWords(all.filter((word) => word.role === 'target')),
       (error: unknown) => LoggerService.error(CATEGORY, 'Failed to fetch vocabulary', error),
     )

@@ -5,6 +5,7 @@ import { StatusBar } from 'react-native'
 import { seekAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
 import { useAppStore } from '@/core/useAppStore'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
 import { isVocaProgressLessonId } from '@/lessons/lessonSource'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
@@ -57,6 +58,7 @@ export function CourseItemCompletionScreen({
   const vocabulary = useCompletionWords(params)
   const thumbnailUrl = useCompletionPicture(params)
   const [isClosing, setClosing] = useState(false)
+  const [isShowingLetters, setShowingLetters] = useState(false)
   const close = useCourseItemCompletionCloseHandler({ ...params, navigation, userId })
   const { prompt, ...answers } = useCourseItemCompletionNotificationPrompt({
     courseId: params.courseId,
@@ -86,6 +88,20 @@ export function CourseItemCompletionScreen({
     trackItemCompletionView(itemType, itemId, isCourseCompleted, courseId, courseTitle, talkingStyle)
   }, [trackItemCompletionView, itemType, itemId, isCourseCompleted, courseId, courseTitle, talkingStyle])
 
+  const continueOn = () => {
+    setClosing(true)
+    void close()
+  }
+  const letters = params.alphabetProgressDeltas ?? []
+  const hasLetters = letters.some(({ increment }) => increment > 0)
+  if (hasLetters && isShowingLetters)
+    return (
+      <>
+        <StatusBar barStyle="dark-content" />
+        <AlphabetProgressResultContent deltas={letters} onContinue={continueOn} />
+      </>
+    )
+
   const isVoca = params.returnLibraryTab === 'voca' || isVocaProgressLessonId(itemId)
   return (
     <>
@@ -98,10 +114,7 @@ export function CourseItemCompletionScreen({
         vocabulary={vocabulary}
         character={itemType === 'drama_flash_card' ? EPISODE_TUTOR : undefined}
         isClosing={isClosing}
-        onContinue={() => {
-          setClosing(true)
-          void close()
-        }}
+        onContinue={hasLetters ? () => setShowingLetters(true) : continueOn}
       />
       {prompt && (
         <LessonNotificationPromptModal

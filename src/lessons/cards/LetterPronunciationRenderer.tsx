@@ -14,8 +14,8 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
-import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
 import type { LessonCardProps } from '../cardContract'
+import { getLetterPictureUrl } from '../cardMedia'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
 import { EyeIcon, SpeakerIcon } from '../components/icons'
@@ -191,7 +191,7 @@ function Romanization({ text }: { text: string }) {
 }
 
 function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
-  const url = getPictureUrl(item)
+  const url = getLetterPictureUrl(item)
   const [failedUrl, setFailedUrl] = useState<string | null>(null)
   if (!url || url === failedUrl) return null
   return (
@@ -205,18 +205,7 @@ function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
   )
 }
 
-export function getPictureUrl(item: LetterItem): string | null {
-  const { mediaType, contentSource, filePath, imgSrc, mediaUpdatedAt } = item
-  if (!mediaUpdatedAt) return null
-  if (mediaType === 'sentence') {
-    if (contentSource === 'library_voca' && filePath)
-      return getWordMediaImageUrl(filePath, mediaUpdatedAt, 'sentence')
-    return imgSrc ? getWordMediaImageUrl(imgSrc, mediaUpdatedAt, 'word') : null
-  }
-  return imgSrc && filePath ? getWordMediaImageUrl(filePath, mediaUpdatedAt, mediaType) : null
-}
-
-export function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
+function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
   const glyphs = (text: string) => [...text.replace(/\s/g, '')].length
   if (mediaType === 'sentence') {
     const isLong = korean.split(' ').some((word) => glyphs(word) >= 5)
