@@ -63,7 +63,7 @@ export function ListeningWaveform({
 
 const following = (durationMs: number): CSSStyle => ({
   transitionProperty: ['transform', 'opacity'],
-  transitionDuration: durationMs,
+  transitionDuration: `${durationMs}ms`,
   transitionTimingFunction: 'ease-in-out',
 })
 
