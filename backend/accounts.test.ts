@@ -102,6 +102,10 @@ test('tokens that are old, foreign or spoilt are a lost session', async () => {
       status: 401,
       error: { code: 'PGRST301', message: 'JWT expired' },
     })
+    const account = await fetch(`${server.url}/auth/v1/user`, {
+      headers: { Authorization: `Bearer ${token}` },
+    })
+    expect([account.status, await account.json()]).toMatchObject([403, { code: 403, error_code: 'bad_jwt' }])
   }
 })
 

@@ -1,13 +1,12 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller, Database, Row, Session } from './database'
-import { HttpError, isRecord, readJson, send } from './http'
+import { type Call, HttpError, isRecord, readJson, send } from './http'
 import { accessTokenSeconds } from './settings'
 import { readTestIdentity, type TestIdentity } from './testIdentity'
 import { mac, sameText, signToken } from './tokens'
 
 /** Accounts: anonymous users, identity tokens, linking, sessions that renew themselves. */
 
-const accountError = (status: number, errorCode: string, message: string) =>
+export const accountError = (status: number, errorCode: string, message: string) =>
   new HttpError(status, { code: status, error_code: errorCode, msg: message })
 
 async function describeUser(session: Session, id: string): Promise<Row> {
@@ -166,15 +165,15 @@ async function renew(session: Session, secret: string, token: unknown) {
   const known = typeof token === 'string' ? readRefreshToken(token, secret) : null
   if (!known)
     throw accountError(400, 'refresh_token_not_found', 'Invalid Refresh Token: Refresh Token Not Found')
-  const [row] = await session.query<{ user_id: string; refresh_count: number; is_fresh: boolean }>(
-    `select user_id, refresh_count, refreshed_at > now() - interval '10 seconds' as is_fresh
-     from auth.sessions where id = $1 for update`,
+  const [row] = await session.query<{ user_id: string; refresh_count: number }>(
+    'select user_id, refresh_count from auth.sessions where id = $1 for update',
     [known.sessionId],
   )
   if (!row)
     throw accountError(400, 'refresh_token_not_found', 'Invalid Refresh Token: Refresh Token Not Found')
-  // A client that lost the last answer may ask again at once and gets the same token, not a second chain.
-  if (known.count === row.refresh_count - 1 && row.is_fresh) {
+  // A device that never got the last answer asks again with the token before, however late, and gets the same
+  // answer. An anonymous learner who could not would lose the account.
+  if (known.count === row.refresh_count - 1) {
     return sessionAnswer(session, secret, row.user_id, known.sessionId, row.refresh_count)
   }
   if (known.count !== row.refresh_count) {
@@ -242,12 +241,9 @@ export async function handleAccounts(
   database: Database,
   caller: Caller,
   secret: string,
-  path: string,
-  query: URLSearchParams,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response, address, query }: Call,
 ): Promise<void> {
-  const route = `${request.method} ${path}`
+  const route = `${request.method} ${address}`
   const readFields = async (): Promise<Row> => {
     const body = (await readJson(request)) ?? {}
     if (!isRecord(body)) throw accountError(400, 'bad_json', 'The request body must be an object')

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { copyFile, mkdir, readdir, readFile, rename, rm, stat } from 'node:fs/promises'
+import { copyFile, mkdir, readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises'
 import path from 'node:path'
 import type { PGlite, Transaction } from '@electric-sql/pglite'
 import { type Catalogue, readCatalogue } from './catalogue'
@@ -83,10 +83,14 @@ async function applyMigrations(engine: PGlite, migrations: Migration[]): Promise
     if (known) {
       throw new Error(`The migration ${name} has changed since this data folder was made. Run: npm run reset`)
     }
-    await engine.transaction(async (tx) => {
-      await tx.exec(sql)
-      await tx.query('insert into backend.migrations (name, hash) values ($1, $2)', [name, hash])
-    })
+    await engine
+      .transaction(async (tx) => {
+        await tx.exec(sql)
+        await tx.query('insert into backend.migrations (name, hash) values ($1, $2)', [name, hash])
+      })
+      .catch((cause: Error) => {
+        throw new Error(`The migration ${name} failed: ${cause.message}`, { cause })
+      })
   }
   // The watched tables are whatever the migrations added to the publication.
   const watched = await engine.query<{ tablename: string }>(
@@ -125,7 +129,9 @@ async function copyFolder(from: string, to: string): Promise<void> {
   )
 }
 
-/** Keeps the newest few: tests and development have different content and take turns. */
+const IN_USE_MS = 10 * 60_000
+
+/** Keeps the newest few, and whatever another process may be making or copying right now. */
 async function removeOldest(): Promise<void> {
   const made = await Promise.all(
     (await readdir(cacheFolder)).map(async (name) => {
@@ -134,7 +140,8 @@ async function removeOldest(): Promise<void> {
     }),
   )
   made.sort((a, b) => b.time - a.time)
-  await Promise.all(made.slice(4).map(({ folder }) => rm(folder, { recursive: true, force: true })))
+  const unused = made.slice(4).filter(({ time }) => time < Date.now() - IN_USE_MS)
+  await Promise.all(unused.map(({ folder }) => rm(folder, { recursive: true, force: true })))
 }
 
 /** A database with schema and content, made once for each state of both and copied from then on. */
@@ -146,7 +153,11 @@ async function preparedFolder(migrations: Migration[], content: Content): Promis
   )
   const name = hashOf(engineVersion, prelude, ...migrations.map((m) => m.name + m.hash), content.hash)
   const folder = path.join(cacheFolder, name)
-  if (existsSync(folder)) return folder
+  if (existsSync(folder)) {
+    const now = new Date()
+    await utimes(folder, now, now)
+    return folder
+  }
 
   await mkdir(cacheFolder, { recursive: true })
   const draft = path.join(cacheFolder, `draft-${process.pid}-${Date.now()}`)
@@ -181,12 +192,12 @@ export async function openDatabase(dataDir: string, testMode: boolean): Promise<
     await rename(draft, folder)
   }
 
-  let engine: PGlite
-  try {
-    engine = await openEngine(folder)
-  } catch (error) {
-    throw new Error(`The data folder ${dataDir} cannot be read. Run: npm run reset`, { cause: error })
-  }
+  const broken = `The data folder ${dataDir} cannot be read. Run: npm run reset`
+  // The engine would make an empty database of its own in a folder without one.
+  if (!existsSync(path.join(folder, 'PG_VERSION'))) throw new Error(broken)
+  const engine = await openEngine(folder).catch((cause) => {
+    throw new Error(broken, { cause })
+  })
   try {
     await applyMigrations(engine, migrations)
     await applyContent(engine, content)

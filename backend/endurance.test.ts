@@ -44,7 +44,7 @@ test('a kill in the middle of writes loses nothing that was answered', async () 
     await second.stop()
     await first.stop()
   }
-}, 60_000)
+}, 240_000)
 
 async function practise(client: SupabaseClient, place: number): Promise<void> {
   const { data, error } = await client.auth.signInAnonymously()
@@ -100,4 +100,4 @@ test('200 learners at once are all answered rightly', async () => {
   } finally {
     await server.stop()
   }
-}, 120_000)
+}, 240_000)

@@ -3,7 +3,7 @@ import { stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import path from 'node:path'
 import { pipeline } from 'node:stream/promises'
-import { HttpError, send } from './http'
+import { type Call, HttpError, send } from './http'
 import { mediaFolder } from './settings'
 
 /** Public files: `supabase/seed/media/<bucket>/<path>`, whole or in ranges. */
@@ -59,7 +59,8 @@ export async function sendFile(
   const headers: Record<string, string> = {
     'Accept-Ranges': 'bytes',
     'Content-Type': types[path.extname(file).toLowerCase()] ?? 'application/octet-stream',
-    'Cache-Control': 'no-cache',
+    // Shown at once from then on, and renewed behind the learner's back when it has changed.
+    'Cache-Control': 'public, max-age=60, stale-while-revalidate=604800',
     ETag: tag,
   }
   if (request.headers['if-none-match'] === tag) {
@@ -85,33 +86,18 @@ export async function sendFile(
   )
 }
 
-const bucketAddress = /^object\/(?:public\/)?([^/]+)\/(.+)$|^render\/image\/public\/([^/]+)\/(.+)$/
+const storageAddress = /^(?:object|render\/image)\/public\/(.+)$/
 
 /** `/storage/v1/object/public/<bucket>/<path>`; a resized picture is answered in its own size. */
-export async function handleStorage(
-  buckets: Set<string>,
-  address: string,
-  request: IncomingMessage,
-  response: ServerResponse,
-): Promise<void> {
-  const match = bucketAddress.exec(address)
-  return handleMedia(
-    buckets,
-    match?.[1] ?? match?.[3] ?? '',
-    match?.[2] ?? match?.[4] ?? '',
-    request,
-    response,
-  )
+export async function handleStorage(buckets: Set<string>, call: Call): Promise<void> {
+  const address = storageAddress.exec(call.address)?.[1] ?? ''
+  return handleMedia(buckets, { ...call, address })
 }
 
-export async function handleMedia(
-  buckets: Set<string>,
-  bucket: string,
-  name: string,
-  request: IncomingMessage,
-  response: ServerResponse,
-): Promise<void> {
-  const file = buckets.has(bucket) ? mediaFile(bucket, name) : null
+/** `<bucket>/<path>` below the address of all public files. */
+export async function handleMedia(buckets: Set<string>, { request, response, address }: Call): Promise<void> {
+  const [bucket = '', ...name] = address.split('/')
+  const file = buckets.has(bucket) ? mediaFile(bucket, name.join('/')) : null
   if (!file) throw notFound()
   await sendFile(file, request, response)
 }

@@ -1,4 +1,4 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { IncomingMessage } from 'node:http'
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { answer, type Backend, type Handler } from '../supabase/functions/_shared/handler'
 import { deleteAccount } from '../supabase/functions/delete-user-account/deleteAccount'
@@ -9,7 +9,7 @@ import { sceneChatTurn } from '../supabase/functions/scene-chat-turn/sceneChatTu
 import { translateDialog } from '../supabase/functions/translate-dialog/translateDialog'
 import { speech } from '../supabase/functions/tts-elevenlabs/speech'
 import { wordTranslation } from '../supabase/functions/word-translation/wordTranslation'
-import { HttpError, readBody, send } from './http'
+import { type Call, HttpError, readBody, send } from './http'
 import { readToken } from './tokens'
 
 /** Edge functions run in this process; they reach the tables through the backend's own address. */
@@ -36,12 +36,10 @@ export function originOf(request: IncomingMessage): string {
 }
 
 export async function handleFunctions(
-  name: string,
   secret: string,
   client: SupabaseClient,
   signStream: (origin: string, playbackId: string) => string | null,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response, address: name }: Call,
 ): Promise<void> {
   const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined
   if (!handler) throw new HttpError(404, { error: 'There is no function of this name' })

@@ -1,5 +1,13 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 
+/** A request to one of the backend's services, with what follows the service's name in its address. */
+export type Call = {
+  request: IncomingMessage
+  response: ServerResponse
+  address: string
+  query: URLSearchParams
+}
+
 /** A refusal with the body the caller expects. */
 export class HttpError extends Error {
   constructor(

@@ -25,6 +25,8 @@ export async function lockFolder(folder: string): Promise<() => Promise<void>> {
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error
     }
+    // Another start may be writing its mark at this moment.
+    await new Promise((resolve) => setTimeout(resolve, 20))
     const [pid = '', birth = ''] = (await readFile(file, 'utf8').catch(() => '')).split(' ')
     if (pid !== '' && birth !== '' && (await birthOf(Number(pid))) === birth) {
       throw new Error(

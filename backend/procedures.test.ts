@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { createClient } from './createClient'
+import { serviceKeyOf } from './settings'
 import { startTestServer, type TestServer } from './testServer'
 
 let server: TestServer
@@ -198,4 +199,71 @@ test('a referral counts once and never for oneself', async () => {
   const code = data[0].referral_code.toLowerCase()
   expect(await redeem(code)).toEqual({ success: true, inviter_id, error_message: null })
   expect(await redeem(code)).toMatchObject({ success: false })
+})
+
+test('a missing profile is made from the metadata, once', async () => {
+  const service = createClient(server.url, serviceKeyOf(server.dataDir))
+  await service.from('user_profiles').delete().eq('id', userId)
+  await expect(call('mark_anonymous_onboarding_started')).rejects.toMatchObject({
+    message: expect.stringContaining('User profile not found'),
+  })
+  const create = () =>
+    call('create_user_profile', {
+      user_id: userId,
+      user_metadata: { native_language: 'fr', timezone: 'Mars/Olympus', full_name: 'Mina' },
+    })
+  expect(await create()).toMatchObject({
+    id: userId,
+    native_language: 'fr',
+    timezone: 'UTC',
+    display_name: 'Mina',
+  })
+  await expect(create()).rejects.toMatchObject({ code: '23505' })
+  await call('mark_anonymous_onboarding_started')
+  await call('mark_anonymous_first_simulation_completed')
+  await call('complete_user_onboarding', { user_id_param: userId })
+  const { data } = await client.from('user_profiles').select().single()
+  for (const column of [
+    'first_simulation_started_at',
+    'first_simulation_completed_at',
+    'onboarding_completed_at',
+  ]) {
+    expect(data![column]).toBeTruthy()
+  }
+})
+
+test.each([
+  ['no streak: today and what follows', { p_current_streak: 0 }, [0]],
+  ['a short streak from its first day', { p_current_streak: 3, p_last_activity_date: -1 }, [-3, -2, -1, 0]],
+  [
+    'a long streak to its last day',
+    { p_current_streak: 9, p_last_activity_date: 0 },
+    [-5, -4, -3, -2, -1, 0],
+  ],
+  ['an unknown streak: the last week', {}, [-6, -5, -4, -3, -2, -1, 0]],
+])('learned words of the week with %s', async (_, sent: Record<string, number>, days) => {
+  const service = createClient(server.url, serviceKeyOf(server.dataDir))
+  const words = Array.from({ length: 9 }, (_, ago) => ({
+    user_id: userId,
+    word_media_key: `${userId}-${ago}`,
+    next_review_at: new Date(),
+    created_at: new Date(Date.now() - ago * 86_400_000),
+  }))
+  const media = words.map((row) => ({
+    storage_key: row.word_media_key,
+    word_kor: '말',
+    roman: 'mal',
+    meaning_en: 'word',
+    media_type: 'word',
+  }))
+  await service.from('word_media').insert(media)
+  await client.from('user_reviews').insert(words)
+  const last = sent.p_last_activity_date
+  const [row] = await call('get_weekly_learning_stats', {
+    p_user_id: userId,
+    ...sent,
+    ...(last === undefined ? {} : { p_last_activity_date: dayIn('UTC', last) }),
+  })
+  expect(row.total_words).toBe(9)
+  expect(Object.keys(row.daily_stats).sort()).toEqual(days.map((day) => dayIn('UTC', day)))
 })

@@ -11,7 +11,7 @@ export const projectFolder = path.resolve(__dirname, '..')
 export const defaultPort = Number(process.env.PORT || 8090)
 
 /** DATA_DIR: accounts and learners' rows. `npm run reset` empties it. */
-export const defaultDataDir = path.resolve(process.env.DATA_DIR ?? path.join(projectFolder, '.data'))
+export const defaultDataDir = path.resolve(process.env.DATA_DIR || path.join(projectFolder, '.data'))
 
 /** SEED_DIR: the content, one file for each table, and its media. */
 export const seedFolder = path.resolve(process.env.SEED_DIR || path.join(projectFolder, 'supabase', 'seed'))
@@ -20,12 +20,12 @@ export const mediaFolder = path.join(seedFolder, 'media')
 /** CONTENT_CHECK: "warn" starts with content that breaks its rules and only prints what is wrong. */
 export const contentCheck = process.env.CONTENT_CHECK === 'warn' ? 'warn' : 'refuse'
 
-/** HOST: 127.0.0.1 keeps the backend on this machine; 0.0.0.0 opens it to a phone in the same network. */
-export const defaultHost = process.env.HOST ?? '127.0.0.1'
+/** BACKEND_HOST: 127.0.0.1 keeps the backend on this machine; 0.0.0.0 opens it to a phone in the same network. */
+export const defaultHost = process.env.BACKEND_HOST || '127.0.0.1'
 
 /** BACKEND_CACHE_DIR: prepared databases, so that a fresh data folder is ready in a moment. */
 export const cacheFolder = path.resolve(
-  process.env.BACKEND_CACHE_DIR ?? path.join(projectFolder, 'node_modules', '.cache', 'embedded-backend'),
+  process.env.BACKEND_CACHE_DIR || path.join(projectFolder, 'node_modules', '.cache', 'embedded-backend'),
 )
 
 /**
@@ -33,14 +33,14 @@ export const cacheFolder = path.resolve(
  * same on every machine and can be built into the app.
  */
 export const anonKey =
-  process.env.BACKEND_ANON_KEY ??
+  process.env.BACKEND_ANON_KEY ||
   signToken({ iss: 'embedded-backend', role: 'anon', iat: 1767225600, exp: 4102444800 }, 'public-key')
 
 /** QA_BOOTSTRAP_SECRET: opens the ready-made test accounts, which exist in test mode only. */
-export const qaBootstrapSecret = process.env.QA_BOOTSTRAP_SECRET ?? 'local-qa-bootstrap'
+export const qaBootstrapSecret = process.env.QA_BOOTSTRAP_SECRET || 'local-qa-bootstrap'
 
 /** How long an access token serves, in seconds. */
-export const accessTokenSeconds = Number(process.env.ACCESS_TOKEN_SECONDS ?? 3600)
+export const accessTokenSeconds = Number(process.env.ACCESS_TOKEN_SECONDS || 3600)
 
 /**
  * BACKEND_TOKEN_SECRET: signs sessions. Without the setting each data folder gets its own when it is made, so

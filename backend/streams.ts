@@ -1,7 +1,6 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Database } from './database'
 import { mediaFile, notFound, sendFile } from './files'
-import { HttpError } from './http'
+import { type Call, HttpError } from './http'
 import { readToken, signToken } from './tokens'
 
 /**
@@ -33,19 +32,16 @@ export function signedStream(origin: string, playbackId: string, secret: string)
 export async function handleStream(
   policies: Map<string, string>,
   secret: string,
-  name: string,
-  token: string | null,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response, address, query }: Call,
 ): Promise<void> {
-  const playbackId = /^(.+)\.m3u8$/.exec(name)?.[1]
+  const playbackId = /^(.+)\.m3u8$/.exec(address)?.[1]
   if (playbackId && (policies.get(playbackId) ?? 'public') !== 'public') {
-    const claims = readToken(token ?? '', `stream:${secret}`)
+    const claims = readToken(query.get('token') ?? '', `stream:${secret}`)
     if (typeof claims === 'string' || claims.sub !== playbackId) {
       throw new HttpError(403, { error: 'This stream needs a valid token' })
     }
   }
-  const file = mediaFile('streams', name)
+  const file = mediaFile('streams', address)
   if (!file) throw notFound()
   await sendFile(file, request, response)
 }

@@ -1,7 +1,6 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import { openSession, userOfIdentity } from './accounts'
 import type { Database } from './database'
-import { HttpError, isRecord, readJson, send } from './http'
+import { type Call, HttpError, isRecord, readJson, send } from './http'
 import { qaBootstrapSecret } from './settings'
 import { testIdentityOf } from './testIdentity'
 import { sameText } from './tokens'
@@ -12,8 +11,7 @@ const personas = ['anonymous-new', 'review-ready', 'learner']
 export async function handleTestAccounts(
   database: Database,
   secret: string,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response }: Call,
 ): Promise<void> {
   if (request.method !== 'POST') throw new HttpError(405, { error: 'Functions are called with POST' })
   if (!sameText(String(request.headers['x-qa-bootstrap-secret'] ?? ''), qaBootstrapSecret)) {

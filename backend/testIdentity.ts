@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { IncomingMessage } from 'node:http'
 import path from 'node:path'
-import { HttpError, isRecord, readJson, send } from './http'
+import { type Call, HttpError, isRecord, readJson, send } from './http'
 import { projectFolder } from './settings'
 import { readToken, signToken } from './tokens'
 
@@ -49,15 +49,13 @@ function refuseStrangers(request: IncomingMessage): void {
 
 export async function handleTestIdentity(
   secret: string,
-  route: string,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response, address }: Call,
 ): Promise<void> {
-  if (request.method === 'GET' && route === '') {
+  if (request.method === 'GET' && address === '') {
     const page = await readFile(path.join(projectFolder, 'backend', 'testIdentity.html'), 'utf8')
     return send(response, 200, page, { 'Content-Type': 'text/html; charset=utf-8' })
   }
-  if (request.method !== 'POST' || route !== 'token') {
+  if (request.method !== 'POST' || address !== 'token') {
     throw new HttpError(404, { error: 'There is nothing at this address' })
   }
   refuseStrangers(request)

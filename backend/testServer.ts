@@ -1,5 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process'
-import { mkdtempSync } from 'node:fs'
+import { mkdtempSync, rmSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
@@ -48,7 +48,10 @@ export async function startTestServer(
     child.stderr.on('data', (part) => {
       output += part
     })
-    child.once('exit', () => reject(new Error(output.trim() || 'The backend ended without a word')))
+    child.once('exit', () => {
+      rmSync(seedDir, { recursive: true, force: true })
+      reject(new Error(output.trim() || 'The backend ended without a word'))
+    })
   })
   return {
     url,

@@ -1,13 +1,13 @@
 /**
  * Measures every recording: equally loud within 1 dB, less than 100 ms of quiet at the start, nothing
- * clipped. `npm run check`; with `-- --spoken` it also lists each text as it was given to the voice.
+ * clipped, and every romanization as it sounds. `npm run check`; with `-- --spoken` it also lists each text as it was given to the voice.
  */
 import { execFile } from 'node:child_process'
 import { readdir, stat } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
-import { asSpoken, EXCEPTIONS } from './sound/korean.mjs'
+import { asSpoken, EXCEPTIONS, romanize } from './sound/korean.mjs'
 import { inTurns, loudness } from './sound/speak.mjs'
 import { EXCLAMATIONS, MORNING } from './sound/voices.mjs'
 
@@ -41,6 +41,16 @@ await inTurns(
     if (!(wave.length > 0.3 * RATE)) faults.push(`${file}: hardly any sound`)
   }),
 )
+for (const { patternPrompt, words } of LIBRARY_VOCA_LESSONS) {
+  const texts = [
+    patternPrompt,
+    ...words.flatMap((word) => [{ korean: word.wordKor, roman: word.roman }, word.sentence]),
+  ]
+  for (const { korean, roman } of texts) {
+    if (roman !== romanize(korean))
+      faults.push(`${korean}: romanized ${roman}, sounds like ${romanize(korean)}`)
+  }
+}
 const spread = Math.max(...levels) - Math.min(...levels)
 if (spread > 1) faults.push(`Loudness differs by ${spread.toFixed(2)} dB`)
 

@@ -2,8 +2,8 @@
  * `npm run bench`: the app's first screen against the framework's own empty starter app, built and served the
  * same way, in one run. Wants an otherwise idle machine. Medians of five, as ratios.
  */
-import { execFileSync, spawn } from 'node:child_process'
-import { existsSync, mkdirSync, readdirSync, symlinkSync } from 'node:fs'
+import { spawn } from 'node:child_process'
+import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { chromiumHint, findChromium } from './chromium.mts'
 import { bin, fail, freePort, root, run, seconds, stopTree } from './lib.mts'
@@ -14,17 +14,30 @@ const executablePath = findChromium() ?? fail(chromiumHint)
 const folder = `${root}node_modules/.cache/bench`
 const starter = `${folder}/starter`
 
+/** What the framework's own set-up leaves after its "reset-project": the router with one empty screen. */
 function prepareStarter() {
-  if (existsSync(`${starter}/package.json`)) return
-  mkdirSync(folder, { recursive: true })
-  execFileSync('npm', ['pack', 'expo-template-blank@sdk-56', '--silent', '--pack-destination', folder])
-  const archive = readdirSync(folder).find(
-    (name) => name.startsWith('expo-template-blank') && name.endsWith('.tgz'),
-  )
-  if (!archive) fail('The starter app could not be fetched from the package registry.')
-  execFileSync('tar', ['-xzf', archive, '-C', folder], { cwd: folder })
-  execFileSync('mv', [`${folder}/package`, starter])
+  rmSync(starter, { recursive: true, force: true })
+  mkdirSync(`${starter}/app`, { recursive: true })
   symlinkSync(`${root}node_modules`, `${starter}/node_modules`)
+  const files = {
+    'package.json': JSON.stringify({
+      name: 'starter',
+      main: 'expo-router/entry',
+      dependencies: { expo: '*' },
+    }),
+    'app.json': JSON.stringify({
+      expo: {
+        name: 'starter',
+        slug: 'starter',
+        scheme: 'starter',
+        web: { output: 'single', bundler: 'metro' },
+        plugins: [['expo-router', { asyncRoutes: { web: true, default: false } }]],
+      },
+    }),
+    'app/_layout.tsx': `import { Stack } from 'expo-router'\nexport default function RootLayout() {\n  return <Stack />\n}\n`,
+    'app/index.tsx': `import { Text, View } from 'react-native'\nexport default function Index() {\n  return (\n    <View style={{ flex: 1, justifyContent: 'center', alignItems: 'center' }}>\n      <Text>Edit app/index.tsx to edit this screen.</Text>\n    </View>\n  )\n}\n`,
+  }
+  for (const [name, text] of Object.entries(files)) writeFileSync(`${starter}/${name}`, text)
 }
 
 type Measured = { time: number; script: number }
@@ -96,7 +109,7 @@ const empty: Measured[] = []
 for (let index = 0; index <= runs; index += 1) {
   const pair = [
     await measure(appPort, '[data-testid="btn-onboarding-start"]'),
-    await measure(starterPort, 'text=Open up App'),
+    await measure(starterPort, 'text=Edit app/index.tsx'),
   ] as const
   if (index === 0) continue // warm-up
   own.push(pair[0])

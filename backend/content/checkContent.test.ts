@@ -2,17 +2,10 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
-import type { Catalogue } from '../catalogue'
 import type { Row } from '../database'
 import { content, writeContent } from '../fixtures/content'
 import { findFaults } from './checkContent'
-
-const catalogue = {
-  tables: new Map([
-    ['word_media', { key: ['storage_key'] }],
-    ['home_learning_path_voca_items', { key: ['node_id', 'word_media_key'] }],
-  ]),
-} as unknown as Catalogue
+import { readContent } from './readContent'
 
 let folder: string
 beforeAll(() => {
@@ -21,7 +14,7 @@ beforeAll(() => {
 afterAll(() => rmSync(folder, { recursive: true }))
 
 const faultsOf = (tables: Record<string, Row[]>, media = path.join(folder, 'media')) =>
-  findFaults({ hash: '', tables: new Map(Object.entries(tables)) }, catalogue, media)
+  findFaults({ hash: '', tables: new Map(Object.entries(tables)) }, media)
 
 test('sound content has no faults, and neither has content that is only begun', () => {
   expect(faultsOf(content)).toEqual([])
@@ -141,4 +134,8 @@ test('every file that a row names is looked for', () => {
       'call_scripts, script-1: the file media/call-assets/scripts/1.json is missing',
     ]),
   )
+})
+
+test("the app's own content keeps every rule", async () => {
+  expect(findFaults(await readContent())).toEqual([])
 })

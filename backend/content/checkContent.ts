@@ -1,6 +1,5 @@
 import { statSync } from 'node:fs'
 import path from 'node:path'
-import type { Catalogue } from '../catalogue'
 import type { Row } from '../database'
 import { contentCheck, mediaFolder } from '../settings'
 import type { Content } from './readContent'
@@ -29,15 +28,32 @@ const rules: Rule[] = [...generalRules, ...courseRules, ...wordRules, ...dramaRu
 const sound = /\.(mp3|m4a|wav)$/
 const shown = 30
 
-export function findFaults(content: Content, catalogue: Catalogue, media = mediaFolder): string[] {
+const keyColumns = [
+  'id',
+  'storage_key',
+  'path_id',
+  'node_id',
+  'scene_id',
+  'event_id',
+  'korean_level',
+  'word_media_key',
+]
+
+/** A row is named by its key, of one column or of several. */
+export function nameOf(row: Row): string {
+  const [first, ...others] = keyColumns.filter((column) => row[column] !== undefined)
+  if (!first) return JSON.stringify(row).slice(0, 60)
+  const single = first === 'id' || first === 'storage_key'
+  return (single ? [first] : [first, ...others]).map((column) => String(row[column])).join(' / ')
+}
+
+export function findFaults(content: Content, media = mediaFolder): string[] {
   const faults = new Set<string>()
   const check: Check = {
     rows: (table) => content.tables.get(table) ?? [],
     has: (...tables) => tables.every((table) => content.tables.has(table)),
     report(table, row, reason) {
-      const key = catalogue.tables.get(table)?.key ?? ['id']
-      const name = typeof row === 'string' ? row : key.map((column) => String(row[column])).join(' / ')
-      faults.add(`${table}, ${name}: ${reason}`)
+      faults.add(`${table}, ${typeof row === 'string' ? row : nameOf(row)}: ${reason}`)
     },
     needFile(table, row, file) {
       const size = statSync(path.join(media, file), { throwIfNoEntry: false })?.size ?? null
@@ -49,8 +65,8 @@ export function findFaults(content: Content, catalogue: Catalogue, media = media
   return [...faults]
 }
 
-export function checkContent(content: Content, catalogue: Catalogue): void {
-  const faults = findFaults(content, catalogue)
+export function checkContent(content: Content): void {
+  const faults = findFaults(content)
   if (faults.length === 0) return
   const more = faults.length > shown ? `\n  … and ${faults.length - shown} more` : ''
   const text = `The content in supabase/seed breaks its rules:\n  ${faults.slice(0, shown).join('\n  ')}${more}`

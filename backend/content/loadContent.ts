@@ -1,6 +1,6 @@
 import type { Catalogue, Table } from '../catalogue'
 import type { Row, Session } from '../database'
-import { checkContent } from './checkContent'
+import { checkContent, nameOf } from './checkContent'
 import type { Content } from './readContent'
 
 const quote = (name: string) => `"${name}"`
@@ -18,8 +18,6 @@ function inOrder(catalogue: Catalogue): Table[] {
   for (const table of catalogue.tables.values()) visit(table)
   return [...order]
 }
-
-export const nameOf = (table: Table, row: Row) => table.key.map((column) => String(row[column])).join(' / ')
 
 /** Writes rows that send the same columns; a row that stays as it is keeps its time of change. */
 async function writeRows(session: Session, table: Table, rows: Row[]): Promise<void> {
@@ -46,7 +44,7 @@ async function findFault(session: Session, table: Table, rows: Row[]): Promise<n
     try {
       await writeRows(session, table, [row])
     } catch (error) {
-      throw new Error(`supabase/seed/${table.name}, ${nameOf(table, row)}: ${(error as Error).message}`)
+      throw new Error(`supabase/seed/${table.name}, ${nameOf(row)}: ${(error as Error).message}`)
     }
   }
   throw new Error(`supabase/seed/${table.name}: two rows have the same key`)
@@ -57,7 +55,7 @@ async function loadTable(session: Session, table: Table, rows: Row[]): Promise<v
   for (const row of rows) {
     const unknown = Object.keys(row).find((column) => !table.columns.has(column))
     if (unknown) {
-      throw new Error(`supabase/seed/${table.name}, ${nameOf(table, row)}: there is no column "${unknown}"`)
+      throw new Error(`supabase/seed/${table.name}, ${nameOf(row)}: there is no column "${unknown}"`)
     }
     const shape = Object.keys(row).sort().join()
     shapes.set(shape, [...(shapes.get(shape) ?? []), row])
@@ -93,7 +91,7 @@ export async function loadContent(session: Session, catalogue: Catalogue, conten
       throw new Error(`supabase/seed/${name}, row ${nameless + 1}: "${table.key.join('", "')}" is missing`)
     }
   }
-  checkContent(content, catalogue)
+  checkContent(content)
   const tables = inOrder(catalogue).filter((table) => content.tables.has(table.name))
   for (const table of [...tables].reverse())
     await removeOthers(session, table, content.tables.get(table.name)!)

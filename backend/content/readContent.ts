@@ -3,7 +3,7 @@ import { existsSync } from 'node:fs'
 import { readdir, readFile } from 'node:fs/promises'
 import path from 'node:path'
 import type { Row } from '../database'
-import { seedFolder } from '../settings'
+import { contentCheck, seedFolder } from '../settings'
 
 /** One file for each table, or a folder of files for a table with large documents. See supabase/seed/README.md. */
 export type Content = { hash: string; tables: Map<string, Row[]> }
@@ -34,7 +34,8 @@ async function filesOf(folder: string): Promise<{ table: string; file: string }[
 }
 
 export async function readContent(folder = seedFolder): Promise<Content> {
-  const hash = createHash('sha256')
+  // What was let through with a warning is looked at again when the check is strict.
+  const hash = createHash('sha256').update(contentCheck)
   const tables = new Map<string, Row[]>()
   for (const { table, file } of await filesOf(folder)) {
     const { text, rows } = await readRows(folder, file)

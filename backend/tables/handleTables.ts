@@ -1,7 +1,7 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { IncomingMessage } from 'node:http'
 import type { Procedure, Table } from '../catalogue'
 import type { Caller, Database, Session } from '../database'
-import { HttpError, isRecord, readJson, send, tableError } from '../http'
+import { type Call, HttpError, isRecord, readJson, send, tableError } from '../http'
 import { columnOf, orderSql, quote, selectSql, Values, whereSql } from './build'
 import { readCount, readFilters, readOrder, readSelect } from './parse'
 
@@ -46,9 +46,7 @@ async function read(
   database: Database,
   caller: Caller,
   table: Table,
-  query: URLSearchParams,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response, query }: Call,
 ): Promise<void> {
   const values = new Values()
   const columns = selectSql(database.catalogue, table, 't', readSelect(query.get('select') ?? '*'), values)
@@ -145,9 +143,7 @@ async function write(
   database: Database,
   caller: Caller,
   table: Table,
-  query: URLSearchParams,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response, query }: Call,
 ): Promise<void> {
   const prefer = preferences(request)
   const method = request.method!
@@ -212,12 +208,11 @@ function callSql(procedure: Procedure, sent: Record<string, unknown>, values: Va
   return `public.${quote(procedure.name)}(${list.join(', ')})`
 }
 
-async function call(
+async function callProcedure(
   database: Database,
   caller: Caller,
   name: string,
-  request: IncomingMessage,
-  response: ServerResponse,
+  { request, response }: Call,
 ): Promise<void> {
   if (request.method !== 'POST') throw tableError(405, 'PGRST101', 'Procedures are called with POST')
   const sent = (await readJson(request)) ?? {}
@@ -276,25 +271,19 @@ export function engineError(error: unknown, caller: Caller): unknown {
   return new HttpError(status, { code, message, details: detail ?? null, hint: hint ?? null })
 }
 
-export async function handleTables(
-  database: Database,
-  caller: Caller,
-  path: string,
-  query: URLSearchParams,
-  request: IncomingMessage,
-  response: ServerResponse,
-): Promise<void> {
+export async function handleTables(database: Database, caller: Caller, call: Call): Promise<void> {
+  const { request, address } = call
   try {
-    if (path.startsWith('rpc/')) return await call(database, caller, path.slice(4), request, response)
-    const table = database.catalogue.tables.get(path)
+    if (address.startsWith('rpc/')) return await callProcedure(database, caller, address.slice(4), call)
+    const table = database.catalogue.tables.get(address)
     if (!table) {
-      throw tableError(404, 'PGRST205', `Could not find the table 'public.${path}' in the schema cache`)
+      throw tableError(404, 'PGRST205', `Could not find the table 'public.${address}' in the schema cache`)
     }
     if (request.method === 'GET' || request.method === 'HEAD') {
-      return await read(database, caller, table, query, request, response)
+      return await read(database, caller, table, call)
     }
     if (request.method === 'POST' || request.method === 'PATCH' || request.method === 'DELETE') {
-      return await write(database, caller, table, query, request, response)
+      return await write(database, caller, table, call)
     }
     throw tableError(405, 'PGRST117', `Unsupported HTTP method: ${request.method}`)
   } catch (error) {

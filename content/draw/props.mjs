@@ -84,9 +84,9 @@ export const sun = (x, y, size) =>
     x,
     y,
     size,
-    [0, 45, 90, 135, 180, 225, 270, 315]
+    `${[0, 45, 90, 135, 180, 225, 270, 315]
       .map((turn) => `<g transform="rotate(${turn})">${stroke('M0-42V-54', 11, '#ffb020')}</g>`)
-      .join('') + `<circle r="30" fill="#ffd34d" stroke="${INK}" stroke-width="${8 / size}"/>`,
+      .join('')}<circle r="30" fill="#ffd34d" stroke="${INK}" stroke-width="${8 / size}"/>`,
   )
 export const letters = (x, y, text, size, colour = INK, more = '') =>
   `<text x="${x}" y="${y}" font-family="Jua" font-size="${size}" fill="${colour}" text-anchor="middle" ${more}>${text}</text>`

@@ -48,3 +48,32 @@ export function asSpoken(text) {
     )
   })
 }
+
+const INITIALS = 'g kk n d tt r m b pp s ss - j jj ch k t p h'
+  .split(' ')
+  .map((letters) => letters.replace('-', ''))
+const VOWELS = 'a ae ya yae eo e yeo ye o wa wae oe yo u wo we wi yu eu ui i'.split(' ')
+const FINALS = '- k k k n n n t l k m l l l l l m p p t t ng t t k t p t'
+  .split(' ')
+  .map((letters) => letters.replace('-', ''))
+
+/** Korean in Latin letters as it is spoken, with a hyphen between syllables: 있어요 → i-sseo-yo. */
+export function romanize(text) {
+  const words = text
+    .replace(/[^가-힣 ]/g, '')
+    .trim()
+    .split(/ +/)
+  const oneWord = (word) => {
+    const spoken = word.startsWith('생일') ? word : standardizePronunciation(word, { hardConversion: false })
+    let final = 0
+    return [...spoken].map((syllable) => {
+      const code = syllable.charCodeAt(0) - 0xac00
+      const initial = Math.floor(code / 588)
+      // ㄹ after ㄹ is an l.
+      const start = initial === 5 && final === 8 ? 'l' : INITIALS[initial]
+      final = code % 28
+      return start + VOWELS[Math.floor((code % 588) / 28)] + FINALS[final]
+    })
+  }
+  return words.map((word) => oneWord(word).join('-')).join(' ')
+}

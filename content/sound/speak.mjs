@@ -28,7 +28,7 @@ export async function loudness(file) {
   return Number(/Summary:[\s\S]*?I:\s+(-?[\d.]+) LUFS/.exec(stderr)[1])
 }
 
-/** Speaks one Korean text as MP3. Needs espeak-ng, sox and ffmpeg. */
+/** Speaks one Korean text, as MP3 or, for a film, as WAV. Needs espeak-ng, sox and ffmpeg. */
 export async function speak(text, voice, file, { pace = 1 } = {}) {
   const [variant, speed, pitch] = VOICES[voice]
   const folder = await mkdtemp(join(tmpdir(), 'speak-'))
@@ -84,8 +84,7 @@ export async function speak(text, voice, file, { pace = 1 } = {}) {
       clean,
       '-af',
       filter,
-      '-b:a',
-      '64k',
+      ...(file.endsWith('.wav') ? [] : ['-b:a', '64k']),
       '-map_metadata',
       '-1',
       '-fflags',

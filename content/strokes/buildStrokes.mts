@@ -35,7 +35,7 @@ function paint({ strokes, thickness }: Letter): Uint8Array {
   const numbers = strokes.map((_, index) => index)
   const inOrder = [...numbers.filter((n) => !strokes[n]!.joins), ...numbers.filter((n) => strokes[n]!.joins)]
   for (const number of inOrder) {
-    const { line } = strokes[number]!
+    const line = strokes[number]!.edge ?? strokes[number]!.line
     const xs = line.map(([x]) => x)
     const ys = line.map(([, y]) => y)
     const firstRow = Math.floor((Math.min(...ys) - thickness) / CELL)

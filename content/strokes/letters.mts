@@ -5,7 +5,8 @@
  */
 
 export type Point = readonly [x: number, y: number]
-export type Stroke = { line: Point[]; joins?: boolean }
+/** `edge` is a finer line for the area of a round stroke: the finger needs few corners, the eye many. */
+export type Stroke = { line: Point[]; edge?: Point[]; joins?: boolean }
 export type Letter = { thickness: number; strokes: Stroke[] }
 
 const line = (...points: Point[]): Stroke => ({ line: points })
@@ -20,15 +21,14 @@ function bend(from: Point, pull: Point, to: Point, steps = 10): Point[] {
   })
 }
 
-/** Written against the clock from the top, and a little over the start. */
-function circle(x: number, y: number, radius: number, steps = 30): Stroke {
-  const sweep = 2 * Math.PI + 0.15
-  return {
-    line: Array.from({ length: steps + 1 }, (_, step) => {
-      const angle = (step / steps) * sweep
+/** Written against the clock from the top. */
+function circle(x: number, y: number, radius: number): Stroke {
+  const around = (steps: number) =>
+    Array.from({ length: steps + 1 }, (_, step) => {
+      const angle = (step / steps) * 2 * Math.PI
       return [x - radius * Math.sin(angle), y - radius * Math.cos(angle)] as const
-    }),
-  }
+    })
+  return { line: around(22), edge: around(120) }
 }
 
 type Box = { left: number; right: number; top: number; bottom: number }

@@ -11,7 +11,7 @@ const person = (key, koreanName, romanName, age, days, quote, tags, about) => ({
 })
 
 export const ROSTER = [
-  person('do_min', '도민', 'Vezid', 24, 0, '오늘도 한 마디만 해 봐요!', ['bright', 'friendly'], {
+  person('do_min', '도민', 'Vezid', 24, 0, '오늘도 한마디만 해 봐요!', ['bright', 'friendly'], {
     en: 'The Energetic Idol-to-be',
     ja: '元気いっぱいのアイドルの卵',
     es: 'El futuro ídolo lleno de energía',
@@ -43,7 +43,7 @@ export const ROSTER = [
     de: 'Die Trainerin, die dich zum Reden bringt',
     fr: 'La coach qui te fait parler',
   }),
-  person('hyunjun', '현준', 'Hyunjun', 23, 14, '우리 말 편하게 해요!', ['easy-going', 'funny'], {
+  person('hyunjun', '현준', 'Hyunjun', 23, 14, '우리, 말 편하게 해요!', ['easy-going', 'funny'], {
     en: 'The Friend Next Door',
     ja: '気さくなご近所の友達',
     es: 'El amigo de al lado',
@@ -51,7 +51,7 @@ export const ROSTER = [
     de: 'Der Kumpel von nebenan',
     fr: 'Le copain d’à côté',
   }),
-  person('haneul', '하늘', 'Haneul', 28, 21, '고운 말은 고운 마음에서 와요.', ['polite', 'gentle'], {
+  person('haneul', '하늘', 'Haneul', 28, 21, '고운 말은 고운 마음에서 나와요.', ['polite', 'gentle'], {
     en: 'The Keeper of Good Manners',
     ja: '礼儀作法の達人',
     es: 'La guardiana de los buenos modales',

@@ -8,6 +8,7 @@ import { withTimeLimit } from '@/core/withTimeLimit'
 import { appleSignIn } from '@/platform/appleSignIn'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { GoogleSignInError } from '@/platform/googleSignIn/types'
+import { isAnonymousAuthUser } from './anonymousUser'
 import { isIdentityAlreadyExistsError } from './model/identityErrors'
 import { signInHandlers } from './signInHandlers'
 import type { IdentityLinkResult } from './types'
@@ -16,6 +17,7 @@ const CATEGORY = 'AuthService'
 const GOOGLE = 'Google Sign-In'
 const BEFORE_SIGN_OUT_MS = 2000
 const SIGN_OUT_MS = 3000
+const ACCOUNT_MS = 15_000
 
 export const GOOGLE_CANCELLED = 'Google Sign-In was cancelled'
 export const APPLE_CANCELLED = 'Apple Sign-In was cancelled'
@@ -208,7 +210,7 @@ class AuthServiceClass {
   }
 
   private async signInWith({ provider, token }: IdentityToken): Promise<AuthTokenResponse['data']> {
-    const { data, error } = await this.auth.signInWithIdToken({ provider, token })
+    const { data, error } = await withTimeLimit(this.auth.signInWithIdToken({ provider, token }), ACCOUNT_MS)
     if (error) throw error
     LoggerService.info(CATEGORY, 'Sign-in successful', { provider })
     return data
@@ -217,9 +219,9 @@ class AuthServiceClass {
   /** An identity that already has an account leads into that account. */
   private async linkOrSignIn(identity: IdentityToken): Promise<IdentityLinkResult> {
     const before = (await this.getSession())?.user.id
-    const { error } = await this.auth.linkIdentity(identity)
+    const { error } = await withTimeLimit(this.auth.linkIdentity(identity), ACCOUNT_MS)
     if (!error) {
-      await this.refreshSession()
+      if (isAnonymousAuthUser((await this.getSession())?.user)) await this.refreshSession()
       LoggerService.info(CATEGORY, 'Identity linked successfully', { provider: identity.provider })
       return 'linked'
     }

@@ -65,11 +65,11 @@ class AuthStateManagerClass {
     this.setState({ isLoading })
   }
 
-  /** After a sign-in or a link: shows who is signed in now and waits until they are taken care of. */
+  /** After a sign-in or a link: shows who is signed in now. What else they need follows by itself. */
   async refreshCurrentSession(): Promise<void> {
     const session = await AuthService.getSession()
     this.publish(session)
-    if (session?.user) await this.handleSignIn(session.user)
+    if (session) void this.handleSignIn(session.user)
   }
 
   private publish(session: Session | null): void {
@@ -103,10 +103,12 @@ class AuthStateManagerClass {
     })
   }
 
-  /** Without a connection a token that has ended can't be renewed. Who is signed in is known all the same. */
-  private async readSession(): Promise<Session | null> {
-    const session = await withTimeLimit(AuthService.getSession(), SESSION_MS).catch(() => null)
-    return session ?? readStoredSession()
+  /**
+   * What is stored says at once who is signed in. Its token may have ended; the client renews it when there is a
+   * connection, and reports a sign-out when it can't be renewed any more.
+   */
+  private readSession(): Session | null | Promise<Session | null> {
+    return readStoredSession() ?? withTimeLimit(AuthService.getSession(), SESSION_MS)
   }
 
   private async bootstrapAnonymousSession(): Promise<Session | null> {
@@ -132,8 +134,12 @@ class AuthStateManagerClass {
   }
 
   private async handleAuthStateChange(event: AuthChangeEvent, session: Session | null): Promise<void> {
-    // The start has read the session already; a null here may only mean that there is no connection.
-    if (event === 'INITIAL_SESSION') return
+    if (event === 'INITIAL_SESSION') {
+      // Without a connection it comes empty too. Only a session that is gone means a sign-out.
+      if (this.state.user && !session && !readStoredSession())
+        await this.handleAuthStateChange('SIGNED_OUT', null)
+      return
+    }
     const userId = session?.user.id
     if (this.isRepeat(event, userId)) return
     this.lastProcessed = { event, userId, at: Date.now() }

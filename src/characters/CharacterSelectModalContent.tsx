@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { semanticColors } from '@/ui/semanticColors'
 
 export interface CharacterSelectModalContentProps {
   content: ReactNode
@@ -6,5 +8,7 @@ export interface CharacterSelectModalContentProps {
 }
 
 export function CharacterSelectModalContent({ content }: CharacterSelectModalContentProps) {
-  return <>{content}</>
+  return <View style={styles.page}>{content}</View>
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: semanticColors.white } })

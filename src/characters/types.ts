@@ -1,3 +1,5 @@
+import type { NpcReactionType } from '@/core/records/character'
+
 /** One permission to use a locked character. */
 export type CharacterUnlockGrant = {
   id: string
@@ -9,3 +11,12 @@ export type CharacterUnlockGrant = {
   revokedAt: string | null
   metadata: Record<string, unknown>
 }
+
+export type NpcReactionEvent = {
+  type: NpcReactionType
+  dialogue: string
+  /** Milliseconds; tells two events of one type apart. */
+  timestamp: number
+}
+
+export type NpcReactionConfig = { characterName: string; characterKey: string; language: string }

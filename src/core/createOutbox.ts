@@ -46,7 +46,7 @@ type Reader = { matches: (entry: OutboxEntry) => boolean; seen: Map<string, Outb
 
 const SEND_LIMIT_MS = 30_000
 const FIRST_RETRY_MS = 1_000
-const LONGEST_RETRY_MS = 60_000
+const LONGEST_RETRY_MS = 300_000
 
 const laneOf = (entry: Pick<OutboxEntry, 'kind' | 'userId' | 'record'>) =>
   JSON.stringify([entry.userId, entry.kind, entry.record])
@@ -79,6 +79,7 @@ export class Outbox {
   /** Steps that the device refused to store (no room); they live as long as the app runs. */
   private readonly unstored = new Set<string>()
   private lastOrder = 0
+  private isAwake = false
 
   constructor(private readonly dependencies: OutboxDependencies) {
     for (const key of dependencies.storage.keys()) {
@@ -89,9 +90,11 @@ export class Outbox {
     }
   }
 
-  /** Steps left over from an earlier run are sent at the next `wake`, when all features are in place. */
+  /** Steps left over from an earlier run are sent after the first `wake`, when the features are in place. */
   register<P, R>(kind: string, sender: OutboxSender<P, R>): void {
     this.senders.set(kind, sender as OutboxSender<unknown, unknown>)
+    if (!this.isAwake) return
+    for (const entry of this.entries.values()) if (entry.kind === kind) this.start(laneOf(entry))
   }
 
   /** The step is on the device when this returns. */
@@ -161,6 +164,7 @@ export class Outbox {
 
   /** The network, the app or a session is back: no reason to wait any longer. */
   wake(): void {
+    this.isAwake = true
     for (const name of new Set([...this.entries.values()].sort(byOrder).map(laneOf))) {
       this.lane(name).failures = 0
       this.start(name)
@@ -210,8 +214,15 @@ export class Outbox {
   /** Another tab of the same browser may have found the same steps at its start and sent them. */
   private forgetSentElsewhere(): void {
     for (const id of this.entries.keys()) {
-      if (!this.unstored.has(id) && !this.dependencies.storage.getString(id)) this.entries.delete(id)
+      if (this.unstored.has(id) || this.dependencies.storage.getString(id)) continue
+      this.entries.delete(id)
+      this.answerWaiters(id, null)
     }
+  }
+
+  private answerWaiters(id: string, result: unknown): void {
+    for (const waiter of this.waiters.get(id) ?? []) waiter(result)
+    this.waiters.delete(id)
   }
 
   private start(name: string): void {
@@ -249,10 +260,7 @@ export class Outbox {
       this.remove(entries)
       lane.failures = 0
       await followUp
-      for (const entry of entries) {
-        for (const waiter of this.waiters.get(entry.id) ?? []) waiter(result)
-        this.waiters.delete(entry.id)
-      }
+      for (const { id } of entries) this.answerWaiters(id, result)
       return 'sent'
     } catch (error) {
       if (lane.failures === 0) {

@@ -145,8 +145,10 @@ export const claimAnonymousLearningState = async (
       failures.push(error)
     }
   }
-  for (const row of progressRows) await attempt(() => claimRow(targetUserId, row))
-  for (const mover of movers.values()) await attempt(() => mover(sourceUserId, targetUserId))
+  await Promise.all([
+    ...progressRows.map((row) => attempt(() => claimRow(targetUserId, row))),
+    ...[...movers.values()].map((mover) => attempt(() => mover(sourceUserId, targetUserId))),
+  ])
   if (failures.length > 0) {
     // A row that no account can hold is reported once and must not stand in the way of the next attempt.
     keep({ state: { sourceUserId, progressRows: progressRows.filter(isClaimable) }, targetUserId })

@@ -99,20 +99,22 @@ class ContentProgressServiceClass {
     const content = { contentType, contentId, sceneId }
     const key = getContentProgressKey(content)
     if (!key) throw new Error('simulation_card progress lookup requires sceneId')
-    const { result, steps } = await outbox.readAlongside<ProgressStepPayload, ContentProgress[]>(
-      userId,
-      PROGRESS_STEP,
-      async () => {
-        try {
-          return await contentProgressRows.find(await this.identify(userId, content))
-        } catch (error) {
-          LoggerService.error(CATEGORY, 'Error fetching content progress', error)
-          throw error
-        }
-      },
-    )
-    const [row = null, duplicate] = result
+    const read = async (): Promise<{ rows: ContentProgress[]; error?: unknown }> => {
+      try {
+        return { rows: await contentProgressRows.find(await this.identify(userId, content)) }
+      } catch (error) {
+        LoggerService.error(CATEGORY, 'Error fetching content progress', error)
+        return { rows: [], error }
+      }
+    }
+    const { result, steps } = await outbox.readAlongside<
+      ProgressStepPayload,
+      Awaited<ReturnType<typeof read>>
+    >(userId, PROGRESS_STEP, read)
     const own = steps.filter((step) => step.record === key).map(toProgressStep)
+    // Without the backend, what waits on the device is the latest that is known.
+    if (result.error && own.length === 0) throw result.error
+    const [row = null, duplicate] = result.rows
     return projectProgress(userId, row && duplicate ? mergeProgressRows(row, duplicate) : row, own)
   }
 

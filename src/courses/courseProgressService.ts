@@ -1,3 +1,4 @@
+import { getCompletionLimitMs } from '@/core/outbox'
 import type { CourseItem } from '@/core/records/course'
 import type {
   ContentProgress,
@@ -6,6 +7,7 @@ import type {
   ContentType,
 } from '@/core/records/progress'
 import { SupabaseService } from '@/core/supabaseService'
+import { withTimeLimit } from '@/core/withTimeLimit'
 import { ContentProgressService } from './contentProgressService'
 import { CourseService } from './courseService'
 import { getCourseItemProgressKey, getCourseStatus } from './model/courseProgressRules'
@@ -75,16 +77,18 @@ class CourseProgressServiceClass {
       itemType === 'simulation_card' ? undefined : courseItemId,
       sceneId,
     )
+    // The step is safe on the device. Nobody waits long for what it means to the course.
+    const timeLeft = Math.max(0, getCompletionLimitMs() - (Date.now() - begun))
+    const inTime = <T>(read: Promise<T>) => withTimeLimit(read, timeLeft).catch(() => undefined)
     const [progress, courseTitle] = await Promise.all([
-      this.getCourseProgress(userId, courseId).catch(() => null),
-      this.getCourseTitle(courseId),
+      inTime(this.getCourseProgress(userId, courseId)),
+      inTime(this.getCourseTitle(courseId)),
     ])
     const own = this.toCourseItemProgress(row)
     const stored = progress && this.getItemProgress(progress, own.itemType, own.itemId)
     // The course is finished by the first completion of its last item, which a row remembers.
     const completedNow = Date.parse(stored?.completedAt ?? '') >= begun
     return {
-      // The step is safe on the device, so a course that can't be read now is no failure.
       progress: progress ?? { id: '', userId, courseId, status: 'in_progress', itemProgress: [own] },
       courseCompleted: progress?.status === 'completed' && completedNow,
       courseId,

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import type { LessonItemOf, LessonScreenType } from '@/core/records/lesson'
+import type { PronunciationResult } from '@/speech/types'
 
 /**
  * What a lesson card gets from the lesson that plays it, and how it answers back.
@@ -75,13 +76,6 @@ export type LessonCardProps<T extends LessonScreenType = LessonScreenType> = {
   speaking: SpeakingCardProps
   /** Ends a dialogue card. */
   onDialogueComplete: () => void
-}
-
-export type PronunciationResult = {
-  /** 0 to 100; null when the attempt ended without a score. */
-  score: number | null
-  /** A score of 80 or more. */
-  isCorrect: boolean
 }
 
 export type SpeakingCardProps = {

@@ -1,4 +1,4 @@
-import type { WordMediaFields } from '@/core/records/lesson'
+import type { LessonItemOf, WordMediaFields } from '@/core/records/lesson'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { getAudioUrl, getImageUrl, getWordMediaAudioUrl, getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
 import type { LessonAudioSource } from './model/cardAudio'
@@ -62,4 +62,16 @@ export function getCardImageUrl(media: WordMediaFields, getPreloadedImageUrl?: P
 /** The address of any picture of a card, asking the backend what an image key stands for. */
 export async function loadCardImageUrl(media: WordMediaFields): Promise<string | null> {
   return getCardImageUrl(media) ?? (media.imgSrc ? getImageUrl(media.imgSrc) : null)
+}
+
+/** The picture of a letter card; a sentence borrows that of its word unless it has its own. */
+export function getLetterPictureUrl(item: LessonItemOf<'letter_pronunciation'>): string | null {
+  const { mediaType, contentSource, filePath, imgSrc, mediaUpdatedAt } = item
+  if (!mediaUpdatedAt) return null
+  if (mediaType === 'sentence') {
+    if (contentSource === 'library_voca' && filePath)
+      return getWordMediaImageUrl(filePath, mediaUpdatedAt, 'sentence')
+    return imgSrc ? getWordMediaImageUrl(imgSrc, mediaUpdatedAt, 'word') : null
+  }
+  return imgSrc && filePath ? getWordMediaImageUrl(filePath, mediaUpdatedAt, mediaType) : null
 }

@@ -135,10 +135,11 @@ class LessonProgressServiceClass {
     return write
   }
 
-  async completeLesson(userId: string, lessonId: string): Promise<UserLessonProgress> {
+  /** `totalProblems` counts where nothing is stored, or nothing can be read. */
+  async completeLesson(userId: string, lessonId: string, totalProblems = 1): Promise<UserLessonProgress> {
     await this.writes.get(`${userId}:${lessonId}`)?.catch(() => {})
     const stored = await this.readStored(userId, lessonId, true)
-    const total = stored ? stored.total_problems : 1
+    const total = stored?.total_problems || totalProblems
     const row = await ContentProgressService.completeContent(userId, 'card', lessonId, {
       problemIndex: total,
       totalProblems: total,

@@ -1,5 +1,9 @@
 import type { LessonType, UserLessonProgress } from '@/core/records/lesson'
 
+/** Lessons of the vocabulary course: in the library, and on the home path. */
+export const isVocaProgressLessonId = (lessonId: string): boolean =>
+  /^(library-voca-|voca_\d+$)/.test(lessonId.trim())
+
 /** Only scenes are told apart from other course items. */
 export const resolveLessonSourceCourseItemDomainType = (value: unknown): 'scene' | null =>
   value === 'scene' ? 'scene' : null

@@ -5,17 +5,21 @@ import type { UserLessonProgress } from '@/core/records/lesson'
 import { useAppStore } from '@/core/useAppStore'
 import { LessonProgressService } from './lessonProgressService'
 
-const getUserId = () => useAppStore.getState().userProfile?.id
+/** Right after a start the session is known before the profile is. */
+function getUserId(): string | undefined {
+  const { userProfile, user } = useAppStore.getState()
+  return userProfile?.id ?? user?.id
+}
 
 /** Completes a card lesson and shows it as completed at once. */
 export const useCompleteLesson = () =>
   useMutation({
     // The write is kept on the device first, so it needs no connection.
     networkMode: 'always',
-    mutationFn: ({ lessonId }: { lessonId: string }) => {
+    mutationFn: ({ lessonId, totalProblems }: { lessonId: string; totalProblems?: number }) => {
       const userId = getUserId()
       if (!userId) throw new Error('User not authenticated')
-      return LessonProgressService.completeLesson(userId, lessonId)
+      return LessonProgressService.completeLesson(userId, lessonId, totalProblems)
     },
     onMutate: async ({ lessonId }) => {
       const userId = getUserId()

@@ -1,18 +1,20 @@
 import { useCallback, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
+import { getCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { useUpdateItemProgress } from '@/courses/useUpdateItemProgress'
+import type { AlphabetProgressDelta } from '@/hangul/alphabetProgressEvents'
+import { AlphabetProgressService } from '@/hangul/alphabetProgressService'
+import { extractAlphabetProgressCharactersFromLessonData } from '@/hangul/alphabetSections'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { openSignupGate } from '@/navigation/routerHrefs'
+import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
+import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
 import { markDramaEpisodeCompletedAfterFlashCards } from './dramaEpisodeCompletion'
-import { getLessonCompletionHandlers, type LessonAlphabetDelta } from './lessonCompletionHandlers'
-import {
-  buildCompletionParams,
-  getDramaFlashCardReviewWordMediaKeys,
-  isVocaProgressLessonId,
-} from './model/lessonEnding'
+import { isVocaProgressLessonId } from './lessonSource'
+import { buildCompletionParams, getDramaFlashCardReviewWordMediaKeys } from './model/lessonEnding'
 import type { LessonFacts } from './model/lessonFacts'
 import type { LessonContentParams } from './types'
 import { useCompleteLesson } from './useCompleteLesson'
@@ -92,7 +94,9 @@ export function useLessonCompletion(
           }),
         )
       } else {
-        await attempt('completeLesson', () => completeCardLesson({ lessonId: params.lessonId }))
+        await attempt('completeLesson', () =>
+          completeCardLesson({ lessonId: params.lessonId, totalProblems: totalCards }),
+        )
       }
     },
     [params, facts, totalCards, completeCardLesson, completeCourseItem],
@@ -102,27 +106,23 @@ export function useLessonCompletion(
     if (hasCompleted.current) return
     hasCompleted.current = true
     const { preloadedLessonData: lesson, lessonId, lessonNumber, sceneId } = params
-    const handlers = getLessonCompletionHandlers()
+    const handlers = getCompletionHandlers()
     useCourseItemSessionStore.getState().endSession()
 
-    let alphabetProgressDeltas: LessonAlphabetDelta[] = []
+    let alphabetProgressDeltas: AlphabetProgressDelta[] = []
     if (userId) {
       if (!facts.isReplay) {
         const seconds = Math.floor((Date.now() - startedAt) / 1000)
         await writeCompletion(userId)
         if (lesson) trackLessonComplete(lessonId, lessonNumber, lesson.korean_level, totalCards, seconds)
-        if (sceneId && handlers.getSceneWordMediaKeys)
+        if (sceneId)
           void attempt('register vocabulary for review', async () => {
-            const keys = (await handlers.getSceneWordMediaKeys?.(sceneId)) ?? []
+            const keys = await CourseItemVocabularyService.getAllVocabularyKeysForScene(sceneId)
             await ContentProgressService.registerMultipleWordMediaForReview(userId, keys)
           })
       }
-      if (lesson)
-        alphabetProgressDeltas =
-          (await attempt(
-            'addAlphabetProgress',
-            () => handlers.addAlphabetProgress?.(userId, lesson) ?? [],
-          )) ?? []
+      const letters = lesson ? extractAlphabetProgressCharactersFromLessonData(lesson) : []
+      alphabetProgressDeltas = await AlphabetProgressService.applyProgress(userId, letters, 'flash_card')
       if (isVocaProgressLessonId(lessonId))
         await attempt('markVocabularyLessonCompleted', () =>
           handlers.markVocabularyLessonCompleted?.(userId, lessonId),
@@ -133,7 +133,13 @@ export function useLessonCompletion(
       const streak = await attempt('decideStreakCelebration', () =>
         userId ? handlers.decideStreakCelebration?.(userId) : undefined,
       )
-      await attempt('awaitSignup', () => handlers.awaitSignup?.())
+      await attempt('onboarding session', () =>
+        OnboardingSessionService.updateSession({
+          phase: 'awaiting_signup',
+          pendingContinuation: null,
+          backgroundContinuation: { type: 'auth_route', params: { screen: 'Library' } },
+        }),
+      )
       if (streak?.shouldShow) {
         const { optimisticCurrentStreak } = streak
         navigation.replace('StreakShare', {

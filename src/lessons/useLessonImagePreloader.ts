@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { useMemo } from 'react'
 import type { LessonItem, WordMediaFields } from '@/core/records/lesson'
-import { getImageKey, loadCardImageUrl } from './cardMedia'
+import { getImageKey, getLetterPictureUrl, loadCardImageUrl } from './cardMedia'
 import type { PreloadedImageEntry } from './types'
 import { type PreloadState, usePreload } from './usePreload'
 
@@ -17,6 +17,8 @@ export function extractImageSources(items: readonly LessonItem[]): LessonImageSo
     if (src && !sources.has(src)) sources.set(src, { ...media, src })
   }
   for (const item of items) {
+    if (item.screenType === 'letter_pronunciation')
+      add({ imgSrc: getLetterPictureUrl(item) ?? undefined, mediaType: item.mediaType })
     if (item.screenType === 'Image_pronunciation') add(item)
     if (item.screenType === 'Image_quiz' || item.screenType === 'Voice_quiz') item.options?.forEach(add)
   }

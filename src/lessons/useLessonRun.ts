@@ -32,14 +32,17 @@ export function useLessonRun(
   position: { index: number; progress?: RetryProgressFields | null },
   perform: LessonPerformer,
   getReactionDuration: GetReactionDuration,
+  /** Something lies over the lesson: steps that come due wait until it is gone. */
+  isPaused: boolean,
 ): { run: LessonRun; send: SendLessonEvent } {
   const [first] = useState(() => startLesson(rules, position, Date.now()))
   const [run, setRun] = useState(first.run)
   const latest = useRef(first.run)
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
-  const outside = useRef({ perform, getReactionDuration })
+  const outside = useRef({ perform, getReactionDuration, isPaused })
+  const held = useRef<LessonEvent[]>([])
   useEffect(() => {
-    outside.current = { perform, getReactionDuration }
+    outside.current = { perform, getReactionDuration, isPaused }
   })
 
   const after = useCallback((ms: number, action: () => void) => {
@@ -50,19 +53,20 @@ export function useLessonRun(
     timers.current.add(timer)
   }, [])
 
-  const take = useCallback(
-    (step: LessonStep) => {
-      latest.current = step.run
-      setRun(step.run)
-      const send = (event: LessonEvent) => take(lessonStep(latest.current, event, Date.now()))
-      for (const command of step.commands) {
-        if (command.do !== 'later') outside.current.perform(command, step.run)
-        else if (typeof command.after === 'number') after(command.after, () => send(command.event))
+  const carryOut = useCallback(
+    ({ run: own, commands }: LessonStep, send: SendLessonEvent) => {
+      const sendLater = (event: LessonEvent) => {
+        if (outside.current.isPaused && event.type === 'due') held.current.push(event)
+        else send(event)
+      }
+      for (const command of commands) {
+        if (command.do !== 'later') outside.current.perform(command, own)
+        else if (typeof command.after === 'number') after(command.after, () => sendLater(command.event))
         else {
           const isVerdict = command.after === 'verdictReaction'
           after(isVerdict ? REACTION_START_MS : 0, () => {
             const reaction = outside.current.getReactionDuration() ?? REACTION_MS
-            after(isVerdict ? Math.max(REACTION_MS, reaction) : reaction, () => send(command.event))
+            after(isVerdict ? Math.max(REACTION_MS, reaction) : reaction, () => sendLater(command.event))
           })
         }
       }
@@ -71,22 +75,31 @@ export function useLessonRun(
   )
 
   const send = useCallback(
-    (event: LessonEvent) => take(lessonStep(latest.current, event, Date.now())),
-    [take],
+    (event: LessonEvent) => {
+      const step = lessonStep(latest.current, event, Date.now())
+      latest.current = step.run
+      setRun(step.run)
+      carryOut(step, send)
+    },
+    [carryOut],
   )
+  useEffect(() => {
+    if (isPaused) return
+    for (const event of held.current.splice(0)) send(event)
+  }, [isPaused, send])
 
   const hasStarted = useRef(false)
   useEffect(() => {
     if (!hasStarted.current) {
       hasStarted.current = true
-      take(first)
+      carryOut(first, send)
     }
     const pending = timers.current
     return () => {
       for (const timer of pending) clearTimeout(timer)
       pending.clear()
     }
-  }, [first, take])
+  }, [first, carryOut, send])
 
   return { run, send }
 }

@@ -1,1 +1,1 @@
-export { HangulTracingDev as default } from '@/hangul/screens/HangulTracingDev'
+export { HangulTracingDevRoute as default } from '@/hangul/screens/HangulTracingDevRoute'

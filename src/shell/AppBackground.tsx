@@ -8,7 +8,7 @@ import { AttributionHandler } from './AttributionHandler'
 import { startAppServices } from './appServices'
 import { QAOverlays } from './QAOverlays'
 
-/** Everything that draws no screen. It is loaded once the first one stands. */
+/** Everything that draws no screen. It is loaded on its own, after the first one. */
 export function AppBackground() {
   useEffect(startAppServices, [])
   return (

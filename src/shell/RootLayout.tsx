@@ -1,6 +1,7 @@
 import '@/core/i18n'
 import '../global.css'
 import { lazy, Suspense, useEffect } from 'react'
+import { Platform } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { RouterAuthSupervisor } from '@/auth/RouterAuthSupervisor'
 import { useAppRoutingReady } from '@/core/appRoutingReady'
@@ -30,6 +31,17 @@ export function RouterReadyMarker() {
   return null
 }
 
+/** A browser has to fetch the script for it, so the first screen goes ahead. */
+function BackgroundLater() {
+  const { appRoutingReady } = useAppRoutingReady()
+  if (Platform.OS === 'web' && !appRoutingReady) return null
+  return (
+    <Suspense fallback={null}>
+      <AppBackground />
+    </Suspense>
+  )
+}
+
 export function RootLayout() {
   const hasFonts = useAppFonts()
   useIncomingPath()
@@ -50,9 +62,7 @@ export function RootLayout() {
       <RouterReadyMarker />
       <RootStack />
       <RouterAuthSupervisor />
-      <Suspense fallback={null}>
-        <AppBackground />
-      </Suspense>
+      <BackgroundLater />
     </AppProviders>
   )
 }

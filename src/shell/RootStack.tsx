@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router'
 import { sheetOptions } from '@/platform/sheet/sheetOptions'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { sheetLooks } from './modals/sheetLooks'
 
 const fadingModal = {
@@ -9,12 +10,12 @@ const fadingModal = {
   contentStyle: { backgroundColor: 'transparent' },
 } as const
 
-const sheet = (route: keyof typeof sheetLooks) => (
-  <Stack.Screen key={route} name={route} options={sheetOptions(sheetLooks[route])} />
-)
-
 /** The screens of the root level and how each is presented. Those not named here slide in as a card. */
 export function RootStack() {
+  const { height } = useAppWindow()
+  const sheet = (route: keyof typeof sheetLooks) => (
+    <Stack.Screen name={route} options={sheetOptions(sheetLooks[route], height)} />
+  )
   return (
     <Stack screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}>
       <Stack.Screen name="index" />

@@ -2,12 +2,18 @@ import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving } from '@/core/outbox'
+import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
+// These send what an earlier run left behind.
+import '@/hangul/alphabetProgressService'
+import '@/lessons/dramaEpisodeCompletion'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
 import { StreakService } from '@/streaks/streakService'
+import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
+import { fetchEndingScreens } from './fetchEndingScreens'
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
@@ -19,11 +25,18 @@ export function startAppServices(): () => void {
   )
   sweepRoutePayloads()
   ContentProgressService.registerCallbacks({
-    onContentCompleted: (userId) => StreakService.getInstance().recordLessonActivity(userId),
+    onContentCompleted: (userId, completedAt) =>
+      StreakService.getInstance().recordLessonActivity(userId, new Date(completedAt)),
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
+  registerCompletionHandlers({
+    markVocabularyLessonCompleted: (userId, lessonId) =>
+      LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
+  })
   const stopOutbox = keepOutboxMoving()
+  const stopFetching = fetchEndingScreens()
   return () => {
+    stopFetching()
     stopOutbox()
     ContentProgressService.registerCallbacks({})
   }

@@ -1,5 +1,6 @@
 import { dateInTimeZone } from '@/core/localDate'
 import { LoggerService } from '@/core/loggerService'
+import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import { MonthlyActivityRowSchema, StreakDataRowSchema } from '@/core/recordSchemas'
 import { parseArrayResponse, parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
@@ -7,11 +8,13 @@ import { reportStreakFetchFailure, wasStreakFetchFailureReported } from './model
 import type { MonthlyActivityCalendar, StreakData } from './types'
 
 const CATEGORY = 'StreakService'
+const ACTIVITY_STEP = 'daily_activity'
 const streakDataCacheTtlMs = 15_000
 /** A learner who finishes several things at once could outrun a read for ever. */
 const MAX_READS = 3
 
 type Activity = 'lesson' | 'pronunciation'
+type ActivityStep = { activity: Activity }
 type Held = { data: StreakData; fetchedAt: number; number: number }
 
 const NO_STREAK: StreakData = {
@@ -128,7 +131,16 @@ export class StreakService {
     return this.record(userId, 'pronunciation', finishedAt)
   }
 
+  /** The activity is on the device before the first wait, and stays there until the backend has it. */
   private async record(userId: string, activity: Activity, finishedAt = new Date()): Promise<void> {
+    const at = finishedAt.toISOString()
+    // Each activity counts by itself, so each is a record of its own.
+    const record = `${activity} ${at}`
+    const entry = outbox.add<ActivityStep>({ kind: ACTIVITY_STEP, userId, record, at, payload: { activity } })
+    await outbox.whenLanded(entry, getCompletionLimitMs())
+  }
+
+  async sendActivity(userId: string, activity: Activity, finishedAt: Date): Promise<void> {
     try {
       const date = dateInTimeZone(await this.getUserTimezone(userId), finishedAt)
       const { error } = await this.client
@@ -171,3 +183,11 @@ export class StreakService {
     return dateInTimeZone(timeZone)
   }
 }
+
+outbox.register<ActivityStep, void>(ACTIVITY_STEP, {
+  send: async (entries) => {
+    for (const { userId, at, payload } of entries) {
+      await StreakService.getInstance().sendActivity(userId, payload.activity, new Date(at))
+    }
+  },
+})

@@ -14,6 +14,8 @@ export interface ButtonProps {
   kind?: ButtonKind
   size?: 'large' | 'small'
   icon?: ReactNode
+  /** Stands behind the title: where the button leads. */
+  iconAfter?: ReactNode
   disabled?: boolean
   /** Shows moving dots in place of the title and takes no presses. */
   loading?: boolean
@@ -46,6 +48,7 @@ export function Button({
   kind = 'primary',
   size = 'large',
   icon,
+  iconAfter,
   disabled = false,
   loading = false,
   style,
@@ -72,7 +75,8 @@ export function Button({
         <View
           style={[
             styles.edge,
-            { paddingBottom: edge, backgroundColor: dead ? semanticColors.lineStrong : look.edge },
+            pressed ? { marginTop: edge } : { paddingBottom: edge },
+            { backgroundColor: dead ? semanticColors.lineStrong : look.edge },
             dead && kind === 'quiet' && styles.clear,
           ]}
         >
@@ -82,7 +86,7 @@ export function Button({
               size === 'small' && styles.smallFace,
               { backgroundColor: dead && kind !== 'quiet' ? semanticColors.disabled : look.face },
               look.outlined && styles.outlined,
-              pressed && (edge ? { transform: [{ translateY: edge }] } : styles.quietPressed),
+              pressed && kind === 'quiet' && styles.quietPressed,
             ]}
           >
             {loading ? (
@@ -102,6 +106,7 @@ export function Button({
                 >
                   {title}
                 </AppText>
+                {iconAfter}
               </>
             )}
           </View>
@@ -117,14 +122,14 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent' },
   face: {
     minHeight: 52,
-    paddingHorizontal: spacing.xl,
+    paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
     borderRadius: radius.lg,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
-    ...webTransition('transform, background-color', motion.press),
+    ...webTransition('background-color', motion.press),
   },
   smallFace: { minHeight: 40, paddingHorizontal: spacing.lg, paddingVertical: 6 },
   outlined: { borderWidth: 1.5, borderColor: semanticColors.lineStrong },

@@ -24,7 +24,7 @@ const known = new Map<string, WordMediaRef | null>()
 
 /**
  * The word media that a stored lesson means by a voice key: its romanization with "_" for blanks, with "p_"
- * before it for a sentence. Failed reads are not remembered.
+ * before it for a sentence. Only an answer of the backend is remembered, never a failure to get one.
  */
 export async function resolveVoiceKeyToWordMedia(voiceKey: string): Promise<WordMediaRef | null> {
   const held = known.get(voiceKey)
@@ -50,7 +50,7 @@ export async function resolveVoiceKeyToWordMedia(voiceKey: string): Promise<Word
           updatedAt: row.updated_at as string | null,
         }
       : null
-    known.set(voiceKey, found)
+    if (!named.error) known.set(voiceKey, found)
     return found
   } catch (error) {
     LoggerService.error('mediaUtils', `Failed to resolve voice key "${voiceKey}"`, error, { voiceKey })

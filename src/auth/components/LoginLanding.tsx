@@ -33,14 +33,14 @@ export function LoginLanding({ onNext, onSignIn, isLoading }: LoginLandingProps)
         weight="bold"
         center
         accessibilityRole="header"
-        style={[styles.placed, styles.black, layout.headline]}
+        style={[styles.placed, styles.black, layout.headline, layout.headlineText]}
       >
-        <AppText weight="bold" color="point" style={layout.headline}>
+        <AppText weight="bold" color="point" style={layout.headlineText}>
           {t('login.landingHeadlineHighlight')}
         </AppText>{' '}
         {t('login.landingHeadlineRest')}
       </AppText>
-      <AppText center style={[styles.placed, styles.black, layout.subtitle]}>
+      <AppText center style={[styles.placed, styles.black, layout.subtitle, layout.subtitleText]}>
         {t('login.landingSubtitle')}
       </AppText>
       <Image
@@ -49,8 +49,8 @@ export function LoginLanding({ onNext, onSignIn, isLoading }: LoginLandingProps)
         accessible={false}
         style={[styles.placed, layout.picture]}
       />
-      <AppText center style={[styles.placed, styles.black, layout.socialProof]}>
-        <AppText weight="bold" style={[styles.black, layout.socialProof]}>
+      <AppText center style={[styles.placed, styles.black, layout.socialProof, layout.socialProofText]}>
+        <AppText weight="bold" style={[styles.black, layout.socialProofText]}>
           {t('login.landingSocialProofCount')}
         </AppText>{' '}
         {t('login.landingSocialProofRest')}

@@ -65,7 +65,7 @@ export function SignInSheet({ busy, onGoogle, onApple, onClose }: SignInSheetPro
 }
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden', outlineWidth: 0 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   panel: {
     gap: spacing.md,

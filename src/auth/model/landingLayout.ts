@@ -25,15 +25,18 @@ export function landingLayout(width: number, usableHeight: number) {
   const pictureWidth = scaleValue(PICTURE.width, uniform)
 
   return {
-    headline: { ...place(25.5, 102.39, 309), ...type(30, 40) },
-    subtitle: { ...place(25.5, 203.39, 309), ...type(18, 27) },
+    headline: place(25.5, 102.39, 309),
+    headlineText: type(30, 40),
+    subtitle: place(25.5, 203.39, 309),
+    subtitleText: type(18, 27),
     picture: {
       left: (width - pictureWidth) / 2,
       top: scaleValue(240, vertical),
       width: pictureWidth,
       height: scaleValue(PICTURE.height, uniform),
     },
-    socialProof: { ...place(75, 646, 217), ...type(14, 21) },
+    socialProof: place(75, 646, 217),
+    socialProofText: type(14, 21),
     start: {
       ...place(44, 689.84, 279),
       height: scaleValue(49, vertical),

@@ -1,5 +1,117 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { useLocalSearchParams } from 'expo-router'
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { resolveSelectedCharacterWithFallback } from '@/characters/characterAccess'
+import { useCharacterAccess } from '@/characters/useCharacterAccess'
+import { useCharacterStore } from '@/characters/useCharacterStore'
+import { isRecord } from '@/navigation/buildHref'
+import { readRoutePayload, readStringParam } from '@/navigation/routeParamReaders'
+import { releaseRoutePayload } from '@/navigation/routePayloadRegistry'
+import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
+import { appleSignIn } from '@/platform/appleSignIn'
+import { AppText } from '@/ui/AppText'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, shadow, spacing } from '@/ui/tokens'
+import { useModalFocus } from '@/ui/useModalFocus'
+import { ProviderButton } from '../components/ProviderButton'
+import { RisingPanel } from '../components/RisingPanel'
+import { SignupGateBackground } from '../components/SignupGateBackground'
+import { enterAt } from '../model/enterAt'
+import type { SignupGateParams } from '../types'
+import { useSignupGate } from './useSignupGate'
 
-export function SignupGate() {
-  return <StandInScreen title="Sign up" />
+/** Names that stand until the characters are there. */
+const KNOWN_NAMES: Record<string, string> = { do_min: 'Vezid', min_ji: 'Zuduz' }
+
+function useCharacterName(): string {
+  const { t } = useTranslation('auth')
+  const { visibleCharacters } = useCharacterAccess()
+  const selectedKey = useCharacterStore((store) => store.selectedCharacterKey)
+  const [chosenKey, setChosenKey] = useState<string>()
+  useEffect(() => {
+    void OnboardingSessionService.getSession().then(({ formData }) => setChosenKey(formData.characterChoice))
+  }, [])
+
+  const key = chosenKey || selectedKey
+  if (visibleCharacters.length === 0) return KNOWN_NAMES[key] ?? t('meetCharacter.defaultCharacter')
+  const character = resolveSelectedCharacterWithFallback({
+    characters: visibleCharacters,
+    selectedCharacterKey: key,
+    loggerContext: 'SignupGateScreen',
+  })
+  return character?.romanName || t('meetCharacter.defaultCharacter')
 }
+
+function useBackground(): SignupGateParams['background'] {
+  const payloadId = readStringParam(useLocalSearchParams().payloadId)
+  useEffect(() => () => releaseRoutePayload(payloadId), [payloadId])
+  const payload = readRoutePayload(payloadId)
+  return isRecord(payload) && isRecord(payload.background) ? payload.background : undefined
+}
+
+/** Turns an anonymous learner into one with an account. There is no way past it. */
+export function SignupGate() {
+  const { t } = useTranslation('auth')
+  const { bottom } = useSafeAreaInsets()
+  const background = useBackground()
+  const character = useCharacterName()
+  const { isServing, busy, linkWith } = useSignupGate(enterAt)
+  const panel = useRef<View>(null)
+  useModalFocus(panel, undefined)
+
+  return (
+    <View style={styles.page} testID="screen-signup-gate" ref={panel} role="dialog" aria-modal>
+      {background && <SignupGateBackground {...background} />}
+      <View style={styles.backdrop} />
+      {isServing ? (
+        <RisingPanel style={[styles.panel, { paddingBottom: bottom + spacing.xl }]}>
+          <AppText variant="title" center accessibilityRole="header" style={styles.title}>
+            {t('signupGate.title', { character })}
+          </AppText>
+          {appleSignIn.isOffered && (
+            <ProviderButton
+              provider="apple"
+              title={t('login.signInWithApple')}
+              busy={busy === 'apple'}
+              disabled={busy !== null}
+              onPress={() => linkWith('apple')}
+              testID="btn-link-apple"
+            />
+          )}
+          <ProviderButton
+            provider="google"
+            title={t('login.signInWithGoogle')}
+            busy={busy === 'google'}
+            disabled={busy !== null}
+            onPress={() => linkWith('google')}
+            testID="btn-link-google"
+          />
+          <AppText variant="caption" weight="regular" color="inkSoft" center style={styles.terms}>
+            {t('login.termsText')}
+          </AppText>
+        </RisingPanel>
+      ) : (
+        <LoadingOverlay />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', outlineWidth: 0 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  panel: {
+    gap: spacing.md,
+    paddingTop: spacing.xxl,
+    paddingHorizontal: spacing.xl,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    backgroundColor: semanticColors.white,
+    ...shadow.sheet,
+  },
+  title: { marginBottom: spacing.md },
+  terms: { marginTop: spacing.xs, paddingHorizontal: spacing.lg },
+})

@@ -1,5 +1,7 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { coerceTutorDetailParams } from '@/navigation/routeParamCoercion'
+import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { TutorDetailScreen } from '../TutorDetailScreen'
 
 export function TutorDetail() {
-  return <StandInScreen title="Character" />
+  return <TutorDetailScreen {...useLegacyRoute('TutorDetail', coerceTutorDetailParams)} />
 }

@@ -193,6 +193,7 @@ export type HangulTypingItem = LessonItemBase<'Hangul_typing'> & {
   romanization?: string
   /** One for each syllable. */
   romanizationParts?: string[]
+  contentSource?: 'library_voca'
   /** "completed" */
   answer: string
 }

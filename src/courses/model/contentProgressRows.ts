@@ -58,6 +58,8 @@ export const contentProgressRows: ProgressRowStore = {
       .eq('user_id', identity.userId)
       .eq('content_type', identity.contentType)
       .or(identityFilter(identity))
+      // The outbox tries again by itself, and sooner when the network returns.
+      .retry(false)
     if (error) throw error
     const isCanonical = (row: ContentProgress) =>
       Number(

@@ -1,4 +1,4 @@
-import type { AreaMask, TracingPoint } from '../types'
+import type { AreaMask, HangulTracingDefinition, TracingPoint } from '../types'
 import { createProjector } from './polyline'
 import { parseViewBox, type ViewBox } from './viewBox'
 
@@ -100,4 +100,20 @@ export function areaMaskToProjectedRevealSvgPath(
     cell += length
   }
   return rectangles.join(' ') || undefined
+}
+
+/**
+ * Works out ahead how the areas of a letter are uncovered, one stroke at a time: in the middle of a
+ * demonstration it would be seen. Returns the way to stop.
+ */
+export function prepareAreaReveal({ strokes, viewBox }: HangulTracingDefinition): () => void {
+  const timers = strokes.flatMap(({ areaMask, areaMaskRasterSize: rasterSize, points }, index) =>
+    areaMask && rasterSize
+      ? setTimeout(
+          () => areaMaskToProjectedRevealSvgPath(areaMask, points, 0, { rasterSize, viewBox }),
+          index * 30,
+        )
+      : [],
+  )
+  return () => timers.forEach(clearTimeout)
 }

@@ -2,6 +2,7 @@ import { type Href, useGlobalSearchParams, useRouter } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
+import { inactiveScene } from '@/navigation/inactiveScene'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { getLibraryBackHref, LibraryFloatingTabBar } from '../components/LibraryFloatingTabBar'
 import { useLibraryFloatingTabBarMetrics } from '../useLibraryFloatingTabBarMetrics'
@@ -17,16 +18,13 @@ export function LibraryTabsLayout() {
     router.replace(back as Href)
   }
   const tab = (name: string, title: string) => (
-    <Tabs.Screen
-      key={name}
-      name={name}
-      options={{ title, tabBarButtonTestID: `library-tabs-${name}`, headerShown: false }}
-    />
+    <Tabs.Screen key={name} name={name} options={{ title, tabBarButtonTestID: `library-tabs-${name}` }} />
   )
   return (
     <Tabs
       initialRouteName="voca"
       detachInactiveScreens={false}
+      screenOptions={(scene) => ({ headerShown: false, sceneStyle: inactiveScene(scene) })}
       tabBar={(props) => <LibraryFloatingTabBar {...props} bottomOffset={bottomOffset} onBack={leave} />}
     >
       {tab('alphabet', t('library.freestyle.tabs.cardLesson'))}

@@ -1,41 +1,123 @@
 import { Image } from 'expo-image'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
 import type { LessonItemOf } from '@/core/records/lesson'
+import {
+  PronunciationRecordButton,
+  type PronunciationRecordButtonProps,
+} from '@/speech/PronunciationRecordButton'
+import { shouldShowTranscriptPill } from '@/speech/shouldShowTranscriptPill'
+import type { PronunciationResult } from '@/speech/types'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
-import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
 import type { LessonCardProps } from '../cardContract'
-import { SpeakerIcon } from '../components/icons'
+import { getLetterPictureUrl } from '../cardMedia'
+import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
+import { HangulShine } from '../components/HangulShine'
+import { EyeIcon, SpeakerIcon } from '../components/icons'
+import { useLetterAttempt } from '../useLetterAttempt'
 
 type LetterItem = LessonItemOf<'letter_pronunciation'>
 
 /** A letter, word or sentence to hear and say. */
-export function LetterPronunciationRenderer({
+export function LetterPronunciationRenderer(props: LessonCardProps<'letter_pronunciation'>) {
+  return props.speaking.useInlinePronunciationAssessment ? (
+    <SpokenLetter {...props} />
+  ) : (
+    <Letter
+      {...props}
+      record={{ isRecording: false, onPress: props.speaking.handlePronunciationPractice ?? undefined }}
+    />
+  )
+}
+
+/** Records in place and shows on the card how it went. */
+function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
+  const { item, speaking, showRoman, compact } = props
+  const attempt = useLetterAttempt(item.korean, speaking)
+  const { result, transcript, isListening, isLoading, hasFinalTranscript } = attempt
+  const isPillVisible = shouldShowTranscriptPill({
+    displayTranscript: transcript,
+    isRecording: isListening,
+    isLoading,
+    hasFinalTranscript,
+    hasResult: result !== null,
+  })
+  const isResultState = !isListening && (hasFinalTranscript || result !== null)
+  return (
+    <Letter
+      {...props}
+      result={result}
+      record={{
+        isRecording: isListening,
+        isLoading,
+        disabled: attempt.isLocked,
+        voiceLevel: attempt.voiceLevel,
+        onPress: attempt.press,
+      }}
+    >
+      {isPillVisible && (
+        <ConversationPracticeTranscriptPill
+          bottom={compact ? 116 : 132}
+          maxHeight={compact ? 72 : 84}
+          displayTranscript={transcript}
+          isResultState={isResultState}
+          romanization={item.pronunciation}
+          shouldShowRoman={showRoman && isResultState}
+        />
+      )}
+    </Letter>
+  )
+}
+
+type LetterProps = LessonCardProps<'letter_pronunciation'> & {
+  record: Pick<
+    PronunciationRecordButtonProps,
+    'isRecording' | 'isLoading' | 'disabled' | 'voiceLevel' | 'onPress'
+  >
+  result?: PronunciationResult | null
+  children?: ReactNode
+}
+
+const resultColors = { correct: semanticColors.greenSuccess, incorrect: '#F97316' }
+
+function Letter({
   item,
   onAudioPlay,
   isAudioPlaying,
   speaking,
   compact,
   showRoman,
-}: LessonCardProps<'letter_pronunciation'>) {
-  const { t, i18n } = useTranslation(['lessons', 'common'])
+  record,
+  result,
+  children,
+}: LetterProps) {
+  const { t } = useTranslation(['lessons', 'common'])
   const text = getTextSize(item, compact)
-  const meaning = item.english_i18n?.[i18n.language] || item.english
+  const meaning = getTranslated(item.english, item.english_i18n)
+  const color = result && (result.isCorrect ? resultColors.correct : resultColors.incorrect)
   return (
     <View style={styles.card}>
       <View style={styles.content}>
         <Picture item={item} compact={compact} />
-        <AppText
-          center
-          numberOfLines={text.lines}
-          style={[styles.korean, { fontSize: text.size, lineHeight: text.size * 1.3 }]}
-        >
-          {item.korean}
-        </AppText>
+        <View>
+          <AppText
+            center
+            numberOfLines={text.lines}
+            style={[
+              styles.korean,
+              { fontSize: text.size, lineHeight: text.size * 1.3 },
+              color ? { color } : undefined,
+            ]}
+          >
+            {item.korean}
+          </AppText>
+          <HangulShine visible={result?.isCorrect === true} isCompact={compact} />
+        </View>
         {showRoman && !!item.pronunciation && <Romanization text={item.pronunciation} />}
         {!!meaning && (
           <AppText variant="heading" weight="medium" color="inkSoft" center numberOfLines={3}>
@@ -43,8 +125,8 @@ export function LetterPronunciationRenderer({
           </AppText>
         )}
       </View>
+      {children}
       <View style={styles.controls}>
-        <View style={styles.side} />
         <PressableScale
           accessibilityLabel={t('lessons:renderers.conversationPractice.replay')}
           onPress={onAudioPlay}
@@ -52,15 +134,27 @@ export function LetterPronunciationRenderer({
           testID="btn-letter-pronunciation-replay"
         >
           <SpeakerIcon
-            size={34}
+            size={26}
             color={isAudioPlaying ? semanticColors.white : semanticColors.point}
             strokeWidth={2.2}
           />
         </PressableScale>
+        <PronunciationRecordButton
+          {...record}
+          isReplaying={isAudioPlaying}
+          size={compact ? 72 : 80}
+          activeColor="#FB318C"
+          idleColor="#FFFFFF"
+          iconColor="#1F2937"
+          idleText=""
+          recordingText=""
+          replayingText=""
+          testID="btn-letter-pronunciation-record"
+        />
         <PressableScale
           accessibilityLabel="Skip pronunciation"
           onPress={speaking.onPronunciationSkip}
-          style={styles.side}
+          style={styles.skip}
           testID="btn-letter-pronunciation-skip"
         >
           <AppText weight="medium" color="inkSoft">
@@ -87,12 +181,17 @@ function Romanization({ text }: { text: string }) {
       <AppText style={isRevealed ? styles.revealed : styles.hidden} numberOfLines={2} center>
         {bracketed}
       </AppText>
+      {!isRevealed && (
+        <View style={styles.eye}>
+          <EyeIcon size={20} color={semanticColors.inkFaint} />
+        </View>
+      )}
     </Pressable>
   )
 }
 
 function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
-  const url = getPictureUrl(item)
+  const url = getLetterPictureUrl(item)
   const [failedUrl, setFailedUrl] = useState<string | null>(null)
   if (!url || url === failedUrl) return null
   return (
@@ -106,18 +205,7 @@ function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
   )
 }
 
-export function getPictureUrl(item: LetterItem): string | null {
-  const { mediaType, contentSource, filePath, imgSrc, mediaUpdatedAt } = item
-  if (!mediaUpdatedAt) return null
-  if (mediaType === 'sentence') {
-    if (contentSource === 'library_voca' && filePath)
-      return getWordMediaImageUrl(filePath, mediaUpdatedAt, 'sentence')
-    return imgSrc ? getWordMediaImageUrl(imgSrc, mediaUpdatedAt, 'word') : null
-  }
-  return imgSrc && filePath ? getWordMediaImageUrl(filePath, mediaUpdatedAt, mediaType) : null
-}
-
-export function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
+function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
   const glyphs = (text: string) => [...text.replace(/\s/g, '')].length
   if (mediaType === 'sentence') {
     const isLong = korean.split(' ').some((word) => glyphs(word) >= 5)
@@ -129,7 +217,7 @@ export function getTextSize({ korean, mediaType }: LetterItem, compact: boolean)
   return { size: compact ? 56 : 68, lines: 1 }
 }
 
-const SPEAKER = 84
+const SIDE = 60
 
 const styles = StyleSheet.create({
   card: { flex: 1, paddingHorizontal: spacing.screen },
@@ -144,6 +232,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.disabled,
   },
   hidden: { color: semanticColors.disabled },
+  eye: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   revealed: { color: semanticColors.ink, fontStyle: 'italic' },
   controls: {
     flexDirection: 'row',
@@ -151,10 +240,10 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingVertical: spacing.lg,
   },
-  side: { width: 72, height: 48, alignItems: 'center', justifyContent: 'center' },
+  skip: { width: SIDE, height: 48, alignItems: 'center', justifyContent: 'center' },
   speaker: {
-    width: SPEAKER,
-    height: SPEAKER,
+    width: SIDE,
+    height: SIDE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.full,

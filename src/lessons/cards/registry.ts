@@ -35,7 +35,7 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   Hangul_typing: () => import('@/hangul/HangulTypingExercise').then((m) => m.HangulTypingRenderer),
 
   // Tracing
-  Hangul_tracing: null,
+  Hangul_tracing: () => import('@/hangul/HangulTracingExercise').then((m) => m.HangulTracingRenderer),
 
   // Dialogue
   Voca_dialogue_chat: null,

@@ -8,6 +8,9 @@ import { radius, shadow } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { LessonHeader } from './LessonHeader'
 
+/** The part of the screen's height above the card. */
+export const PICTURE_PART = 0.45
+
 export type BackgroundCardLayoutProps = {
   thumbnailUrl: string
   progress: number
@@ -33,7 +36,7 @@ export function BackgroundCardLayout({
 }: BackgroundCardLayoutProps) {
   const { height } = useAppWindow()
   const { top, bottom } = useSafeAreaInsets()
-  const cardTop = height * 0.45
+  const cardTop = height * PICTURE_PART
   return (
     <View style={styles.screen} testID="screen-lesson-content">
       <Image

@@ -3,11 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import type { LessonCardProps } from '../cardContract'
 import { isBackgroundCardType, isQuizLessonItem } from '../lessonItems'
 import type { LessonAction } from '../model/lessonAction'
 import { getCurrentCard, getProgressPercent, type LessonRun } from '../model/lessonRun'
-import { BackgroundCardLayout } from './BackgroundCardLayout'
+import { BackgroundCardLayout, PICTURE_PART } from './BackgroundCardLayout'
 import { LessonActionButton, LessonFooter } from './LessonFooter'
 import { LessonHeader } from './LessonHeader'
 import { LessonItemRenderer } from './LessonItemRenderer'
@@ -16,14 +17,16 @@ import { RetryPhaseNotice } from './RetryPhaseNotice'
 export type LessonContentLayoutProps = {
   run: LessonRun
   /** The card on screen with everything it needs; null while a notice is shown. */
-  card: Omit<LessonCardProps, 'compact'> | null
+  card: (Omit<LessonCardProps, 'compact'> & { onBroken: () => void }) | null
   action: LessonAction | null
   /** Picture of the scene or episode; some cards stand over it. */
   thumbnailUrl: string | null
   /** Without it there is no close button. */
   onClose?: () => void
   onSettings: () => void
-  /** What lies over the lesson: reactions, sheets. */
+  /** The character's reaction: over the picture where there is one, so that the card stays in view. */
+  reaction: ReactNode
+  /** Sheets over the lesson. */
   overlays: ReactNode
 }
 
@@ -32,18 +35,23 @@ const scrolls = (screenType: string) => screenType !== 'Hangul_tracing' && scree
 
 /** Frames the card: on white, or over the scene's picture. */
 export function LessonContentLayout(props: LessonContentLayoutProps) {
-  const { run, thumbnailUrl, overlays } = props
+  const { run, thumbnailUrl, reaction, overlays } = props
+  const { height } = useAppWindow()
   const current = getCurrentCard(run)
   const isOverPicture = current
     ? isBackgroundCardType(current.screenType)
     : run.notice?.toGroup === 'background'
+  const withPicture = Boolean(thumbnailUrl && isOverPicture)
   return (
     <View style={styles.screen}>
-      {thumbnailUrl && isOverPicture ? (
+      {thumbnailUrl && withPicture ? (
         <PictureFrame {...props} thumbnailUrl={thumbnailUrl} />
       ) : (
         <PlainFrame {...props} />
       )}
+      <View style={[styles.reaction, withPicture && { bottom: height * (1 - PICTURE_PART) }]}>
+        {reaction}
+      </View>
       {overlays}
     </View>
   )
@@ -123,7 +131,8 @@ function PlainFrame({ run, card, action, onClose, onSettings }: LessonContentLay
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: semanticColors.white },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: semanticColors.white, userSelect: 'none' },
+  reaction: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   plain: { flex: 1, backgroundColor: semanticColors.white },
   scrolled: { flexGrow: 1, paddingTop: spacing.sm },
   fixed: { flex: 1, paddingTop: spacing.sm },

@@ -49,7 +49,7 @@ export function LessonActionButton({ action, isEnding }: { action: LessonAction;
         <Button
           kind="dark"
           title={text(action.isLast ? 'complete' : 'next')}
-          icon={action.isLast ? undefined : <ChevronRightIcon size={20} color={semanticColors.white} />}
+          iconAfter={action.isLast ? undefined : <ChevronRightIcon size={20} color={semanticColors.white} />}
           loading={isEnding}
           onPress={action.onPress}
           testID="btn-lesson-next"

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler, Pressable, StyleSheet, View } from 'react-native'
-import Animated, { Easing, FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
+import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
@@ -43,7 +43,7 @@ function SettingsSheet({
         <Pressable accessibilityLabel={t('buttons.close')} onPress={onClose} style={styles.fill} />
       </Animated.View>
       <Animated.View
-        entering={SlideInDown.duration(220).easing(Easing.out(Easing.cubic))}
+        entering={SlideInDown.duration(220)}
         exiting={SlideOutDown.duration(250)}
         style={[styles.sheet, { paddingBottom: bottom + spacing.xl }]}
       >

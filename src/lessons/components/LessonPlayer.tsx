@@ -1,11 +1,14 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { BackHandler } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import type { LessonItem } from '@/core/records/lesson'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
-import type { LessonCardProps, PronunciationResult } from '../cardContract'
+import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
+import type { PronunciationResult } from '@/speech/types'
+import { lessonAudioFiles } from '../lessonAudioFiles'
 import { lessonPositionStore } from '../lessonPositionStore'
 import { getLessonAction, type LessonAction } from '../model/lessonAction'
 import type { LessonFacts } from '../model/lessonFacts'
@@ -24,11 +27,12 @@ import { useCardSound } from '../useCardSound'
 import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
 import { useLessonCompletion } from '../useLessonCompletion'
 import { useLessonExit } from '../useLessonExit'
+import { useLessonImagePreloader } from '../useLessonImagePreloader'
 import { useLessonLifecycle } from '../useLessonLifecycle'
 import { useLessonReactions } from '../useLessonReactions'
 import { type LessonPerformer, useLessonRun } from '../useLessonRun'
 import { useLessonTracking } from '../useLessonTracking'
-import { LessonContentLayout } from './LessonContentLayout'
+import { LessonContentLayout, type LessonContentLayoutProps } from './LessonContentLayout'
 import { LessonInlineSettingsModal } from './LessonInlineSettingsModal'
 
 export type LessonPlayerProps = {
@@ -48,13 +52,13 @@ type WithoutShowing<E> = E extends LessonEvent ? Omit<E, 'showing'> : never
 export function LessonPlayer({ params, facts, opening, cards, navigation, userId }: LessonPlayerProps) {
   const tracking = useLessonTracking()
   const feedback = useFeedbackSound()
-  const reactions = useLessonReactions()
   const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
   const { completeLesson, startedAt } = useLessonCompletion(params, facts, navigation, cards.length, userId)
   const [sheet, setSheet] = useState<'close' | 'settings' | null>(null)
 
   const [resumed] = useState(() => lessonPositionStore.read(opening))
   const startIndex = resumed?.problemIndex ?? facts.startIndex
+  const { preloadedImageUrls } = useLessonImagePreloader(cards)
   const { preloadedAudioUrls } = useLessonAudioPreloader(cards, { priorityIndex: startIndex })
 
   const getPreloadedAudioUrl = useStableCallback((voiceKey: string): string | null => {
@@ -63,7 +67,8 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     return own?.localUri ?? own?.remoteUrl ?? given?.localUri ?? given?.remoteUrl ?? null
   })
   const getPreloadedImageUrl = useStableCallback(
-    (imageKey: string): string | null => (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? null,
+    (imageKey: string): string | null =>
+      (params.preloadedImageUrls?.[imageKey] as Preloaded)?.url ?? preloadedImageUrls[imageKey]?.url ?? null,
   )
 
   const perform: LessonPerformer = (command, run) => {
@@ -90,7 +95,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         return tracking.trackAnswerSubmit(lessonId, run.index, card.screenType, isCorrect, answer, expected)
       }
       case 'react':
-        return reactions.react(command.isCorrect, {
+        return reactions.recordSpoken(command.isCorrect, {
           index: run.index,
           total: run.cards.length,
           force: command.force,
@@ -115,8 +120,10 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     },
     { index: startIndex, progress: resumed ?? params.preloadedLessonData?.progress },
     perform,
-    reactions.getDuration,
+    () => reactions.getDuration(),
+    sheet !== null,
   )
+  const reactions = useLessonReactions(run, facts)
   const sound = useCardSound(getPreloadedAudioUrl, (showing) => send({ type: 'heard', showing }))
 
   const latestRun = useLatestRef(run)
@@ -129,11 +136,22 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     getUnfinishedPosition: () =>
       latestRun.current.isFinished ? null : getProgressSnapshot(latestRun.current),
   })
-  useEffect(() => () => lessonPositionStore.forget(opening), [opening])
+  useEffect(
+    () => () => {
+      lessonPositionStore.forget(opening)
+      void lessonAudioFiles.prune()
+    },
+    [opening],
+  )
   useBlockedBack(params.disableHardwareBackOnOnboarding === true)
 
   const leave = useLessonExit(params, facts, navigation)
-  const openClose = () => (facts.isLibraryVocabulary ? leave() : setSheet('close'))
+  // A lesson that is over is about to hand over: there is nothing left to close.
+  const openClose = () => {
+    if (run.isFinished) return
+    if (facts.isLibraryVocabulary) leave()
+    else setSheet('close')
+  }
   const closeSheet = useCallback(() => setSheet(null), [])
 
   const card = getCurrentCard(run)
@@ -150,6 +168,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       answer: (answer: string | null) => tell({ type: 'answer', answer }),
       submit: () => tell({ type: 'submit' }),
       next: () => tell({ type: 'next' }),
+      leaveBroken: () => tell({ type: 'broken' }),
       speaking: {
         onPronunciationResult: (result: PronunciationResult) => tell({ type: 'spoken', result }),
         onPronunciationSuccess: (isCorrect: boolean) => tell({ type: 'spokenDone', isCorrect }),
@@ -159,6 +178,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         manualPronunciationDecision: isInline,
         qaPronunciationMockResult: (params.qaPronunciationMockResult as PronunciationResult) ?? null,
       },
+      closePractice: () => tell({ type: 'closePractice' }),
       confirmSpoken: (isCorrect: boolean) => tell({ type: 'confirmSpoken', isCorrect }),
     }
   }, [send, showing, practises, isInline, params.qaPronunciationMockResult])
@@ -173,7 +193,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   }
   const action = kind && ({ ...kind, onPress: press[kind.kind] } as LessonAction)
 
-  const cardProps: Omit<LessonCardProps, 'compact'> | null = card && {
+  const cardProps: LessonContentLayoutProps['card'] = card && {
     item: card,
     selectedAnswer: run.answer,
     onAnswerSelect: actions.answer,
@@ -188,6 +208,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     showRoman,
     speaking: actions.speaking,
     onDialogueComplete: actions.next,
+    onBroken: actions.leaveBroken,
   }
 
   return (
@@ -197,10 +218,28 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       action={action}
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
-      onSettings={() => setSheet('settings')}
+      onSettings={() => !run.isFinished && setSheet('settings')}
+      reaction={sheet !== 'close' && reactions.overlay}
       overlays={
         <>
-          {sheet !== 'close' && reactions.overlay}
+          {card?.screenType === 'letter_pronunciation' && (
+            <PronunciationAssessmentModal
+              key={showing}
+              visible={run.practice.isOpen && sheet !== 'close'}
+              koreanText={card.korean || card.symbol}
+              englishText={getTranslated(card.english, card.english_i18n)}
+              romanText={showRoman ? (card.romanization ?? card.pronunciation) : ''}
+              onRetry={playAgain}
+              onResult={actions.speaking.onPronunciationResult}
+              onClose={actions.closePractice}
+              autoStart
+              autoCloseOnSuccess
+              hideScoreOverlay
+              mode="light"
+              context="lesson"
+              resultPillVariant="default"
+            />
+          )}
           <LessonInlineSettingsModal
             visible={sheet === 'settings'}
             showRoman={showRoman}

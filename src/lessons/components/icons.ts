@@ -1,10 +1,12 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import Eye from 'lucide-react-native/icons/eye'
 import Heart from 'lucide-react-native/icons/heart'
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
 import Volume2 from 'lucide-react-native/icons/volume-2'
 import { icon } from '@/ui/icons'
 
 export const ChevronRightIcon = icon(ChevronRight)
+export const EyeIcon = icon(Eye)
 export const HeartIcon = icon(Heart)
 export const RepeatIcon = icon(RotateCcw)
 export const SpeakerIcon = icon(Volume2)

@@ -1,10 +1,8 @@
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
+import { findCourseReturnScreen, type StackRoute } from '@/courses/findCourseReturnScreen'
+import { isVocaProgressLessonId } from '../lessonSource'
 import type { LessonContentParams } from '../types'
 import type { LessonFacts } from './lessonFacts'
-
-/** Lessons of the vocabulary course: in the library, and on the home path. */
-export const isVocaProgressLessonId = (lessonId: string): boolean =>
-  /^(library-voca-|voca_\d+$)/.test(lessonId.trim())
 
 /** What the words of an episode's cards are registered under for review; each once. */
 export function getDramaFlashCardReviewWordMediaKeys(lesson?: LessonWithProgress): string[] {
@@ -67,20 +65,6 @@ export function buildCompletionParams(
   }
 }
 
-type StateRoute = { name?: string; state?: { routes?: StateRoute[] } }
-
-/** The course screen that a stack leads back to, the lowest one first. */
-export function findCourseReturnScreen(
-  routes: readonly StateRoute[] = [],
-): 'CourseOverview' | 'CourseRoadmap' | null {
-  for (const { name, state } of routes) {
-    if (name === 'CourseOverview' || name === 'CourseRoadmap') return name
-    const nested = findCourseReturnScreen(state?.routes)
-    if (nested) return nested
-  }
-  return null
-}
-
 export type LessonExit =
   | { to: 'home' | 'courseOverview' | 'back' }
   | { to: 'drama'; dramaId: string }
@@ -90,7 +74,7 @@ export type LessonExit =
 export function getLessonExit(
   params: LessonContentParams,
   facts: Pick<LessonFacts, 'forceCourseOverviewOnExit' | 'isLibraryVocabulary'>,
-  routes: readonly StateRoute[],
+  routes: readonly StackRoute[],
 ): LessonExit {
   const { returnTo, returnDramaId, returnLibraryTab, source, sourceCourseId } = params
   if (isHomeReturn(returnTo)) return { to: 'home' }

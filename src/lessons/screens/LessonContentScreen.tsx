@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useAppStore } from '@/core/useAppStore'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
+import { confirmDialog } from '@/platform/dialog'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
 import { BookIcon } from '@/ui/icons'
@@ -28,6 +29,13 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
   const [params] = useState(route.params)
   const [facts] = useState(() => describeLesson(params, isAnonymous))
   const lesson = useLessonCards(params, facts, userId)
+  const isMissing = !params.preloadedLessonData
+
+  useEffect(() => {
+    if (!isMissing || !navigation.canGoBack()) return
+    void confirmDialog({ title: 'Error', text: 'Lesson data not available.' })
+    navigation.goBack()
+  }, [isMissing, navigation])
 
   if (lesson.status === 'ready' && lesson.cards.length > 0)
     return (

@@ -40,7 +40,10 @@ function chooseAccount(): Promise<string> {
     }
     window.addEventListener('message', onMessage)
     window.addEventListener('keydown', onKey)
-    frame.onload = () => frame.contentWindow?.focus()
+    frame.onload = () => {
+      frame.contentWindow?.focus()
+      frame.contentDocument?.addEventListener('keydown', onKey)
+    }
     document.body.append(frame)
   })
 }

@@ -5,4 +5,6 @@ export const links = {
   open: async (url: string): Promise<void> => {
     await Linking.openURL(url)
   },
+  /** The app's own page in the system settings. */
+  openSettings: (): Promise<void> => Linking.openSettings(),
 }

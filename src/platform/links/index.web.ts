@@ -8,4 +8,6 @@ export const links = {
     if (/^https?:/i.test(url)) window.open(url, '_blank', 'noopener')
     else window.location.href = url
   },
+  /** A browser keeps its settings out of a page's reach. */
+  openSettings: async (): Promise<void> => {},
 }

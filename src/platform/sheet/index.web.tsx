@@ -3,8 +3,10 @@ import { PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react
 import { motion, radius, shadow } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useModalFocus } from '@/ui/useModalFocus'
+import { prefersStillness } from '@/ui/webMotion'
 import { SheetGrabber } from './SheetGrabber'
 import { settleSheet } from './settleSheet'
+import { sheetDetents } from './sheetDetents'
 import type { FadeFrameProps, SheetFrameProps } from './types'
 
 /** False in the first frame, true from the next one to the closing: what the transitions follow. */
@@ -25,7 +27,7 @@ function useShown(closing: boolean, onClosed: () => void, outMs: number): boolea
 const transition = (property: string, duration: number) =>
   ({
     transitionProperty: property,
-    transitionDuration: `${duration}ms`,
+    transitionDuration: prefersStillness() ? '0ms' : `${duration}ms`,
     transitionTimingFunction: 'cubic-bezier(0.22, 1, 0.36, 1)',
   }) as unknown as ViewStyle
 
@@ -37,8 +39,9 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
   const [drag, setDrag] = useState<number | null>(null)
   useModalFocus(panel, onDismiss)
 
-  const fits = look.detents === 'fitToContents'
-  const heights = look.detents === 'fitToContents' ? [] : look.detents.map((part) => part * windowHeight)
+  const detents = sheetDetents(look, windowHeight)
+  const fits = detents === null
+  const heights = (detents ?? []).map((part) => part * windowHeight)
   const height = heights[detent]
 
   const drags = useRef({ settle: (_distance: number, _speed: number) => {} })

@@ -1,13 +1,15 @@
+import { sheetDetents } from './sheetDetents'
 import type { SheetLook } from './types'
 
 /** Options of a stack screen that is shown as a sheet. */
-export function sheetOptions({ detents, swipeToClose, background = '#FFFFFF' }: SheetLook) {
+export function sheetOptions(look: SheetLook, windowHeight: number) {
+  const { swipeToClose, background = '#FFFFFF' } = look
   return {
     presentation: 'formSheet',
     animation: 'slide_from_bottom',
     gestureEnabled: swipeToClose,
     gestureDirection: 'vertical',
-    sheetAllowedDetents: detents === 'fitToContents' ? detents : [...detents],
+    sheetAllowedDetents: sheetDetents(look, windowHeight) ?? 'fitToContents',
     sheetInitialDetentIndex: 0,
     sheetExpandsWhenScrolledToEdge: true,
     sheetGrabberVisible: true,

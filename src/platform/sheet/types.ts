@@ -3,6 +3,8 @@ import type { ReactNode } from 'react'
 export interface SheetLook {
   /** Heights as parts of the screen, or as high as the content. It opens at the first. */
   detents: 'fitToContents' | readonly number[]
+  /** Points that the content needs: a small phone gives the sheet a larger part of its screen. */
+  minHeight?: number
   /** Whether a downward swipe closes it. The system's back always does. */
   swipeToClose: boolean
   background?: string

@@ -7,6 +7,7 @@ import { type ColorValue, Keyboard } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useCharacterChats } from '@/chat/useCharacterChats'
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
+import { inactiveScene } from '@/navigation/inactiveScene'
 import {
   buildBaseTabBarStyle,
   buildDarkTabBarStyle,
@@ -106,11 +107,12 @@ export function TabLayout() {
     <Tabs
       initialRouteName="home/index"
       detachInactiveScreens={false}
-      screenOptions={{
+      screenOptions={(scene) => ({
         headerShown: false,
+        sceneStyle: inactiveScene(scene),
         tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontFamily: fonts.medium },
-      }}
+      })}
     >
       <Tabs.Screen
         name="home/index"

@@ -1,1 +1,1 @@
-export { CourseItemCompletion as default } from '@/lessons/screens/CourseItemCompletion'
+export { CourseItemCompletion as default } from '@/courses/screens/CourseItemCompletion'

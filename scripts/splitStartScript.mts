@@ -1,0 +1,96 @@
+import { createHash } from 'node:crypto'
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+/**
+ * The bundler puts every module that two screens share into one script that loads before the first screen.
+ * This divides it: what the first screens use stays, the rest becomes a script of its own, which loads in idle
+ * time, or at the latest before the first screen that needs it.
+ */
+
+type Module = { id: number; text: string; needs: number[] }
+
+const folder = '_expo/static/js/web'
+const firstScreens = /^(entry|login|index|_layout)-/
+/** Some libraries' scripts are called "index" too. */
+const largestScreen = 60_000
+
+function modulesOf(code: string): { head: string; modules: Module[] } {
+  const [head = '', ...texts] = `\n${code}`.split(/\n(?=__d\()/)
+  const modules = texts.map((text) => {
+    const end =
+      /,(\d+),(\[[^\]]*\]|\{[^}]*(?:\{[^}]*\}[^}]*)?\})\);?\s*(?:\/\/[^\n]*\s*|__r\([^\n]*\s*)*$/.exec(text)
+    if (!end) throw new Error(`The bundler's scripts have a new form: …${text.slice(-120)}`)
+    const list = JSON.parse(end[2]!.replace(/([{,])(\w+):/g, '$1"$2":')) as number[] | Record<string, unknown>
+    const { paths = {}, ...needs } = list as { paths?: Record<string, string> } & Record<string, number>
+    return {
+      id: Number(end[1]),
+      text,
+      needs: Object.values(needs).filter((id) => id !== null && !(id in paths)),
+    }
+  })
+  return { head: head.trim(), modules }
+}
+
+export function splitStartScript(build: string) {
+  const scripts = readdirSync(join(build, folder)).filter((name) => name.endsWith('.js'))
+  const common = scripts.find((name) => name.startsWith('__common-'))
+  if (!common) return
+  const read = (name: string) => readFileSync(join(build, folder, name), 'utf8')
+  const { head, modules } = modulesOf(read(common))
+  const shared = new Map(modules.map((module) => [module.id, module]))
+
+  /** Everything in the shared script that these modules lead to. */
+  function reach(from: Module[]) {
+    const found = new Set<number>()
+    const open = from.flatMap(({ needs }) => needs)
+    for (let id = open.pop(); id !== undefined; id = open.pop()) {
+      const module = shared.get(id)
+      if (!module || found.has(id)) continue
+      found.add(id)
+      open.push(...module.needs)
+    }
+    return found
+  }
+
+  const others = scripts
+    .filter((name) => name !== common && !name.startsWith('__expo-metro-runtime'))
+    .map((name) => ({ name, code: read(name) }))
+    .map(({ name, code }) => ({ name, size: code.length, modules: modulesOf(code).modules }))
+  const early = reach(
+    others
+      .filter(
+        ({ name, size }) => firstScreens.test(name) && (name.startsWith('entry') || size < largestScreen),
+      )
+      .flatMap((script) => script.modules),
+  )
+  const late = modules.filter(({ id }) => !early.has(id))
+  if (late.length === 0) return
+
+  const write = (name: string, code: string) => {
+    const file = `${name}-${createHash('md5').update(code).digest('hex')}.js`
+    writeFileSync(join(build, folder, file), code)
+    return `/${folder}/${file}`
+  }
+  const textOf = (list: Module[]) => list.map(({ text }) => text).join('\n')
+  const earlyFile = write('__shared', `${head}\n${textOf(modules.filter(({ id }) => early.has(id)))}`)
+  const lateFile = write('__later', textOf(late))
+  const free = others
+    .filter((script) => [...reach(script.modules)].every((id) => early.has(id)))
+    .map(({ name }) => `/${folder}/${name}`)
+
+  const loader = `(function(){var load,later,free=${JSON.stringify(free)};
+function first(){return later=later||load(${JSON.stringify(lateFile)}).catch(function(e){later=null;throw e})}
+function next(path){return free.indexOf(path)<0?first().then(function(){return load(path)}):load(path)}
+Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}});
+window.addEventListener('load',function(){setTimeout(function(){var link=document.createElement('link');
+link.rel='prefetch';link.as='script';link.href=${JSON.stringify(lateFile)};document.head.appendChild(link)},1500)})})()`
+  const page = join(build, 'index.html')
+  writeFileSync(
+    page,
+    readFileSync(page, 'utf8')
+      .replace(`/${folder}/${common}`, earlyFile)
+      .replace('</head>', `<script>${loader}</script></head>`),
+  )
+  rmSync(join(build, folder, common))
+}

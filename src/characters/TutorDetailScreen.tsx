@@ -1,0 +1,111 @@
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
+import type { TutorDetailParams } from '@/navigation/routeParamCoercion'
+import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { BackIcon } from '@/ui/icons'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import { CharacterPicture } from './CharacterPicture'
+import { getCharacterGround } from './characterAvatarAssets'
+import { useCharacter } from './useCharacter'
+
+export interface TutorDetailScreenProps {
+  navigation: Pick<LegacyNavigation, 'goBack'>
+  route: LegacyRoute<TutorDetailParams>
+}
+
+/** One character at length. */
+export function TutorDetailScreen({ navigation, route: { params } }: TutorDetailScreenProps) {
+  const { t } = useTranslation('common')
+  const { top, bottom } = useSafeAreaInsets()
+  const { width } = useAppWindow()
+  const { setCharacter } = useCharacter()
+  const { characterKey, koreanName, romanName, age, quote, tags, level, lessonCount, rating } = params
+  const description = params.descriptionKey
+    ? t(params.descriptionKey, { defaultValue: params.description ?? '' })
+    : params.description
+  const ground = params.backgroundColor || getCharacterGround(characterKey)
+  const facts = [
+    ['Level', level],
+    ['Lessons', lessonCount],
+    ['Rating', rating],
+  ].filter(([, value]) => value !== undefined && value !== '')
+
+  const select = () => {
+    void setCharacter(characterKey)
+    navigation.goBack()
+  }
+
+  return (
+    <View style={styles.page} testID="tutor-detail">
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + spacing.xxl }}>
+        <View style={{ backgroundColor: ground, paddingTop: top }}>
+          <CharacterPicture
+            characterKey={characterKey}
+            shape="box"
+            size={width}
+            height={width * 0.86}
+            backgroundColor={ground}
+          />
+        </View>
+        <View style={styles.texts}>
+          <AppText variant="title" accessibilityRole="header">
+            {[koreanName, romanName].filter(Boolean).join(' ')}
+          </AppText>
+          {age ? <AppText color="inkSoft">{age}</AppText> : null}
+          {description ? <AppText>{description}</AppText> : null}
+          {quote ? (
+            <View style={[styles.quote, { backgroundColor: ground }]}>
+              <AppText weight="semibold">“{quote}”</AppText>
+            </View>
+          ) : null}
+          {tags.length > 0 && (
+            <AppText variant="label" color="inkFaint">
+              {tags.map((tag) => `#${tag}`).join(' ')}
+            </AppText>
+          )}
+          {facts.length > 0 && (
+            <View style={styles.facts}>
+              {facts.map(([name, value]) => (
+                <View key={name} style={styles.fact}>
+                  <AppText variant="heading">{value}</AppText>
+                  <AppText variant="caption" color="inkSoft">
+                    {name}
+                  </AppText>
+                </View>
+              ))}
+            </View>
+          )}
+          {!params.isLocked && !params.isSelected && <Button title="Select" onPress={select} />}
+        </View>
+      </ScrollView>
+      <IconButton
+        icon={BackIcon}
+        label={t('buttons.back')}
+        ground="rgba(255, 255, 255, 0.8)"
+        onPress={() => navigation.goBack()}
+        style={[styles.back, { top: top + spacing.sm }]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: semanticColors.white },
+  texts: { gap: spacing.md, padding: spacing.screen },
+  quote: { padding: spacing.lg, borderRadius: radius.lg },
+  facts: { flexDirection: 'row', gap: spacing.md },
+  fact: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: spacing.md,
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.surface,
+  },
+  back: { position: 'absolute', left: spacing.md },
+})

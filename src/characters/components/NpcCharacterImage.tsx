@@ -1,0 +1,183 @@
+import { Image } from 'expo-image'
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import type { NpcReactionType } from '@/core/records/character'
+import { useLatestRef } from '@/core/useLatestRef'
+import { AppText } from '@/ui/AppText'
+import { radius, shadow, spacing } from '@/ui/tokens'
+import { CharacterPicture } from '../CharacterPicture'
+import { getCharacterReactionImageAsset, REACTION_ASSET_KEYS } from '../characterReactionAssets'
+import { ACCENT_COLORS, ACCENT_HEX, REACTION_DURATIONS } from '../reactionLooks'
+import { ReactionParticles } from './ReactionParticles'
+import { useReducedMotion } from './useReducedMotion'
+
+const SIZES: Partial<Record<NpcReactionType, number>> = { combo_5: 120, combo_10: 140, completion: 140 }
+const WITH_PARTICLES: readonly NpcReactionType[] = ['combo_3', 'combo_5', 'combo_10', 'completion']
+/** A picture that takes longer gives way to the portrait, which is there already. */
+const PICTURE_LIMIT_MS = 350
+const FADE_MS = 220
+
+export interface NpcCharacterImageProps {
+  type: NpcReactionType
+  characterKey: string
+  comboCount: number
+  showLabels: boolean
+  persistVisible: boolean
+  /** The character can be seen. */
+  onShown: () => void
+}
+
+/** One reaction from coming to going. A new event is a new instance. */
+export function NpcCharacterImage({
+  type,
+  characterKey,
+  comboCount,
+  showLabels,
+  persistVisible,
+  onShown,
+}: NpcCharacterImageProps) {
+  const { t } = useTranslation('lessons')
+  const isStill = useReducedMotion()
+  const [picture, setPicture] = useState<'loading' | 'shown' | 'missing'>('loading')
+  const presence = useRef(new Animated.Value(0)).current
+  const sway = useRef(new Animated.Value(0)).current
+  const tellShown = useLatestRef(onShown)
+  const isShown = picture !== 'loading'
+
+  useEffect(() => {
+    const limit = setTimeout(
+      () => setPicture((held) => (held === 'loading' ? 'missing' : held)),
+      PICTURE_LIMIT_MS,
+    )
+    return () => clearTimeout(limit)
+  }, [])
+
+  useEffect(() => {
+    if (!isShown) return
+    tellShown.current()
+    const options = { useNativeDriver: true }
+    const coming = isStill
+      ? Animated.timing(presence, { toValue: 1, duration: 80, ...options })
+      : Animated.spring(presence, { toValue: 1, speed: 22, bounciness: 10, ...options })
+    coming.start()
+    if (persistVisible) return () => coming.stop()
+    const going = setTimeout(
+      () => Animated.timing(presence, { toValue: 0, duration: FADE_MS, ...options }).start(),
+      REACTION_DURATIONS[type] - FADE_MS - PICTURE_LIMIT_MS / 2,
+    )
+    return () => clearTimeout(going)
+  }, [isShown, isStill, persistVisible, presence, tellShown, type])
+
+  useEffect(() => {
+    if (isStill) return
+    const step = (toValue: number) =>
+      Animated.timing(sway, {
+        toValue,
+        duration: 620,
+        easing: Easing.inOut(Easing.sin),
+        useNativeDriver: true,
+      })
+    const idle = Animated.loop(Animated.sequence([step(1), step(0)]))
+    idle.start()
+    return () => idle.stop()
+  }, [isStill, sway])
+
+  const size = SIZES[type] ?? 100
+  const accent = ACCENT_HEX[ACCENT_COLORS[type]]
+  const spin = type === 'completion' && !isStill
+  return (
+    <Animated.View
+      accessibilityLiveRegion="polite"
+      style={[
+        styles.person,
+        {
+          opacity: presence.interpolate({ inputRange: [0, 0.6], outputRange: [0, 1], extrapolate: 'clamp' }),
+          transform: [{ scale: presence.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] }) }],
+        },
+      ]}
+    >
+      <View style={{ width: size, height: size }}>
+        {type === 'combo_10' && (
+          <View
+            style={[
+              styles.glow,
+              { borderRadius: size, boxShadow: `0 0 ${size * 0.4}px ${size * 0.22}px ${accent}` },
+            ]}
+          />
+        )}
+        {isShown && !isStill && WITH_PARTICLES.includes(type) && <ReactionParticles size={size} />}
+        <Animated.View
+          style={{
+            transform: [
+              { translateY: sway.interpolate({ inputRange: [0, 1], outputRange: [0, -4] }) },
+              {
+                rotate: spin
+                  ? presence.interpolate({ inputRange: [0, 1], outputRange: ['-360deg', '0deg'] })
+                  : sway.interpolate({ inputRange: [0, 1], outputRange: ['-1.2deg', '1.2deg'] }),
+              },
+            ],
+          }}
+        >
+          {picture === 'missing' && <CharacterPicture characterKey={characterKey} size={size} />}
+          <Image
+            source={getCharacterReactionImageAsset({
+              characterKey,
+              assetKey: REACTION_ASSET_KEYS[type].picture,
+            })}
+            accessible={false}
+            contentFit="contain"
+            onLoad={() => setPicture('shown')}
+            onError={() => setPicture('missing')}
+            style={picture === 'missing' ? styles.waiting : { width: size, height: size }}
+          />
+        </Animated.View>
+        {comboCount >= 3 && (
+          <View style={[styles.combo, { backgroundColor: accent }]}>
+            <AppText variant="caption" weight="bold" color={type === 'combo_10' ? 'ink' : 'white'}>
+              ×{comboCount}
+            </AppText>
+          </View>
+        )}
+      </View>
+      {showLabels && (
+        <View style={[styles.labels, { borderColor: accent }]}>
+          <AppText variant="heading" weight="bold" center>
+            {t(`npcReactions.labels.${type}.ko`)}
+          </AppText>
+          <AppText variant="label" color="inkSoft" center>
+            {t(`npcReactions.labels.${type}.native`)}
+          </AppText>
+        </View>
+      )}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  person: { alignItems: 'center', maxWidth: '84%' },
+  glow: { ...StyleSheet.absoluteFill, margin: '28%', opacity: 0.55 },
+  waiting: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  combo: {
+    position: 'absolute',
+    top: -6,
+    right: -18,
+    minWidth: 36,
+    alignItems: 'center',
+    paddingHorizontal: spacing.sm,
+    paddingVertical: 2,
+    borderRadius: radius.full,
+    borderWidth: 2,
+    borderColor: 'white',
+  },
+  labels: {
+    minWidth: 148,
+    marginTop: -8,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    borderRadius: radius.xl,
+    borderWidth: 2,
+    backgroundColor: 'white',
+    ...shadow.raised,
+  },
+})

@@ -1,0 +1,104 @@
+import { Image } from 'expo-image'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { resolveSelectedCharacterWithFallback } from '@/characters/characterAccess'
+import {
+  getCharacterReactionImageAsset,
+  getCharacterReactionSoundAsset,
+} from '@/characters/characterReactionAssets'
+import { useCharacter } from '@/characters/useCharacter'
+import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+
+export type CourseCompletionNpcCardProps = {
+  characterKeyOverride?: string
+  fallbackKoreanName?: string
+  fallbackRomanName?: string
+  variant: 'default' | 'voca'
+}
+
+const PICTURE = 56
+
+/** The learner's character is proud, and says so. */
+export function CourseCompletionNpcCard({
+  characterKeyOverride,
+  fallbackKoreanName = '도민',
+  fallbackRomanName = 'Vezid',
+  variant,
+}: CourseCompletionNpcCardProps) {
+  const { characters, selectedCharacterKey } = useCharacter()
+  const character = characterKeyOverride
+    ? characters.find(({ key }) => key === characterKeyOverride)
+    : resolveSelectedCharacterWithFallback({
+        characters,
+        selectedCharacterKey,
+        loggerContext: 'CourseCompletionNpcCard',
+      })
+  const characterKey = characterKeyOverride ?? character?.key ?? 'do_min'
+  const player = useAudioPlayer(null)
+  useEffect(() => {
+    let isCurrent = true
+    void replaceAndPlayAudioPlayer({
+      player,
+      source: getCharacterReactionSoundAsset({ characterKey, assetKey: 'complete' }),
+      loggerContext: 'CourseCompletionNpcCard',
+      loggerData: { characterKey },
+      shouldContinue: () => isCurrent,
+    })
+    return () => {
+      isCurrent = false
+    }
+  }, [player, characterKey])
+
+  const isDark = variant === 'default'
+  const name = `${character?.koreanName ?? fallbackKoreanName} ${character?.romanName ?? fallbackRomanName}`
+  return (
+    <View style={[styles.card, isDark ? styles.dark : styles.light]}>
+      <View style={styles.picture}>
+        <Image
+          source={getCharacterReactionImageAsset({ characterKey, assetKey: 'complete' })}
+          contentFit="contain"
+          style={styles.image}
+        />
+      </View>
+      <View style={styles.texts}>
+        <AppText variant="caption" color={isDark ? 'lineStrong' : 'inkSoft'}>
+          {name}
+        </AppText>
+        <AppText weight="semibold" color={isDark ? 'white' : 'ink'}>
+          완벽해!
+        </AppText>
+        <AppText variant="label" color={isDark ? 'lineStrong' : 'inkSoft'}>
+          Perfect!
+        </AppText>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderRadius: radius.xl,
+    borderWidth: 1.5,
+  },
+  dark: { backgroundColor: 'rgba(255, 255, 255, 0.12)', borderColor: 'rgba(255, 255, 255, 0.16)' },
+  light: { backgroundColor: semanticColors.white, borderColor: '#FFD6DE' },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    borderRadius: radius.full,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: semanticColors.pointSoft,
+    overflow: 'hidden',
+  },
+  image: { width: PICTURE - 4, height: PICTURE - 4 },
+  texts: { flex: 1 },
+})

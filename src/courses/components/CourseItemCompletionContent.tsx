@@ -1,0 +1,194 @@
+import streakOff from '@assets/images/streak-off.png'
+import streakOn from '@assets/images/streak-on.png'
+import { Image } from 'expo-image'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { FadeInDown } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTranslated } from '@/core/contentTranslation'
+import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { LinearGradient } from '@/ui/LinearGradient'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, shadow, spacing } from '@/ui/tokens'
+import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
+import { CourseCompletionNpcCard, type CourseCompletionNpcCardProps } from './CourseCompletionNpcCard'
+import type { CompletionWord, LearnedTotals } from './useCompletionContent'
+
+export type CourseItemCompletionContentProps = {
+  variant: 'default' | 'voca'
+  thumbnailUrl: string | null
+  /** Null while it isn't known. */
+  stats: LearnedTotals | null
+  activeDaysCount: number
+  vocabulary: CompletionWord[]
+  character?: Omit<CourseCompletionNpcCardProps, 'variant'>
+  isClosing: boolean
+  onContinue: () => void
+}
+
+const WEEK = [0, 1, 2, 3, 4, 5, 6]
+
+/** What was achieved, part by part. */
+export function CourseItemCompletionContent({
+  variant,
+  thumbnailUrl,
+  stats,
+  activeDaysCount,
+  vocabulary,
+  character,
+  isClosing,
+  onContinue,
+}: CourseItemCompletionContentProps) {
+  const { t } = useTranslation('course')
+  const { top, bottom } = useSafeAreaInsets()
+  const isDark = variant === 'default'
+  const heading = isDark ? 'white' : 'ink'
+  return (
+    <View style={[styles.screen, { backgroundColor: isDark ? '#1A1A1A' : '#FFF8F8' }]}>
+      {isDark && thumbnailUrl && (
+        <Image source={thumbnailUrl} contentFit="cover" transition={200} style={StyleSheet.absoluteFill} />
+      )}
+      <LinearGradient
+        colors={isDark ? ['rgba(0,0,0,0.25)', 'rgba(0,0,0,0.65)'] : ['#FFF0F3', '#FFFFFF', '#FFF8F8']}
+        locations={isDark ? undefined : [0, 0.52, 1]}
+        style={StyleSheet.absoluteFill}
+      />
+      <ScrollView
+        contentContainerStyle={[styles.column, { paddingTop: top + 44, paddingBottom: bottom + 130 }]}
+        showsVerticalScrollIndicator={false}
+      >
+        <Part order={0}>
+          <AppText variant="display" color={heading} center accessibilityRole="header">
+            {t('completion.wellDone')}
+          </AppText>
+        </Part>
+        <Part order={1}>
+          <CourseCompletionNpcCard {...character} variant={variant} />
+        </Part>
+        <Part order={2}>
+          <View style={styles.card}>
+            <AppText variant="heading">{`📚 ${t('completion.youveLearned')}`}</AppText>
+            <Row label={t('completion.words')}>
+              <AppText variant="heading" color="pointDeep" testID="completion-words">
+                {stats?.total_words ?? '–'}
+              </AppText>
+            </Row>
+            <Row label={t('completion.phrases')}>
+              <AppText variant="heading" color="pointDeep" testID="completion-phrases">
+                {stats?.total_phrases ?? '–'}
+              </AppText>
+            </Row>
+            <View style={styles.divider} />
+            <Row label={t('completion.streak')}>
+              <View
+                accessible
+                accessibilityLabel={`${activeDaysCount} / 7`}
+                style={styles.flames}
+                testID="completion-flames"
+              >
+                {WEEK.map((day) => (
+                  <Image
+                    key={day}
+                    source={day < activeDaysCount ? streakOn : streakOff}
+                    contentFit="contain"
+                    style={styles.flame}
+                  />
+                ))}
+              </View>
+            </Row>
+          </View>
+        </Part>
+        {vocabulary.length > 0 && (
+          <Part order={3}>
+            <AppText variant="heading" color={heading} style={styles.wordsHeading}>
+              {t(isDark ? 'completion.expressionsToReview' : 'completion.wordsToReview')}
+            </AppText>
+            <View style={styles.words}>
+              {vocabulary.map((word) => (
+                <Word key={word.storageKey ?? word.wordKor} word={word} withPicture={!isDark} />
+              ))}
+            </View>
+          </Part>
+        )}
+      </ScrollView>
+      <View style={[styles.action, { bottom: Math.max(bottom + 18, 28) }]}>
+        <Button
+          title={t('completion.continue')}
+          loading={isClosing}
+          onPress={onContinue}
+          testID="btn-course-item-completion-continue"
+        />
+      </View>
+    </View>
+  )
+}
+
+const Part = ({ order, children }: { order: number; children: ReactNode }) => (
+  <Animated.View entering={FadeInDown.duration(320).delay(90 * order)}>{children}</Animated.View>
+)
+
+const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.row}>
+    <AppText color="inkSoft">{label}</AppText>
+    {children}
+  </View>
+)
+
+function Word({ word, withPicture }: { word: CompletionWord; withPicture: boolean }) {
+  return (
+    <View style={styles.word}>
+      {withPicture && word.storageKey && (
+        <Image
+          source={getWordMediaImageUrl(word.storageKey, 1, 'word')}
+          contentFit="cover"
+          transition={160}
+          style={styles.wordPicture}
+        />
+      )}
+      <View style={styles.wordTexts}>
+        <AppText variant="heading" numberOfLines={2}>
+          {word.wordKor}
+        </AppText>
+        <AppText variant="label" color="inkSoft" numberOfLines={2}>
+          {getTranslated(word.meaningEn, word.meaningI18n)}
+        </AppText>
+        <AppText variant="caption" color="inkFaint" numberOfLines={1}>
+          {word.roman}
+        </AppText>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { gap: spacing.lg, paddingHorizontal: spacing.screen },
+  card: {
+    gap: spacing.md,
+    padding: spacing.screen,
+    borderRadius: radius.xl,
+    backgroundColor: semanticColors.white,
+    ...shadow.card,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
+  divider: { height: 1, backgroundColor: semanticColors.line },
+  flames: { flexDirection: 'row', gap: 3 },
+  flame: { width: 24, height: 24 },
+  wordsHeading: { marginTop: spacing.sm, marginBottom: spacing.md },
+  words: { gap: spacing.sm },
+  word: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.md,
+    paddingLeft: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.white,
+    ...shadow.card,
+  },
+  wordPicture: { width: 58, height: 58, borderRadius: radius.md, backgroundColor: semanticColors.surface },
+  wordTexts: { flex: 1 },
+  action: { position: 'absolute', left: spacing.screen, right: spacing.screen },
+})

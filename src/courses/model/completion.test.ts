@@ -1,0 +1,87 @@
+import { countActiveDays } from './activeDays'
+import {
+  type CompletionOrigin,
+  type CompletionReturn,
+  getCompletionReturn,
+  getStreakContinueTarget,
+} from './completionReturn'
+
+describe('the way back', () => {
+  const roadmap = [{ name: 'CourseRoadmap' }, { name: 'LessonContent' }, { name: 'CourseItemCompletion' }]
+  it.each<[string, CompletionOrigin, object[], CompletionReturn, string]>([
+    [
+      'home path, whatever else is set',
+      { returnTo: 'HomeRoadmap', courseId: 'c', returnLibraryTab: 'voca' },
+      roadmap,
+      { to: 'home' },
+      'href',
+    ],
+    [
+      'drama',
+      { returnTo: 'StoryDramaDetail', returnDramaId: 'd' },
+      roadmap,
+      { to: 'drama', dramaId: 'd' },
+      'href',
+    ],
+    [
+      'drama item of a course',
+      { returnTo: 'StoryDramaDetail', returnDramaId: 'd', courseId: 'c' },
+      roadmap,
+      { to: 'drama', dramaId: 'd' },
+      'go_back',
+    ],
+    [
+      'drama without its id',
+      { returnTo: 'StoryDramaDetail' },
+      roadmap,
+      { to: 'courseOverview' },
+      'course_overview_reset',
+    ],
+    [
+      'library card lesson',
+      { source: 'lesson_screen' },
+      [],
+      { to: 'library', tab: 'cardlesson' },
+      'library_lesson_reset',
+    ],
+    [
+      'vocabulary day',
+      { source: 'lesson_screen', returnLibraryTab: 'voca' },
+      [],
+      { to: 'library', tab: 'voca' },
+      'library_lesson_reset',
+    ],
+    ['from the roadmap', { courseId: 'c' }, roadmap, { to: 'roadmap', steps: 2 }, 'go_back'],
+    [
+      'roadmap over the overview',
+      { courseId: 'c' },
+      [{ name: 'CourseOverview' }, ...roadmap],
+      { to: 'courseOverview' },
+      'go_back',
+    ],
+    [
+      'course without a screen below',
+      { courseId: 'c' },
+      [],
+      { to: 'courseOverview' },
+      'course_overview_reset',
+    ],
+  ])('%s', (_, origin, routes, way, streakType) => {
+    expect(getCompletionReturn(origin, routes)).toEqual(way)
+    expect(getStreakContinueTarget(origin, routes).type).toBe(streakType)
+  })
+})
+
+describe('active days', () => {
+  const evening = new Date('2026-03-05T04:00:00Z')
+  it.each<[string, string, string[], number]>([
+    ['very first day, evening in Los Angeles', 'America/Los_Angeles', ['2026-03-04'], 1],
+    ['two days in Los Angeles', 'America/Los_Angeles', ['2026-03-04', '2026-03-03'], 2],
+    ['Seoul is a day ahead', 'Asia/Seoul', ['2026-03-04', '2026-03-05'], 2],
+    ['eight days ago no longer counts', 'UTC', ['2026-02-26', '2026-02-27'], 2],
+    ['nothing known', 'UTC', [], 1],
+  ])('%s', (_, timeZone, days, count) => {
+    const activity = Object.fromEntries(days.map((day) => [day, { lesson_count: 1 }]))
+    expect(countActiveDays(activity, timeZone, evening)).toBe(count)
+  })
+})

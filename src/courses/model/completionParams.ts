@@ -1,0 +1,23 @@
+import type { AlphabetProgressDelta } from '@/hangul/alphabetProgressEvents'
+import type { CourseItemCompletionParams as RouteParams } from '@/navigation/routeParamCoercion'
+
+/** What the route of the completion screen carries; the lists and records travel as a payload only. */
+export type CourseItemCompletionParams = Pick<
+  RouteParams,
+  | 'courseId'
+  | 'courseTitle'
+  | 'isCourseCompleted'
+  | 'itemType'
+  | 'itemId'
+  | 'sceneId'
+  | 'returnTo'
+  | 'returnDramaId'
+  | 'source'
+  | 'talkingStyle'
+> & {
+  returnLibraryTab?: string
+  thumbnailUrl?: string
+  completionStats?: { total_words: number; total_phrases: number }
+  completionVocabulary?: { storageKey: string | null; wordKor: string; meaningEn: string; roman: string }[]
+  alphabetProgressDeltas?: AlphabetProgressDelta[]
+}

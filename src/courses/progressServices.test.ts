@@ -1,0 +1,386 @@
+/** @jest-environment node */
+import type { SupabaseClient } from '@supabase/supabase-js'
+import { WebSocket } from 'ws'
+import type { ContentProgress } from '@/core/records/progress'
+import { createClient } from '../../backend/createClient'
+import { serviceKeyOf } from '../../backend/settings'
+import { startTestServer, type TestServer } from '../../backend/testServer'
+
+type App = {
+  client: SupabaseClient
+  progress: typeof import('./contentProgressService')['ContentProgressService']
+  courseProgress: typeof import('./courseProgressService')['CourseProgressService']
+  courses: typeof import('./courseService')['CourseService']
+  learningState: typeof import('./anonymousLearningState')
+  streaks: InstanceType<typeof import('@/streaks/streakService')['StreakService']>
+  outbox: typeof import('@/core/outbox')['outbox']
+  completed: string[]
+}
+
+let backend: TestServer
+let owner: SupabaseClient
+const apps: App[] = []
+
+const disk = new Map<string, string>()
+const network = { isUp: true, writesAreAnswered: true }
+const send = globalThis.fetch
+const later = globalThis.setTimeout
+Object.assign(globalThis, {
+  // An app that is gone must not keep the test running.
+  setTimeout: (...timer: Parameters<typeof setTimeout>) =>
+    (later(...timer) as unknown as NodeJS.Timeout).unref(),
+  // The backend client needs it as soon as it is made, and this version of Node has none.
+  WebSocket,
+  localStorage: {
+    get length() {
+      return disk.size
+    },
+    key: (index: number) => [...disk.keys()][index] ?? null,
+    getItem: (key: string) => disk.get(key) ?? null,
+    setItem: (key: string, value: string) => disk.set(key, value),
+    removeItem: (key: string) => disk.delete(key),
+  },
+  fetch: async (...request: Parameters<typeof fetch>) => {
+    if (!network.isUp) throw new TypeError('Failed to fetch')
+    const answer = await send(...request)
+    if (!network.writesAreAnswered && request[1]?.method !== 'GET') throw new TypeError('Failed to fetch')
+    return answer
+  },
+})
+
+/** The app as it starts: fresh modules over what the device has stored. */
+const startApp = (): App => {
+  for (const { client } of apps.splice(0)) {
+    // What the app before it still had in mind goes nowhere.
+    Object.assign(Reflect.get(client, 'rest'), { fetch: () => new Promise(() => {}) })
+    client.auth.stopAutoRefresh()
+  }
+  jest.resetModules()
+  const app: App = {
+    client: require('@/core/supabaseService').SupabaseService.getClient(),
+    progress: require('./contentProgressService').ContentProgressService,
+    courseProgress: require('./courseProgressService').CourseProgressService,
+    courses: require('./courseService').CourseService,
+    learningState: require('./anonymousLearningState'),
+    streaks: require('@/streaks/streakService').StreakService.getInstance(),
+    outbox: require('@/core/outbox').outbox,
+    completed: [],
+  }
+  app.progress.registerCallbacks({
+    onContentCompleted: (userId, completedAt) => {
+      app.completed.push(completedAt)
+      return app.streaks.recordLessonActivity(userId, new Date(completedAt))
+    },
+  })
+  apps.push(app)
+  return app
+}
+
+const signInAnonymously = async ({ client }: App): Promise<string> => {
+  const { data, error } = await client.auth.signInAnonymously()
+  if (error) throw error
+  return data.user!.id
+}
+
+const signInWithGoogle = async ({ client }: App, email: string): Promise<string> => {
+  const answer = await send(`${backend.url}/test-identity/token`, {
+    method: 'POST',
+    body: JSON.stringify({ email }),
+  })
+  const { id_token: token } = await answer.json()
+  const { data, error } = await client.auth.signInWithIdToken({ provider: 'google', token })
+  if (error) throw error
+  return data.user.id
+}
+
+const insert = async (table: string, ...rows: object[]) => {
+  const { error } = await owner.from(table).insert(rows)
+  if (error) throw error
+}
+
+const rowsOf = async (userId: string) => {
+  const { data } = await owner.from('user_content_progress').select('*').eq('user_id', userId)
+  return data!
+}
+
+const cards = (problemIndex: number, totalProblems = 8) => ({ problemIndex, totalProblems })
+
+beforeAll(async () => {
+  backend = await startTestServer()
+  process.env.EXPO_PUBLIC_WEB_SUPABASE_URL = backend.url
+  owner = createClient(backend.url, serviceKeyOf(backend.dataDir))
+  await insert('video_simulations', { id: 'cafe', title: 'Cafe', data: { segments: [] } })
+  await insert('courses', {
+    id: 'cafe-episode',
+    title: 'First day',
+    display_order: 1,
+    surface_type: 'course',
+  })
+  await insert('episode_conversations', {
+    id: 'cafe-whole',
+    episode_id: 'cafe-episode',
+    simulation_id: 'cafe',
+  })
+  await insert(
+    'scenes',
+    { id: 'cafe-2', episode_id: 'cafe-episode', display_order: 1 },
+    { id: 'cafe-1', episode_id: 'cafe-episode', display_order: 2 },
+  )
+  const phase = { phase_type: 'conversation', source_content_type: 'simulation', source_content_id: 'cafe' }
+  await insert(
+    'scene_phases',
+    { ...phase, scene_id: 'cafe-1', display_order: 1, segment_start: 0, segment_end: 9 },
+    { ...phase, scene_id: 'cafe-2', display_order: 1, segment_start: 10, segment_end: 19 },
+  )
+  const word = { roman: 'a', meaning_en: 'a', media_type: 'word' }
+  await insert(
+    'word_media',
+    { ...word, storage_key: 'cafe/a', word_kor: '가' },
+    { ...word, storage_key: 'cafe/b', word_kor: '나' },
+  )
+}, 60_000)
+
+beforeEach(() => {
+  disk.clear()
+  Object.assign(network, { isUp: true, writesAreAnswered: true })
+})
+
+afterAll(async () => {
+  for (const { client } of apps) client.auth.stopAutoRefresh()
+  await backend?.stop()
+})
+
+test('steps land in order, and the day counts as soon as the end of a lesson resolves', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  for (const index of [1, 2, 3]) void app.progress.startContent(userId, 'card', 'a"b,c', cards(index))
+  const row = await app.progress.completeContent(userId, 'card', 'a"b,c', cards(8))
+  expect(row).toMatchObject({ status: 'completed', metadata: cards(8), userId })
+  expect((await app.streaks.getUserStreakData(userId)).todayHasActivity).toBe(true)
+
+  // A replay that is left early changes nothing.
+  await app.progress.startContent(userId, 'card', 'a"b,c', cards(2))
+  await app.progress.completeContent(userId, 'card', 'a"b,c', cards(8))
+  const again = await app.progress.getProgress(userId, 'card', 'a"b,c')
+  expect(again).toMatchObject({ status: 'completed', completedAt: row.completedAt, metadata: cards(8) })
+  expect(app.completed).toHaveLength(1)
+})
+
+test('a lesson finished offline shows as finished, survives the end of the app and counts for its day', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  network.writesAreAnswered = false
+  const row = await app.progress.completeContent(userId, 'card', 'l1', cards(8))
+  expect(row.status).toBe('completed')
+  // The backend has the row, the device doesn't know it.
+  await expect(rowsOf(userId)).resolves.toMatchObject([{ status: 'completed' }])
+  expect(app.completed).toEqual([])
+
+  network.isUp = false
+  await app.progress.startContent(userId, 'card', 'l2', cards(3))
+  await expect(app.progress.getProgress(userId, 'card', 'l2')).resolves.toMatchObject({ metadata: cards(3) })
+  await expect(app.progress.getProgress(userId, 'card', 'l3')).rejects.toBeTruthy()
+  const restarted = startApp()
+  Object.assign(network, { isUp: true, writesAreAnswered: true })
+  const all = await restarted.progress.getUserAllProgress(userId)
+  expect(all.map(({ contentId, status }) => `${contentId} ${status}`).sort()).toEqual([
+    'l1 completed',
+    'l2 in_progress',
+  ])
+  await expect(restarted.outbox.flush(userId, 4000)).resolves.toBe(true)
+  expect(restarted.completed.map(Date.parse)).toEqual([Date.parse(row.completedAt!)])
+  await expect(rowsOf(userId)).resolves.toHaveLength(2)
+})
+
+test('steps wait for their own learner', async () => {
+  const app = startApp()
+  const ana = await signInWithGoogle(app, 'ana@example.com')
+  network.isUp = false
+  await app.progress.startContent(ana, 'card', 'l1', cards(3))
+  await app.outbox.flush(ana, 100)
+  network.isUp = true
+  const ben = await signInWithGoogle(app, 'ben@example.com')
+  await app.outbox.flush(ana, 300)
+  expect([await rowsOf(ana), await rowsOf(ben)]).toEqual([[], []])
+  await signInWithGoogle(app, 'ana@example.com')
+  await app.outbox.flush(ana, 4000)
+  expect([(await rowsOf(ana)).length, (await rowsOf(ben)).length]).toEqual([1, 0])
+})
+
+test('two rows of one simulation become one', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  const own = { user_id: userId, content_type: 'simulation' }
+  await insert(
+    'user_content_progress',
+    { ...own, content_id: 'cafe', status: 'completed', completed_at: '2026-01-01T00:00:00Z' },
+    { ...own, content_id: 'old', episode_conversation_id: 'cafe-whole', status: 'in_progress' },
+  )
+  const read = await app.progress.getProgress(userId, 'simulation', 'cafe')
+  expect(read).toMatchObject({ status: 'completed', episodeConversationId: 'cafe-whole' })
+  await app.progress.completeContent(userId, 'simulation', 'cafe', { completedSegments: 5, totalSegments: 5 })
+  await expect(rowsOf(userId)).resolves.toMatchObject([
+    { content_id: 'cafe', episode_conversation_id: 'cafe-whole', completed_at: '2026-01-01T00:00:00+00:00' },
+  ])
+  expect(app.completed).toEqual([])
+})
+
+test('a course is completed once, by its last item, and keeps the queue of missed cards', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  const course = await app.courses.getCourseWithItems('cafe-episode')
+  expect(course?.items.map((item) => item.id)).toEqual(['cafe-1', 'cafe-2', 'cafe-whole'])
+
+  const update = (...rest: [string, 'in_progress' | 'completed', object, string?]) => {
+    const [itemId, status, metadata, sceneId] = rest
+    const type = sceneId ? 'simulation_card' : 'simulation'
+    return app.courseProgress.updateItemProgress(
+      userId,
+      'cafe-episode',
+      type,
+      itemId,
+      status,
+      metadata,
+      undefined,
+      sceneId,
+    )
+  }
+  const retry = {
+    ...cards(8),
+    retryPhase: 'retry' as const,
+    retryQueue: [{ itemIndex: 2, retryAppearance: 1, group: 'standard' as const }],
+    retryPosition: 0,
+    retryCounts: { 2: 1 },
+  }
+  await update('cafe', 'in_progress', retry, 'cafe-1')
+  const scene = await app.progress.getProgress(userId, 'simulation_card', 'cafe-1', null, 'cafe-1')
+  expect(scene?.metadata).toEqual(retry)
+
+  const segments = { completedSegments: 9, totalSegments: 9 }
+  const results = [
+    await update('cafe', 'completed', cards(8), 'cafe-1'),
+    await update('cafe', 'completed', segments, 'cafe-2'),
+    await update('cafe', 'completed', segments),
+    await update('cafe', 'completed', segments),
+  ]
+  expect(results.map((result) => result.courseCompleted)).toEqual([false, false, true, false])
+  expect(results[0]?.row.metadata).toEqual(cards(8))
+  expect(results[2]).toMatchObject({ courseTitle: 'First day', progress: { status: 'completed' } })
+})
+
+test('courses of characters out of reach are hidden, and older rows are found by their type', async () => {
+  const { courses } = startApp()
+  await insert(
+    'characters',
+    { id: 'near', key: 'near', korean_name: '가', display_order: 90 },
+    { id: 'far', key: 'far', korean_name: '나', display_order: 91 },
+  )
+  const course = { difficulty: 'hidden-test', title: 'T' }
+  await insert(
+    'courses',
+    { ...course, id: 'x-open', display_order: 1, surface_type: 'course' },
+    { ...course, id: 'x-near', display_order: 2, course_type: 'course', character_id: 'near' },
+    { ...course, id: 'x-far', display_order: 3, surface_type: 'course', character_id: 'far' },
+    { ...course, id: 'x-alone', display_order: 4, course_type: 'simulation' },
+  )
+  const { difficulty } = course
+  const idsOf = async (filters: Parameters<typeof courses.getCourses>[0]) =>
+    (await courses.getCourses({ difficulty, ...filters })).map(({ id }) => id)
+  await expect(idsOf({ surfaceType: 'course' })).resolves.toEqual(['x-open', 'x-near', 'x-far'])
+  await expect(idsOf({ surfaceType: 'course', accessibleCharacterIds: ['near'] })).resolves.toEqual([
+    'x-open',
+    'x-near',
+  ])
+  await expect(idsOf({ accessibleCharacterIds: [] })).resolves.toEqual(['x-open', 'x-alone'])
+  await expect(idsOf({ characterId: 'far', accessibleCharacterIds: [] })).resolves.toEqual(['x-far'])
+  await expect(courses.getCourse('x-far', { accessibleCharacterIds: ['near'] })).resolves.toBeNull()
+  await expect(courses.getCourse('x-missing')).resolves.toBeNull()
+  await expect(courses.getCoursesWithItems(null, null, difficulty)).resolves.toMatchObject([
+    { id: 'x-open', items: [] },
+    { id: 'x-near', surfaceType: 'course' },
+    { id: 'x-far' },
+  ])
+})
+
+test('words are registered for review once, and only those that can be reviewed', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  const created: string[] = []
+  app.progress.registerCallbacks({ onReviewCreated: (id) => void created.push(id) })
+  await app.progress.registerWordMediaForReview(userId, 'cafe/a')
+  await app.progress.registerMultipleWordMediaForReview(userId, [
+    'cafe/a',
+    '',
+    'cafe/b',
+    'cafe/b',
+    'no-media',
+  ])
+  await app.progress.registerMultipleWordMediaForReview(userId, ['cafe/b'])
+  const { data } = await owner.from('user_reviews').select('word_media_key').eq('user_id', userId)
+  expect(data!.map((row) => row.word_media_key).sort()).toEqual(['cafe/a', 'cafe/b'])
+  expect(created).toEqual([userId, userId])
+})
+
+test('an anonymous learner takes everything into an existing account, also at the second attempt', async () => {
+  const app = startApp()
+  const existing = await signInWithGoogle(app, 'cara@example.com')
+  await app.progress.completeContent(existing, 'card', 'done', cards(8))
+  await app.progress.startContent(existing, 'card', 'begun', cards(1))
+  await app.outbox.flush(existing, 4000)
+
+  const anonymous = await signInAnonymously(app)
+  await app.progress.startContent(anonymous, 'card', 'done', cards(2))
+  await app.progress.completeContent(anonymous, 'card', 'begun', cards(8))
+  await app.progress.completeContent(anonymous, 'simulation_card', 'cafe', cards(8), null, 'cafe-1')
+  const state = await app.learningState.captureAnonymousLearningState()
+  expect(state).toMatchObject({ sourceUserId: anonymous, progressRows: { length: 3 } })
+  network.isUp = false
+  void app.progress.completeContent(anonymous, 'card', 'late', cards(8))
+  await app.outbox.flush(anonymous, 100)
+  network.isUp = true
+
+  await signInWithGoogle(app, 'cara@example.com')
+  network.isUp = false
+  await expect(app.learningState.claimAnonymousLearningState(state)).rejects.toMatchObject({
+    message: expect.stringContaining('Failed to fetch'),
+  })
+  network.isUp = true
+
+  const restarted = startApp()
+  const moved: string[][] = []
+  restarted.learningState.registerDeviceStateMover('words', (...ids) => void moved.push(ids))
+  await restarted.learningState.resumeAnonymousLearningClaim()
+  await restarted.outbox.flush(existing, 4000)
+  const rows = await rowsOf(existing)
+  expect(rows.map((row) => `${row.content_id} ${row.status}`).sort()).toEqual([
+    'begun completed',
+    'done completed',
+    'late completed',
+    'sim_card:cafe-1 completed',
+  ])
+  expect(moved).toEqual([[anonymous, existing]])
+  await expect(restarted.learningState.captureAnonymousLearningState()).resolves.toBeNull()
+})
+
+test('many listeners share one channel of updates', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  const seen: [string, ContentProgress][] = []
+  const heard = new Promise<void>((resolve) => {
+    for (const name of ['a', 'b']) {
+      app.progress.subscribeToProgressUpdates(userId, (row) => {
+        seen.push([name, row])
+        if (seen.length === 2) resolve()
+      })
+    }
+  })
+  const [channel] = app.client.getChannels()
+  while (channel?.state !== 'joined') await new Promise((resolve) => setTimeout(resolve, 20))
+  await app.progress.completeContent(userId, 'card', 'l1', cards(8))
+  await heard
+  expect(seen).toMatchObject([
+    ['a', { contentId: 'l1', status: 'completed' }],
+    ['b', { contentId: 'l1', status: 'completed' }],
+  ])
+  await app.client.removeAllChannels()
+})

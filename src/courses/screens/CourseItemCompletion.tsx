@@ -1,0 +1,129 @@
+import completeSound from '@assets/sounds/complete.wav'
+
+import { useEffect, useState } from 'react'
+import { StatusBar } from 'react-native'
+import { seekAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { useAppStore } from '@/core/useAppStore'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
+import { isVocaProgressLessonId } from '@/lessons/lessonSource'
+import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
+import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
+import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { useStreak } from '@/streaks/useStreak'
+import { CourseItemCompletionContent } from '../components/CourseItemCompletionContent'
+import { LessonNotificationPromptModal } from '../components/LessonNotificationPromptModal'
+import {
+  useCompletionPicture,
+  useCompletionWords,
+  useLearnedTotals,
+} from '../components/useCompletionContent'
+import { countActiveDays } from '../model/activeDays'
+import type { CourseItemCompletionParams } from '../model/completionParams'
+import { useCourseItemCompletionCloseHandler } from '../useCourseItemCompletionCloseHandler'
+import { useCourseItemCompletionNotificationPrompt } from '../useCourseItemCompletionNotificationPrompt'
+import { useCourseTracking } from '../useCourseTracking'
+
+/** The day's activity is dated by the backend, a moment after the piece was finished. */
+const STREAK_REFRESHES_MS = [1500, 3500]
+const EPISODE_TUTOR = {
+  characterKeyOverride: 'rovizura',
+  fallbackKoreanName: '한결',
+  fallbackRomanName: 'Rovizura',
+}
+
+/** The end of a lesson or another piece of content, in the story and the library tab. */
+export function CourseItemCompletion() {
+  const { navigation, route } = useLegacyRoute('CourseItemCompletion', coerceCourseItemCompletionParams)
+  return (
+    <CourseItemCompletionScreen
+      navigation={navigation}
+      route={route as LegacyRoute<CourseItemCompletionParams>}
+    />
+  )
+}
+
+export function CourseItemCompletionScreen({
+  navigation,
+  route: { params },
+}: {
+  navigation: LegacyNavigation
+  route: LegacyRoute<CourseItemCompletionParams>
+}) {
+  const profile = useAppStore((store) => store.userProfile)
+  const userId = profile?.id
+  const tracking = useCourseTracking()
+  const { streakData, refreshStreakData } = useStreak(userId)
+  const stats = useLearnedTotals(params.completionStats, userId)
+  const vocabulary = useCompletionWords(params)
+  const thumbnailUrl = useCompletionPicture(params)
+  const [isClosing, setClosing] = useState(false)
+  const [isShowingLetters, setShowingLetters] = useState(false)
+  const close = useCourseItemCompletionCloseHandler({ ...params, navigation, userId })
+  const { prompt, ...answers } = useCourseItemCompletionNotificationPrompt({
+    courseId: params.courseId,
+    trackItemCompletionNotificationPrompt: tracking.trackItemCompletionNotificationPrompt,
+  })
+
+  const player = useAudioPlayer(completeSound, { keepAudioSessionActive: true, updateInterval: 100 })
+  useEffect(() => {
+    void seekAndPlayAudioPlayer({
+      player,
+      position: 0,
+      loggerContext: 'CourseItemCompletionScreen',
+      loggerData: { player: 'complete' },
+    })
+  }, [player])
+
+  useEffect(() => {
+    const timers = STREAK_REFRESHES_MS.map((ms) => setTimeout(refreshStreakData, ms))
+    return () => {
+      for (const timer of timers) clearTimeout(timer)
+    }
+  }, [refreshStreakData])
+
+  const { itemType, itemId, isCourseCompleted = false, courseId, courseTitle, talkingStyle } = params
+  const { trackItemCompletionView } = tracking
+  useEffect(() => {
+    trackItemCompletionView(itemType, itemId, isCourseCompleted, courseId, courseTitle, talkingStyle)
+  }, [trackItemCompletionView, itemType, itemId, isCourseCompleted, courseId, courseTitle, talkingStyle])
+
+  const continueOn = () => {
+    setClosing(true)
+    void close()
+  }
+  const letters = params.alphabetProgressDeltas ?? []
+  const hasLetters = letters.some(({ increment }) => increment > 0)
+  if (hasLetters && isShowingLetters)
+    return (
+      <>
+        <StatusBar barStyle="dark-content" />
+        <AlphabetProgressResultContent deltas={letters} onContinue={continueOn} />
+      </>
+    )
+
+  const isVoca = params.returnLibraryTab === 'voca' || isVocaProgressLessonId(itemId)
+  return (
+    <>
+      <StatusBar barStyle={isVoca ? 'dark-content' : 'light-content'} />
+      <CourseItemCompletionContent
+        variant={isVoca ? 'voca' : 'default'}
+        thumbnailUrl={thumbnailUrl}
+        stats={stats}
+        activeDaysCount={countActiveDays(streakData?.weeklyActivity, profile?.timezone ?? 'UTC')}
+        vocabulary={vocabulary}
+        character={itemType === 'drama_flash_card' ? EPISODE_TUTOR : undefined}
+        isClosing={isClosing}
+        onContinue={hasLetters ? () => setShowingLetters(true) : continueOn}
+      />
+      {prompt && (
+        <LessonNotificationPromptModal
+          state={prompt}
+          onClose={answers.handleDismissNotificationPrompt}
+          onReceiveAlerts={answers.handleReceiveAlerts}
+          onConfirmSettings={answers.handleConfirmSettings}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,102 @@
+import { useQueryClient } from '@tanstack/react-query'
+import { useRouter } from 'expo-router'
+import { useCallback, useRef } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { buildDramaEpisodeHref, buildHomeHref } from '@/navigation/routerHrefs'
+import { getCompletionHandlers } from './completionHandlers'
+import { courseQueryKeys } from './courseQueryKeys'
+import type { StackRoute } from './findCourseReturnScreen'
+import {
+  type CompletionOrigin,
+  getCompletionReturn,
+  getStreakContinueTarget,
+  type StreakContinueTarget,
+} from './model/completionReturn'
+
+const DECISION_LIMIT_MS = 4000
+
+const resetTo = (name: string, params?: object) => ({
+  type: 'RESET',
+  payload: { index: 0, routes: [{ name, params }] },
+})
+
+/** The reset that shows one sub-tab of the library. */
+export const createLibraryMainResetAction = (initialTab: string) =>
+  resetTo('Library', { screen: 'LibraryMain', params: { initialTab } })
+
+function toRouteTarget(target: StreakContinueTarget) {
+  if (target.type !== 'href') return target
+  return {
+    type: 'href',
+    href:
+      target.target === 'home'
+        ? buildHomeHref()
+        : buildDramaEpisodeHref({ dramaId: target.dramaId, backTarget: 'story', tab: 'story' }),
+  }
+}
+
+/** Nobody waits long for a celebration; without an answer there is none. */
+async function decideStreakCelebration(userId: string | undefined) {
+  const decide = getCompletionHandlers().decideStreakCelebration
+  if (!userId || !decide) return null
+  try {
+    const limit = new Promise<null>((resolve) => setTimeout(() => resolve(null), DECISION_LIMIT_MS))
+    return await Promise.race([decide(userId), limit])
+  } catch (error) {
+    LoggerService.warn('CourseItemCompletionScreen', 'Streak decision failed', { error: String(error) })
+    return null
+  }
+}
+
+/** What "Continue" does: the day's celebration when it is due, else the way back. */
+export function useCourseItemCompletionCloseHandler({
+  navigation,
+  userId,
+  ...origin
+}: CompletionOrigin & { navigation: LegacyNavigation; userId?: string }): () => Promise<void> {
+  const router = useRouter()
+  const queryClient = useQueryClient()
+  const { courseId, returnTo, returnDramaId, returnLibraryTab, source } = origin
+  const isClosing = useRef(false)
+
+  return useCallback(async () => {
+    if (isClosing.current) return
+    isClosing.current = true
+    const from = { courseId, returnTo, returnDramaId, returnLibraryTab, source }
+    const streak = await decideStreakCelebration(userId)
+    const { routes = [] } = (navigation.getState() ?? {}) as { routes?: StackRoute[] }
+    const refreshProgress = () => {
+      if (!courseId) return
+      for (const key of [courseQueryKeys.detail(courseId), courseQueryKeys.withItems()])
+        void queryClient.invalidateQueries({ queryKey: [...key, 'progress'] })
+    }
+
+    if (streak?.shouldShow) {
+      refreshProgress()
+      const { optimisticCurrentStreak } = streak
+      navigation.replace('StreakShare', {
+        ...(optimisticCurrentStreak !== undefined && { optimisticCurrentStreak }),
+        continueTo: toRouteTarget(getStreakContinueTarget(from, routes)),
+      })
+      return
+    }
+    const way = getCompletionReturn(from, routes)
+    switch (way.to) {
+      case 'home':
+        return router.replace(buildHomeHref())
+      case 'drama':
+        return navigation.dispatch(resetTo('DramaDetail', { dramaId: way.dramaId, backTarget: 'story' }))
+      case 'library':
+        return navigation.dispatch(createLibraryMainResetAction(way.tab))
+      case 'courseOverview':
+        return navigation.dispatch(resetTo('CourseOverview'))
+      case 'roadmap':
+        refreshProgress()
+        return navigation.dispatch({ type: 'POP', payload: { count: way.steps } })
+      case 'back':
+        refreshProgress()
+        return navigation.goBack()
+    }
+  }, [courseId, returnTo, returnDramaId, returnLibraryTab, source, userId, navigation, router, queryClient])
+}

@@ -1,0 +1,83 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { renderHook, waitFor } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
+import type { CourseWithItems } from '@/core/records/course'
+import type { ContentProgress } from '@/core/records/progress'
+import { upsertUserProgressCache } from './upsertUserProgressCache'
+import { useCoursesWithProgress } from './useCoursesWithProgress'
+
+const mockLists: Record<string, string[]> = {}
+let mockRows: Partial<ContentProgress>[] = []
+
+jest.mock('@/characters/useCharacterAccess', () => ({
+  useCharacterAccess: () => ({ accessibleCharacterIds: [], isLoading: false }),
+}))
+jest.mock('./courseService', () => ({
+  CourseService: {
+    getCoursesWithItems: async (
+      category: string | null,
+      character: string | null,
+    ): Promise<CourseWithItems[]> =>
+      (mockLists[`${category} ${character}`] ?? []).map((id) => {
+        const item = { id: `${id}-item`, itemType: 'simulation', itemId: id, isRequired: true }
+        return { id, items: [item] } as CourseWithItems
+      }),
+  },
+}))
+jest.mock('./contentProgressService', () => ({
+  ContentProgressService: { getUserAllProgress: async () => mockRows },
+}))
+jest.mock('@/core/useAppStore', () => ({
+  useAppStore: (select: (state: object) => unknown) =>
+    select({ userProfile: { id: 'u' }, isProfileLoading: false }),
+}))
+
+const row = (fields: Partial<ContentProgress>) =>
+  ({
+    contentType: 'simulation',
+    contentId: 'a',
+    metadata: {},
+    updatedAt: '2026-01-01',
+    ...fields,
+  }) as ContentProgress
+
+const setUp = () => {
+  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  )
+  return { queryClient, wrapper }
+}
+
+beforeEach(() => {
+  for (const key of Object.keys(mockLists)) delete mockLists[key]
+  mockRows = []
+})
+
+test.each([
+  ['the requested list', ['k c', 'null c', 'k null', 'null null'], 'k c'],
+  ['the character’s other courses', ['null c', 'k null', 'null null'], 'null c'],
+  ['the category’s other courses', ['k null', 'null null'], 'k null'],
+  ['any course', ['null null'], 'null null'],
+])('the nearest list that holds a course is shown: %s', async (_name, filled, expected) => {
+  for (const key of filled) mockLists[key] = [key]
+  const { result } = renderHook(() => useCoursesWithProgress('u', 'k', 'c'), { wrapper: setUp().wrapper })
+  await waitFor(() => expect(result.current.data.map((course) => course.id)).toEqual([expected]))
+})
+
+test('a finished course stays finished, whichever row or patch comes later', async () => {
+  mockLists['null null'] = ['a']
+  mockRows = [
+    row({ status: 'in_progress', updatedAt: '2026-02-01' }),
+    row({ status: 'completed', completedAt: '2026-01-01' }),
+  ]
+  const { queryClient, wrapper } = setUp()
+  // A patch before the first load must not pass for the whole map.
+  const patch = (progress: ContentProgress) => upsertUserProgressCache({ queryClient, userId: 'u', progress })
+  patch(row({ contentId: 'b', status: 'in_progress' }))
+  const { result } = renderHook(() => useCoursesWithProgress('u', null, null), { wrapper })
+  await waitFor(() => expect(result.current.data[0]?.progress?.status).toBe('completed'))
+  patch(row({ status: 'in_progress', updatedAt: '2026-03-01' }))
+  await waitFor(() => expect(result.current.data[0]?.progress).toMatchObject({ status: 'completed' }))
+  expect(result.current.isLoading).toBe(false)
+})

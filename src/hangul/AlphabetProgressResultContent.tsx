@@ -1,0 +1,158 @@
+import fillSound from '@assets/sounds/alphabet_progress_fill.wav'
+import { useEffect, useMemo, useState } from 'react'
+import { Animated, ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { playAudioPlayerSafely, seekAudioPlayerSafely } from '@/core/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { semanticColors } from '@/ui/semanticColors'
+import { useAppWindow } from '@/ui/useAppWindow'
+import type { AlphabetProgressDelta } from './alphabetProgressEvents'
+import { ALPHABET_MASTER_COUNT, type AlphabetLetter } from './alphabetSections'
+import {
+  AlphabetCell,
+  cardStyles,
+  getCardWidth,
+  progressColors,
+  SIDE_MARGIN,
+} from './components/AlphabetCell'
+import { summarizeAlphabetProgress } from './model/progressResult'
+
+const BARS_START_MS = 120
+const BARS_FILL_MS = 650
+const PLAYER_OPTIONS = { updateInterval: 100, keepAudioSessionActive: true }
+
+export type AlphabetProgressResultContentProps = {
+  /** What the lesson changed, as the progress service answered it. */
+  deltas: AlphabetProgressDelta[]
+  onContinue: () => void
+}
+
+/** Celebrates the letters that a lesson has practised. */
+export function AlphabetProgressResultContent({ deltas, onContinue }: AlphabetProgressResultContentProps) {
+  const { top, bottom } = useSafeAreaInsets()
+  const cardWidth = getCardWidth(useAppWindow().width)
+  const { byLetter, totalGain, subtitle, sections } = useMemo(
+    () => summarizeAlphabetProgress(deltas),
+    [deltas],
+  )
+  useFillSound()
+
+  return (
+    <View style={styles.panel}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.list, { paddingTop: top + 18, paddingBottom: bottom + 24 }]}
+      >
+        <View>
+          <AppText variant="label" weight="bold" style={styles.eyebrow}>
+            HANGEUL MASTER
+          </AppText>
+          <AppText variant="display">
+            <AppText variant="display" color="point">{`+${totalGain}`}</AppText> closer today
+          </AppText>
+          <AppText color="inkSoft">{subtitle}</AppText>
+        </View>
+        {sections.map((section) => (
+          <View key={section.id}>
+            <AppText variant="heading">{section.title}</AppText>
+            <View style={[cardStyles.grid, styles.grid]}>
+              {section.letters.map((letter) => (
+                <AlphabetProgressResultCard
+                  key={letter.character}
+                  letter={letter}
+                  cardWidth={cardWidth}
+                  delta={byLetter.get(letter.character)}
+                />
+              ))}
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: Math.max(14, bottom) }]}>
+        <Button title="Continue" onPress={onContinue} testID="alphabet-progress-result-continue" />
+      </View>
+    </View>
+  )
+}
+
+/** Sounds when the bars begin to fill, unless the panel is gone by then. */
+function useFillSound() {
+  const player = useAudioPlayer(fillSound, PLAYER_OPTIONS)
+  useEffect(() => {
+    let isShown = true
+    const step = {
+      player,
+      loggerContext: 'AlphabetProgressResultContent',
+      loggerData: { player: 'progress-sound' },
+      shouldContinue: () => isShown,
+    }
+    const play = async () => {
+      if (!(await seekAudioPlayerSafely({ ...step, position: 0 }))) return
+      player.setVolume(1)
+      await playAudioPlayerSafely(step)
+    }
+    const timer = setTimeout(() => void play().catch(() => {}), BARS_START_MS)
+    return () => {
+      isShown = false
+      clearTimeout(timer)
+    }
+  }, [player])
+}
+
+type AlphabetProgressResultCardProps = {
+  cardWidth: number
+  delta?: AlphabetProgressDelta
+  letter: AlphabetLetter
+}
+
+function AlphabetProgressResultCard({ cardWidth, delta, letter }: AlphabetProgressResultCardProps) {
+  const count = Math.min(ALPHABET_MASTER_COUNT, delta?.afterCount ?? 0)
+  const isMastered = count >= ALPHABET_MASTER_COUNT
+  const share = (count / ALPHABET_MASTER_COUNT) * 100
+  const [filling] = useState(() => new Animated.Value(0))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the bar fills again when its goal changes
+  useEffect(() => {
+    filling.setValue(0)
+    const animation = Animated.timing(filling, {
+      toValue: 1,
+      delay: BARS_START_MS,
+      duration: BARS_FILL_MS,
+      useNativeDriver: false,
+    })
+    animation.start()
+    return () => animation.stop()
+  }, [filling, share])
+
+  return (
+    <View style={[cardStyles.card, { width: cardWidth }]} testID={`alphabet-result-card-${letter.character}`}>
+      <AlphabetCell letter={letter} isMastered={isMastered}>
+        <Animated.View
+          style={[
+            cardStyles.fill,
+            {
+              width: filling.interpolate({ inputRange: [0, 1], outputRange: ['0%', `${share}%`] }),
+              backgroundColor: isMastered ? progressColors.mastered : progressColors.learning,
+            },
+          ]}
+        />
+      </AlphabetCell>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: semanticColors.white },
+  list: { paddingHorizontal: SIDE_MARGIN, gap: 28 },
+  eyebrow: { color: '#FF6767', letterSpacing: 1 },
+  grid: { marginTop: 12 },
+  footer: {
+    paddingTop: 14,
+    paddingHorizontal: SIDE_MARGIN,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: semanticColors.lineStrong,
+    backgroundColor: semanticColors.white,
+  },
+})

@@ -1,5 +1,0 @@
-import { StandInScreen } from '@/ui/StandInScreen'
-
-export function HangulTracingDev() {
-  return <StandInScreen title="Tracing" />
-}

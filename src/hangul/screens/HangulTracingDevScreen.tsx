@@ -1,0 +1,129 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left'
+import { useCallback, useMemo, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { HangulTracingItem } from '@/core/records/lesson'
+import { useAppStore } from '@/core/useAppStore'
+import { useFeedbackSound } from '@/core/useFeedbackSound'
+import { AppText } from '@/ui/AppText'
+import { icon } from '@/ui/icons'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { AlphabetProgressService } from '../alphabetProgressService'
+import { useAfterTransition } from '../components/useAfterTransition'
+import { HangulTracingRenderer } from '../HangulTracingExercise'
+import { getLibraryTracingDefinition } from '../model/libraryTracing'
+
+const CloseIcon = icon(ChevronLeft)
+const DEFAULT_LETTER = 'ㄱ'
+const GUIDE_DELAY_MS = 420
+const TOUCH_MARGIN = 18
+
+type HangulTracingDevScreenProps = { initialCharacter?: string; onClose: () => void }
+
+/** One letter of the alphabet to trace; a finished one counts as practice. */
+export function HangulTracingDevScreen({
+  initialCharacter = DEFAULT_LETTER,
+  onClose,
+}: HangulTracingDevScreenProps) {
+  const { t } = useTranslation('common')
+  const { top, bottom, left, right } = useSafeAreaInsets()
+  const { playCorrect } = useFeedbackSound()
+  const [isGuideReady, setGuideReady] = useState(false)
+  const isCounted = useRef(false)
+  const definition = useMemo(() => getLibraryTracingDefinition(initialCharacter), [initialCharacter])
+  const letter = definition?.character
+
+  useAfterTransition(() => {
+    const timer = setTimeout(() => setGuideReady(true), GUIDE_DELAY_MS)
+    return () => clearTimeout(timer)
+  })
+
+  const onAnswerSelect = useCallback(
+    (answer: string | null) => {
+      if (answer !== 'completed' || isCounted.current || !letter) return
+      isCounted.current = true
+      const { userProfile, user } = useAppStore.getState()
+      void AlphabetProgressService.applyProgress(userProfile?.id ?? user?.id, [letter], 'tracing')
+      void playCorrect()
+    },
+    [letter, playCorrect],
+  )
+
+  const item = useMemo<HangulTracingItem | null>(
+    () =>
+      definition && {
+        screenType: 'Hangul_tracing',
+        character: definition.character,
+        pronunciation: definition.pronunciation,
+        prompt: `Trace ${definition.character}`,
+        tracingKey: definition.key,
+      },
+    [definition],
+  )
+
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}>
+      <View style={[styles.header, { paddingTop: top + 12 }]} testID="hangul-tracing-header">
+        <Pressable
+          role="button"
+          aria-label={t('buttons.close', { defaultValue: 'Close' })}
+          onPress={onClose}
+          style={styles.closeTarget}
+        >
+          {({ pressed }) => (
+            <View style={[styles.close, pressed && styles.pressed]}>
+              <CloseIcon size={30} strokeWidth={2.5} color="#374151" />
+            </View>
+          )}
+        </Pressable>
+      </View>
+      <View style={styles.card}>
+        {definition && item ? (
+          <HangulTracingRenderer
+            key={definition.key}
+            item={item}
+            definitionOverride={definition}
+            presentation="libraryModal"
+            autoPlayGuide={isGuideReady}
+            onAnswerSelect={onAnswerSelect}
+            onLibraryCorrectPress={onClose}
+          />
+        ) : (
+          <View style={styles.empty}>
+            <AppText color="inkSoft" center>
+              No edited vector masks in the export.
+            </AppText>
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: semanticColors.white },
+  header: { paddingHorizontal: spacing.md, alignItems: 'flex-start', zIndex: 1 },
+  /** The finger may miss the button by this much. */
+  closeTarget: { padding: TOUCH_MARGIN, margin: -TOUCH_MARGIN },
+  close: {
+    width: 36,
+    height: 36,
+    borderRadius: radius.full,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { backgroundColor: semanticColors.disabled },
+  card: {
+    flex: 1,
+    marginTop: spacing.sm,
+    marginHorizontal: spacing.lg,
+    marginBottom: spacing.lg,
+    borderRadius: radius.sheet,
+    borderWidth: 1.5,
+    borderColor: semanticColors.line,
+    overflow: 'hidden',
+  },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
+})

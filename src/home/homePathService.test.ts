@@ -1,0 +1,46 @@
+/** @jest-environment node */
+import { WebSocket } from 'ws'
+import { startTestBackend, type TestBackend } from '@/core/testBackend'
+
+let backend: TestBackend
+let home: typeof import('./homePathService')
+let client: import('@supabase/supabase-js').SupabaseClient
+const send = globalThis.fetch
+
+beforeAll(async () => {
+  Object.assign(globalThis, { WebSocket })
+  backend = await startTestBackend()
+  home = require('./homePathService')
+  client = require('@/core/supabaseService').SupabaseService.getClient()
+}, 60_000)
+
+afterAll(async () => {
+  client?.auth.stopAutoRefresh()
+  await backend?.stop()
+})
+
+test('the published path comes with its words, episodes and level windows', async () => {
+  const content = await home.loadHomeLearningPathContent(async (episodeId) => `picture of ${episodeId}`)
+  expect(content.nodes).toMatchObject([
+    { id: 'voca_1', vocaLessonId: 'voca_1' },
+    { id: 'story_1', lessonTitle: 'One', thumbnailUrl: 'picture of d1e1' },
+  ])
+  expect(content.vocaLessonsByNodeId.voca_1?.words).toMatchObject([{ storageKey: 'keopi' }])
+  expect(content.levelWindows.beginner).toEqual({ startUnitOrder: 1, endUnitOrder: null })
+})
+
+test('what was finished a moment ago counts before the backend has it', async () => {
+  const { ContentProgressService } = require('@/courses/contentProgressService')
+  const userId = (await client.auth.signInAnonymously()).data.user!.id
+  globalThis.fetch = async (input, init) => {
+    if (init?.method === 'POST') throw new TypeError('Failed to fetch')
+    return send(input, init)
+  }
+  void ContentProgressService.completeContent(userId, 'drama_flash_card', 'd1e1')
+  const { markDramaEpisodeCompletedAfterFlashCards } = require('@/lessons/dramaEpisodeCompletion')
+  void markDramaEpisodeCompletedAfterFlashCards(userId, 'd1e2')
+  const request = { userId, episodeIds: ['d1e1', 'd1e2', 'd1e1'] }
+  await expect(home.loadCompletedDramaFlashCardEpisodeIds(request)).resolves.toEqual(new Set(['d1e1']))
+  await expect(home.loadCompletedDramaEpisodeIds(request)).resolves.toEqual(new Set(['d1e2']))
+  globalThis.fetch = send
+})

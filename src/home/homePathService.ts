@@ -1,0 +1,153 @@
+import { outbox } from '@/core/outbox'
+import { listFilterValues } from '@/core/quoteFilterValue'
+import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
+import { SupabaseService } from '@/core/supabaseService'
+import { ContentProgressService } from '@/courses/contentProgressService'
+import { DRAMA_EPISODE_STEP } from '@/lessons/dramaEpisodeCompletion'
+import { buildHomeLearningPathContentFromRows, DEFAULT_HOME_LEARNING_PATH_CONTENT } from './homeLearningPath'
+import {
+  buildVocaRowsFromLinks,
+  isRecord,
+  readString,
+  toLevelWindowRows,
+  toNodeRows,
+  toUnitRows,
+  toVocaItemLinkRows,
+  toWordMediaRows,
+} from './homePathRows'
+import type { HomeLearningPathContent, HomeNodeRow, HomeVocaItemRow } from './types'
+
+/** Names the published path, for the home tab and for the choice of a first lesson. */
+export const HOME_LEARNING_PATH_KEY = 'real-korean-basics'
+
+type Episode = { title: string | null; thumbnailUrl: string | null }
+type ThumbnailLookup = (episodeId: string) => Promise<string | null>
+
+const table = (name: string) => SupabaseService.getClient().from(name)
+
+const loadEpisodes = async (
+  episodeIds: string[],
+  findThumbnail: ThumbnailLookup | undefined,
+): Promise<Map<string, Episode>> => {
+  const ids = [...new Set(episodeIds)]
+  const episodes = new Map<string, Episode>(ids.map((id) => [id, { title: null, thumbnailUrl: null }]))
+  if (ids.length === 0) return episodes
+  const { data } = await table('drama_episodes')
+    .select('id, title, thumbnail_url, intro_thumbnail_url, outro_thumbnail_url')
+    .filter('id', 'in', listFilterValues(ids))
+  for (const row of Array.isArray(data) ? data : []) {
+    const image = [row.thumbnail_url, row.intro_thumbnail_url, row.outro_thumbnail_url].find(readString)
+    const thumbnailUrl = resolvePublicStorageAssetUrl(image, 'video-simulations')
+    episodes.set(row.id, { title: readString(row.title), thumbnailUrl })
+  }
+  if (findThumbnail) {
+    const withoutImage = [...episodes].filter(([, episode]) => !episode.thumbnailUrl)
+    await Promise.all(
+      withoutImage.map(async ([id, episode]) => {
+        episode.thumbnailUrl = await findThumbnail(id).catch(() => null)
+      }),
+    )
+  }
+  return episodes
+}
+
+const loadVocaItems = async (nodes: HomeNodeRow[]): Promise<HomeVocaItemRow[]> => {
+  const nodeIds = nodes.filter((node) => node.kind === 'voca').map((node) => node.id)
+  if (nodeIds.length === 0) return []
+  const items = await table('home_learning_path_voca_items')
+    .select('node_id, word_media_key, sort_order')
+    .filter('node_id', 'in', listFilterValues(nodeIds))
+    .order('sort_order', { ascending: true })
+  const links = toVocaItemLinkRows(items.data)
+  if (links.length === 0) return []
+  const media = await table('word_media')
+    .select('storage_key, word_kor, roman, meaning_en')
+    .filter('storage_key', 'in', listFilterValues(new Set(links.map((link) => link.word_media_key))))
+  return buildVocaRowsFromLinks({ links, words: toWordMediaRows(media.data) })
+}
+
+/**
+ * The whole published path; empty when there is none or it can't be read. `findThumbnail` is asked for episodes
+ * whose own row has no picture.
+ */
+export const loadHomeLearningPathContent = async (
+  findThumbnail?: ThumbnailLookup,
+): Promise<HomeLearningPathContent> => {
+  const path = await table('home_learning_paths')
+    .select('id, path_key')
+    .eq('path_key', HOME_LEARNING_PATH_KEY)
+    .eq('status', 'published')
+    .maybeSingle()
+  const pathId = !path.error && isRecord(path.data) ? readString(path.data.id) : null
+  if (!pathId) return DEFAULT_HOME_LEARNING_PATH_CONTENT
+
+  const [nodeReply, units, levelWindows] = await Promise.all([
+    table('home_learning_path_nodes')
+      .select('id, unit_id, kind, sort_order, tone, story_drama_id, story_episode_id')
+      .eq('path_id', pathId)
+      .eq('is_published', true)
+      .order('sort_order', { ascending: true }),
+    table('home_learning_path_units')
+      .select('id, sort_order, title, tone')
+      .eq('path_id', pathId)
+      .order('sort_order', { ascending: true }),
+    table('home_learning_path_level_windows')
+      .select('korean_level, start_unit_order, end_unit_order, start_sort_order, end_sort_order')
+      .eq('path_id', pathId)
+      .order('start_unit_order', { ascending: true }),
+  ])
+  const nodes = toNodeRows(nodeReply.data)
+  if (nodeReply.error || nodes.length === 0) return DEFAULT_HOME_LEARNING_PATH_CONTENT
+
+  const episodeIds = nodes.flatMap((node) => (node.kind === 'voca' ? [] : (node.story_episode_id ?? [])))
+  const [episodes, vocaItems] = await Promise.all([
+    loadEpisodes(episodeIds, findThumbnail),
+    loadVocaItems(nodes),
+  ])
+  return buildHomeLearningPathContentFromRows({
+    units: toUnitRows(units.data),
+    levelWindows: toLevelWindowRows(levelWindows.data),
+    vocaItems,
+    nodes: nodes.map((node) => {
+      const episode = node.kind === 'voca' ? undefined : episodes.get(node.story_episode_id ?? '')
+      return { ...node, episodeTitle: episode?.title, episodeThumbnailUrl: episode?.thumbnailUrl }
+    }),
+  })
+}
+
+type CompletedRequest = { userId: string; episodeIds: string[] }
+
+/** Both reads count what was finished a moment ago, even when the backend hasn't heard of it yet. */
+export const loadCompletedDramaEpisodeIds = async ({
+  userId,
+  episodeIds,
+}: CompletedRequest): Promise<Set<string>> => {
+  if (episodeIds.length === 0) return new Set()
+  const { result, steps } = await outbox.readAlongside<{ episodeId: string }, string[]>(
+    userId,
+    DRAMA_EPISODE_STEP,
+    async () => {
+      const { data, error } = await table('user_drama_episode_progress')
+        .select('episode_id')
+        .eq('user_id', userId)
+        .eq('status', 'completed')
+        .filter('episode_id', 'in', listFilterValues(new Set(episodeIds)))
+      if (error) throw error
+      return data.flatMap((row) => readString(row.episode_id) ?? [])
+    },
+  )
+  const waiting = steps.map((step) => step.payload.episodeId).filter((id) => episodeIds.includes(id))
+  return new Set([...result, ...waiting])
+}
+
+export const loadCompletedDramaFlashCardEpisodeIds = async ({
+  userId,
+  episodeIds,
+}: CompletedRequest): Promise<Set<string>> => {
+  const ids = [...new Set(episodeIds)]
+  const progress = await ContentProgressService.getProgressBatch(
+    userId,
+    ids.map((contentId) => ({ contentType: 'drama_flash_card', contentId })),
+  )
+  return new Set(ids.filter((id) => progress.get(`drama_flash_card:${id}`)?.status === 'completed'))
+}

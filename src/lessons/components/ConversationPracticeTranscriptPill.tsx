@@ -1,0 +1,89 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
+import { SpeakerIcon } from './icons'
+
+export type ConversationPracticeTranscriptPillProps = {
+  /** Distance from the lower edge of the owner's area. */
+  bottom: number
+  displayTranscript: string
+  /** The attempt is over. */
+  isResultState: boolean
+  maxHeight: number
+  onPlayUserRecording?: () => void
+  romanization?: string
+  shouldShowRoman?: boolean
+  shouldShowSpeaker?: boolean
+}
+
+/** What the recogniser has heard: growing while the learner speaks, at rest afterwards. */
+export function ConversationPracticeTranscriptPill({
+  bottom,
+  displayTranscript,
+  isResultState,
+  maxHeight,
+  onPlayUserRecording,
+  romanization,
+  shouldShowRoman = false,
+  shouldShowSpeaker = false,
+}: ConversationPracticeTranscriptPillProps) {
+  return (
+    <View style={[styles.row, { bottom, maxHeight }]} testID="compact-pronunciation-transcript-pill">
+      {isResultState ? (
+        <View style={[styles.pill, styles.result]}>
+          {shouldShowSpeaker && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Play my recording"
+              hitSlop={13}
+              onPress={onPlayUserRecording}
+              style={!shouldShowRoman && styles.topSpeaker}
+            >
+              <SpeakerIcon size={18} color={semanticColors.white} />
+            </Pressable>
+          )}
+          <View style={styles.texts}>
+            <AppText
+              numberOfLines={1}
+              center={!shouldShowSpeaker}
+              weight="semibold"
+              style={styles.resultText}
+            >
+              {displayTranscript}
+            </AppText>
+            {shouldShowRoman && (
+              <AppText numberOfLines={1} center={!shouldShowSpeaker} weight="medium" style={styles.roman}>
+                {romanization}
+              </AppText>
+            )}
+          </View>
+        </View>
+      ) : (
+        <View style={[styles.pill, styles.live]}>
+          <AppText numberOfLines={1} center weight="semibold" style={styles.liveText}>
+            {displayTranscript}
+          </AppText>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
+  pill: { maxWidth: '90%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  live: { paddingVertical: 8, borderRadius: 20, backgroundColor: 'rgba(251, 49, 140, 0.85)' },
+  liveText: { fontSize: 16, lineHeight: 24, color: semanticColors.white },
+  result: {
+    gap: 10,
+    paddingVertical: 8,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+  topSpeaker: { alignSelf: 'flex-start', marginTop: 4 },
+  texts: { flexShrink: 1 },
+  resultText: { fontSize: 18, lineHeight: 26, color: semanticColors.white },
+  roman: { marginTop: 2, fontSize: 12, lineHeight: 16, color: 'rgba(255, 255, 255, 0.78)' },
+})

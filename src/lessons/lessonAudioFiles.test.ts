@@ -1,0 +1,44 @@
+import { downloads, files, remote } from '@/platform/fileCache/fake'
+import { lessonAudioFiles } from './lessonAudioFiles'
+
+jest.mock('@/platform/fileCache', () => require('@/platform/fileCache/fake'))
+
+const bytes = (size: number) => new Uint8Array(size)
+
+beforeEach(() => {
+  files.clear()
+  remote.clear()
+  downloads.length = 0
+})
+
+it('loads a recording once, whoever asks', async () => {
+  remote.set('/a', bytes(2000))
+  const asked = [lessonAudioFiles.fetch('a.mp3', '/a'), lessonAudioFiles.fetch('a.mp3', '/a')]
+  expect(await Promise.all(asked)).toEqual(['file://a.mp3', 'file://a.mp3'])
+  await lessonAudioFiles.fetch('a.mp3', '/a')
+  expect(downloads).toEqual(['/a'])
+})
+
+it('replaces a torn file and never hands one out', async () => {
+  files.set('a.mp3', bytes(900))
+  remote.set('/a', bytes(900))
+  expect(await lessonAudioFiles.fetch('a.mp3', '/a')).toBeNull()
+  expect(files.size).toBe(0)
+  remote.set('/a', bytes(1024))
+  expect(await lessonAudioFiles.fetch('a.mp3', '/a')).toBe('file://a.mp3')
+})
+
+it('gives a stalled download up', async () => {
+  jest.useFakeTimers()
+  remote.set('/a', new Promise(() => {}))
+  const asked = lessonAudioFiles.fetch('a.mp3', '/a')
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(await asked).toBeNull()
+  jest.useRealTimers()
+})
+
+it('makes room by deleting the oldest files', async () => {
+  for (const name of ['old', 'middle', 'new']) files.set(name, bytes(1000))
+  await lessonAudioFiles.prune(2000)
+  expect([...files.keys()]).toEqual(['middle', 'new'])
+})

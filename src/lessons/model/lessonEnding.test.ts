@@ -1,0 +1,146 @@
+import type { LessonItem, LessonType, UserLessonProgress } from '@/core/records/lesson'
+import type { LessonContentParams } from '../types'
+import {
+  buildCompletionParams,
+  getDramaFlashCardReviewWordMediaKeys,
+  getLessonExit,
+  type LessonExit,
+} from './lessonEnding'
+import { describeLesson, type LessonFacts } from './lessonFacts'
+
+type Change = Partial<LessonContentParams> & {
+  type?: LessonType
+  data?: unknown
+  progress?: Partial<UserLessonProgress>
+}
+
+const open = ({ type = 'card', data = [], progress, ...params }: Change): LessonContentParams =>
+  ({
+    lessonId: 'lesson',
+    lessonNumber: 1,
+    preloadedLessonData: {
+      id: params.lessonId ?? 'lesson',
+      title: 'Title',
+      lesson_type: type,
+      data,
+      progress,
+    },
+    ...params,
+  }) as LessonContentParams
+
+describe('what a lesson is', () => {
+  it.each<[string, Change, Partial<LessonFacts>]>([
+    [
+      'library cards',
+      { currentProblemIndex: 2 },
+      { itemType: 'card', startIndex: 2, retries: false, confirmsSpeech: false },
+    ],
+    [
+      'scene cards',
+      { type: 'simulation_card', sourceCourseItemDomainType: 'scene', sceneId: 's', sourceCourseItemId: 'i' },
+      {
+        itemType: 'simulation_card',
+        progressItemId: 's',
+        retries: true,
+        confirmsSpeech: true,
+        isSceneLesson: true,
+      },
+    ],
+    [
+      'episode cards',
+      { type: 'drama_flash_card' },
+      { retries: true, confirmsSpeech: true, isSceneLesson: false },
+    ],
+    [
+      'finished lesson',
+      {
+        currentProblemIndex: 3,
+        progress: { status: 'completed', current_problem_index: 5, total_problems: 5 },
+      },
+      { isReplay: true, startIndex: 0 },
+    ],
+    [
+      'completed, but not to its end',
+      {
+        currentProblemIndex: 3,
+        progress: { status: 'completed', current_problem_index: 3, total_problems: 5 },
+      },
+      { isReplay: false, startIndex: 3 },
+    ],
+    [
+      'scene of which only the conversation is done',
+      {
+        progress: { status: 'completed', current_problem_index: 0, total_problems: 0, completedSegments: 4 },
+      },
+      { isReplay: false },
+    ],
+  ])('%s', (_, change, facts) => {
+    expect(describeLesson(open(change), false)).toMatchObject(facts)
+  })
+})
+
+describe('leaving in the middle', () => {
+  const roadmap = [{ name: 'index', state: { routes: [{ name: 'CourseRoadmap' }] } }]
+  it.each<[string, Change, object[], LessonExit]>([
+    [
+      'home path',
+      { returnTo: 'HomeLearningPath', returnLibraryTab: 'clip', sourceCourseId: 'c' },
+      [],
+      { to: 'home' },
+    ],
+    ['drama', { returnTo: 'StoryDramaDetail', returnDramaId: 'd' }, [], { to: 'drama', dramaId: 'd' }],
+    [
+      'vocabulary day',
+      { lessonId: 'library-voca-1', returnLibraryTab: 'clip' },
+      [],
+      { to: 'library', tab: 'voca' },
+    ],
+    ['library card lesson', { source: 'lesson_screen' }, [], { to: 'library', tab: 'cardlesson' }],
+    ['course lesson over its roadmap', { sourceCourseId: 'c' }, roadmap, { to: 'back' }],
+    ['course lesson from nowhere', { sourceCourseId: 'c' }, [], { to: 'courseOverview' }],
+    ['lesson without a course', {}, [], { to: 'back' }],
+  ])('%s', (_, change, routes, exit) => {
+    const params = open(change)
+    expect(getLessonExit(params, describeLesson(params, false), routes)).toEqual(exit)
+  })
+})
+
+describe('handing over', () => {
+  const handOver = (change: Change) => {
+    const params = open(change)
+    return buildCompletionParams(params, describeLesson(params, false), 'Lesson')
+  }
+  const cards = [
+    {
+      screenType: 'letter_pronunciation',
+      mediaType: 'word',
+      korean: '물',
+      pronunciation: 'mul',
+      filePath: 'w',
+    },
+    { screenType: 'letter_pronunciation', mediaType: 'sentence', korean: '물 주세요', pronunciation: '' },
+  ] as LessonItem[]
+
+  it('gives a vocabulary day its words and its tab', () => {
+    expect(handOver({ lessonId: 'library-voca-1', data: cards })).toMatchObject({
+      returnLibraryTab: 'voca',
+      completionStats: { total_words: 1, total_phrases: 0 },
+      completionVocabulary: [{ storageKey: 'w', wordKor: '물', meaningEn: '', roman: 'mul' }],
+    })
+    const atHome = handOver({ lessonId: 'voca_12', returnTo: 'HomeLearningPath', data: cards })
+    expect(atHome).toMatchObject({ returnTo: 'HomeLearningPath', completionStats: { total_words: 1 } })
+    expect(atHome).not.toHaveProperty('returnLibraryTab')
+  })
+
+  it('passes a way back on only when it is whole', () => {
+    expect(handOver({ returnTo: 'StoryDramaDetail' })).not.toHaveProperty('returnTo')
+    expect(handOver({ returnTo: 'CourseOverview' })).not.toHaveProperty('returnTo')
+    expect(handOver({})).toMatchObject({ itemType: 'card', itemId: 'lesson', itemTitle: 'Title' })
+  })
+
+  it('registers each word of an episode once', () => {
+    const data = { cards: [], lessonType: 'drama_flash_card', reviewWordMediaKeys: [' b', 'a', 'b ', ' '] }
+    const { preloadedLessonData } = open({ type: 'drama_flash_card', data })
+    expect(getDramaFlashCardReviewWordMediaKeys(preloadedLessonData)).toEqual(['b', 'a'])
+  })
+})

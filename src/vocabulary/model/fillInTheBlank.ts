@@ -1,0 +1,58 @@
+import type { WordOption } from '@/core/records/lesson'
+import type { WordMedia } from '../types'
+
+export type BlankedSentence = {
+  sentence: string
+  sentenceRomanization: string
+  answer: WordOption
+}
+
+const BLANK = '___'
+const WRONG_WORDS = 3
+
+export const splitWords = (text: string): string[] => text.trim().split(/\s+/)
+
+/** A word without the punctuation and written laughter at its end. */
+const stripKorean = (word: string) => word.replace(/[?!.,~ㅋㅎ]+$/, '')
+const stripRoman = (word = '') => word.replace(/[?!.,~]+$/, '')
+
+function getBlankPosition(words: string[]): number {
+  const last = words.length - 1
+  if (words.length === 1 || words[last]!.length > 1) return last
+  return words.length >= 3 ? last - 1 : Math.floor(words.length / 2)
+}
+
+/** The sentence with one word left out; null when nothing but punctuation could be asked. */
+export function blankSentence({ wordKor, roman }: WordMedia): BlankedSentence | null {
+  const words = splitWords(wordKor)
+  const romanWords = splitWords(roman)
+  const fromTheEnd = [...words.keys()].reverse()
+  const position = [getBlankPosition(words), ...fromTheEnd].find((index) => stripKorean(words[index]!))
+  if (position === undefined) return null
+  const answer = stripKorean(words[position]!)
+  const ending = words[position]!.slice(answer.length)
+  const blank = (parts: string[], text: string) =>
+    parts.map((part, index) => (index === position ? text : part)).join(' ')
+  return {
+    sentence: blank(words, BLANK + ending),
+    sentenceRomanization: blank(romanWords, BLANK),
+    answer: { word: answer, romanization: stripRoman(romanWords[position]) },
+  }
+}
+
+/** Wrong words for a blank, from the sentences and words around it. */
+export function generateWordDistractors(answer: string, pool: readonly WordMedia[]): WordOption[] {
+  const taken = new Set([answer, ''])
+  const found: WordOption[] = []
+  for (const { wordKor, roman } of pool) {
+    const romanWords = splitWords(roman)
+    for (const [index, raw] of splitWords(wordKor).entries()) {
+      const word = stripKorean(raw)
+      if (taken.has(word)) continue
+      taken.add(word)
+      found.push({ word, romanization: stripRoman(romanWords[index]) })
+      if (found.length === WRONG_WORDS) return found
+    }
+  }
+  return found
+}

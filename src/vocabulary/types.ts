@@ -1,0 +1,59 @@
+import type { TranslationMap } from '@/core/records/course'
+import type { LessonItem, WordMediaType } from '@/core/records/lesson'
+
+/** A stored word or sentence with its meanings, its recording and its picture. */
+export type WordMedia = {
+  /** Its identity, and the name of the folder that holds its files. */
+  storageKey: string
+  wordKor: string
+  /** For sentences one romanized word for each Korean word, in their order. */
+  roman: string
+  meaningEn: string
+  meaningI18n?: TranslationMap
+  mediaType: WordMediaType
+  hasOverlay: boolean
+  hasImage: boolean
+  hasAudio: boolean
+  /** ISO text; the version of its files. */
+  updatedAt?: string
+}
+
+/** A word or sentence of a lesson: to be learned (target), or a wrong answer. */
+export type VocabularyWithRole = WordMedia & {
+  role: 'target' | 'option' | 'distractor'
+  displayOrder: number
+  /** Where the scene says it. */
+  sourceSegmentIndex?: number
+  /** Above 0: the learner says it. */
+  sourceOptionIndex?: number
+}
+
+/** What a card asks of its target and of its wrong answers. */
+export type CardRequirements = {
+  mediaType: WordMediaType | 'any'
+  hasImage?: boolean
+  hasAudio?: boolean
+  /** Characters, blanks included. */
+  maxLength?: number
+  /** Answers to choose from, the right one included. */
+  minOptions?: number
+}
+
+export type FlashCard = LessonItem
+
+/** Where a scene's cards belong in the video of its episode's conversation. */
+export type SimulationInfo = {
+  simulationId: string | null
+  segmentStart: number | null
+  /** Inclusive. */
+  segmentEnd: number | null
+  segmentPhase?: 'teaching' | 'conversation'
+}
+
+/** The scene that the conversation of an episode plays first. */
+export type ScopedSceneItem = {
+  sceneCourseItemId: string
+  /** Both ends inclusive. */
+  segmentRange: { start: number; end: number }
+  sceneTitle: string | null
+}
