@@ -5,7 +5,11 @@ export function encodeWav(chunks: Float32Array[], sampleRate: number): Uint8Arra
   const length = chunks.reduce((sum, chunk) => sum + chunk.length, 0)
   const bytes = new Uint8Array(HEADER + length * 2)
   const view = new DataView(bytes.buffer)
-  const write = (at: number, text: string) => bytes.set(new TextEncoder().encode(text), at)
+  const write = (at: number, text: string) =>
+    bytes.set(
+      [...text].map((letter) => letter.charCodeAt(0)),
+      at,
+    )
   write(0, 'RIFF')
   view.setUint32(4, bytes.length - 8, true)
   write(8, 'WAVEfmt ')
