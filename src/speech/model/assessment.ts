@@ -91,9 +91,10 @@ const NOT_STARTED = {
   lastError: null,
 }
 
-export const createAssessment = (os: string, appState: string): Assessment => ({
+export const createAssessment = (os: string, appState: string, isAvailable: boolean): Assessment => ({
   shown: {
     ...NO_RESULT,
+    isAvailable,
     hasPermission: null,
     debugInfo: { attemptId: 0, phase: 'idle', appState, lastEvent: 'init', ...NOT_STARTED },
   },

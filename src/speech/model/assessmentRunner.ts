@@ -25,7 +25,7 @@ export class AssessmentRunner {
   private readonly listeners = new Set<() => void>()
 
   constructor(private readonly around: Surroundings) {
-    this.assessment = createAssessment(around.os, around.appState)
+    this.assessment = createAssessment(around.os, around.appState, around.desk.isAvailable())
   }
 
   getState = (): StreamingPronunciationState => this.assessment.shown
