@@ -23,3 +23,9 @@ declare module '*.png' {
   const source: number
   export default source
 }
+declare module 'react-dom' {
+  export function createPortal(
+    children: import('react').ReactNode,
+    container: Element,
+  ): import('react').ReactPortal
+}

@@ -22,6 +22,9 @@ const CheckIcon = icon(Check)
 const ReplayIcon = icon(RotateCcw)
 const LIBRARY_ZOOM = 1.16
 
+/** Whether there is a drawing for a card's key. */
+export const canTraceHangul = (tracingKey: string): boolean => getHangulTracingDefinition(tracingKey) !== null
+
 export type HangulTracingRendererProps = {
   item: HangulTracingItem
   /** Receives "completed" once all strokes are traced, and null whenever the exercise starts over. */
@@ -126,7 +129,12 @@ function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: Trac
   const { progress, isComplete, frame, applyPoint } = exercise
   const clipPrefix = `hangul-tracing-stroke-${useId().replace(/[^A-Za-z0-9_-]/g, '')}`
   return (
-    <View style={[styles.surface, { minHeight }]} testID="hangul-tracing-surface">
+    <View
+      role="img"
+      aria-label={`Trace ${definition.character}`}
+      style={[styles.surface, { minHeight }]}
+      testID="hangul-tracing-surface"
+    >
       <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
         <TracingDrawing
           definition={definition}

@@ -38,6 +38,13 @@ async function filterSceneCards(
   )
 }
 
+/** Letters that nobody has drawn yet can't be traced; the learner would be stuck on them. */
+async function leaveOutUntraceable(cards: LessonItem[]): Promise<LessonItem[]> {
+  if (!cards.some((card) => card.screenType === 'Hangul_tracing')) return cards
+  const { canTraceHangul } = await import('@/hangul/HangulTracingExercise')
+  return cards.filter((card) => card.screenType !== 'Hangul_tracing' || canTraceHangul(card.tracingKey))
+}
+
 async function prepareCards(
   params: LessonContentParams,
   facts: LessonFacts,
@@ -45,10 +52,10 @@ async function prepareCards(
 ): Promise<LessonItem[]> {
   const data = params.preloadedLessonData?.data
   const all = enrichImageQuizOptions(getLessonItemsFromLessonData(data))
-  const cards = all.filter((card) => isKnownCardType(card.screenType))
+  const cards = await leaveOutUntraceable(all.filter((card) => isKnownCardType(card.screenType)))
   if (cards.length < all.length) {
-    const unknown = all.filter((card) => !cards.includes(card)).map((card) => card.screenType)
-    LoggerService.warn(CATEGORY, 'Cards of unknown types left out', { types: [...new Set(unknown)] })
+    const left = all.filter((card) => !cards.includes(card)).map((card) => card.screenType)
+    LoggerService.warn(CATEGORY, 'Cards that can not be played left out', { types: [...new Set(left)] })
   }
   await loadCardRenderers(cards.map((card) => card.screenType))
   const isSegment = data && !Array.isArray(data) && Boolean(data.simulationId)

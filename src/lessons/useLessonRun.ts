@@ -53,22 +53,20 @@ export function useLessonRun(
     timers.current.add(timer)
   }, [])
 
-  const take = useCallback(
-    (step: LessonStep) => {
-      latest.current = step.run
-      setRun(step.run)
-      const send = (event: LessonEvent) => {
+  const carryOut = useCallback(
+    ({ run: own, commands }: LessonStep, send: SendLessonEvent) => {
+      const sendLater = (event: LessonEvent) => {
         if (outside.current.isPaused && event.type === 'due') held.current.push(event)
-        else take(lessonStep(latest.current, event, Date.now()))
+        else send(event)
       }
-      for (const command of step.commands) {
-        if (command.do !== 'later') outside.current.perform(command, step.run)
-        else if (typeof command.after === 'number') after(command.after, () => send(command.event))
+      for (const command of commands) {
+        if (command.do !== 'later') outside.current.perform(command, own)
+        else if (typeof command.after === 'number') after(command.after, () => sendLater(command.event))
         else {
           const isVerdict = command.after === 'verdictReaction'
           after(isVerdict ? REACTION_START_MS : 0, () => {
             const reaction = outside.current.getReactionDuration() ?? REACTION_MS
-            after(isVerdict ? Math.max(REACTION_MS, reaction) : reaction, () => send(command.event))
+            after(isVerdict ? Math.max(REACTION_MS, reaction) : reaction, () => sendLater(command.event))
           })
         }
       }
@@ -77,8 +75,13 @@ export function useLessonRun(
   )
 
   const send = useCallback(
-    (event: LessonEvent) => take(lessonStep(latest.current, event, Date.now())),
-    [take],
+    (event: LessonEvent) => {
+      const step = lessonStep(latest.current, event, Date.now())
+      latest.current = step.run
+      setRun(step.run)
+      carryOut(step, send)
+    },
+    [carryOut],
   )
   useEffect(() => {
     if (isPaused) return
@@ -89,14 +92,14 @@ export function useLessonRun(
   useEffect(() => {
     if (!hasStarted.current) {
       hasStarted.current = true
-      take(first)
+      carryOut(first, send)
     }
     const pending = timers.current
     return () => {
       for (const timer of pending) clearTimeout(timer)
       pending.clear()
     }
-  }, [first, take])
+  }, [first, carryOut, send])
 
   return { run, send }
 }

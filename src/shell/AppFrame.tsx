@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
 import { semanticColors } from '@/ui/semanticColors'
 import { useAppWindow } from '@/ui/useAppWindow'
 
@@ -8,7 +9,9 @@ export function AppFrame({ children }: { children: ReactNode }) {
   const { width, height, framed } = useAppWindow()
   return (
     <View style={[styles.ground, framed && styles.wideGround]}>
-      <View style={[styles.column, framed && [styles.framed, { width, height }]]}>{children}</View>
+      <View nativeID={APP_FRAME_ID} style={[styles.column, framed && [styles.framed, { width, height }]]}>
+        {children}
+      </View>
     </View>
   )
 }

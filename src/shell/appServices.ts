@@ -13,6 +13,7 @@ import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
+import { fetchEndingScreens } from './fetchEndingScreens'
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
@@ -33,7 +34,9 @@ export function startAppServices(): () => void {
       LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
   })
   const stopOutbox = keepOutboxMoving()
+  const stopFetching = fetchEndingScreens()
   return () => {
+    stopFetching()
     stopOutbox()
     ContentProgressService.registerCallbacks({})
   }

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { Redirect, useLocalSearchParams, useRouter } from 'expo-router'
 import { HangulTracingDevScreen } from './HangulTracingDevScreen'
 
 const first = (value?: string | string[]) => (Array.isArray(value) ? value[0] : value)
@@ -8,7 +8,7 @@ export function HangulTracingDevRoute() {
   const router = useRouter()
   const params = useLocalSearchParams<{ character?: string; source?: string }>()
   const character = first(params.character) || undefined
-  if (first(params.source) !== 'library') return null
+  if (first(params.source) !== 'library') return <Redirect href="/(tabs)/library/tabs/alphabet" />
   return (
     <HangulTracingDevScreen
       key={character ?? 'ㄱ'}

@@ -17,7 +17,7 @@ import { RetryPhaseNotice } from './RetryPhaseNotice'
 export type LessonContentLayoutProps = {
   run: LessonRun
   /** The card on screen with everything it needs; null while a notice is shown. */
-  card: Omit<LessonCardProps, 'compact'> | null
+  card: (Omit<LessonCardProps, 'compact'> & { onBroken: () => void }) | null
   action: LessonAction | null
   /** Picture of the scene or episode; some cards stand over it. */
   thumbnailUrl: string | null

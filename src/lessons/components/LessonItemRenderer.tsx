@@ -1,5 +1,6 @@
-import { memo } from 'react'
+import { Component, memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { LoggerService } from '@/core/loggerService'
 import type { LessonScreenType } from '@/core/records/lesson'
 import type { LessonCardProps } from '../cardContract'
 import { getCardRenderer } from '../cards/registry'
@@ -11,13 +12,38 @@ const testIds: Partial<Record<LessonScreenType, string>> = {
   Hangul_tracing: 'qa-hangul-tracing-card-screen',
 }
 
+/** A card with content that its renderer can't take must not end the lesson: it is left. */
+class CardBoundary extends Component<
+  { screenType: string; onBroken: () => void; children: ReactNode },
+  { isBroken: boolean }
+> {
+  state = { isBroken: false }
+  static getDerivedStateFromError = () => ({ isBroken: true })
+  componentDidCatch(error: unknown) {
+    LoggerService.error('LessonItemRenderer', 'Card could not be drawn', error, {
+      screenType: this.props.screenType,
+    })
+    this.props.onBroken()
+  }
+  render() {
+    return this.state.isBroken ? null : this.props.children
+  }
+}
+
 /** Draws one card. Mount it anew for every showing of a card. */
-export const LessonItemRenderer = memo(function LessonItemRenderer(props: LessonCardProps) {
+export const LessonItemRenderer = memo(function LessonItemRenderer({
+  onBroken,
+  ...props
+}: LessonCardProps & { onBroken: () => void }) {
   const { screenType } = props.item
   const Card = getCardRenderer(screenType)
   return (
     <View style={styles.card} testID={testIds[screenType]}>
-      {Card && <Card {...props} />}
+      {Card && (
+        <CardBoundary screenType={screenType} onBroken={onBroken}>
+          <Card {...props} />
+        </CardBoundary>
+      )}
     </View>
   )
 })

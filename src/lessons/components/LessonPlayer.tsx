@@ -8,7 +8,6 @@ import { useLatestRef } from '@/core/useLatestRef'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import type { PronunciationResult } from '@/speech/types'
-import type { LessonCardProps } from '../cardContract'
 import { lessonAudioFiles } from '../lessonAudioFiles'
 import { lessonPositionStore } from '../lessonPositionStore'
 import { getLessonAction, type LessonAction } from '../model/lessonAction'
@@ -33,7 +32,7 @@ import { useLessonLifecycle } from '../useLessonLifecycle'
 import { useLessonReactions } from '../useLessonReactions'
 import { type LessonPerformer, useLessonRun } from '../useLessonRun'
 import { useLessonTracking } from '../useLessonTracking'
-import { LessonContentLayout } from './LessonContentLayout'
+import { LessonContentLayout, type LessonContentLayoutProps } from './LessonContentLayout'
 import { LessonInlineSettingsModal } from './LessonInlineSettingsModal'
 
 export type LessonPlayerProps = {
@@ -169,6 +168,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       answer: (answer: string | null) => tell({ type: 'answer', answer }),
       submit: () => tell({ type: 'submit' }),
       next: () => tell({ type: 'next' }),
+      leaveBroken: () => tell({ type: 'broken' }),
       speaking: {
         onPronunciationResult: (result: PronunciationResult) => tell({ type: 'spoken', result }),
         onPronunciationSuccess: (isCorrect: boolean) => tell({ type: 'spokenDone', isCorrect }),
@@ -193,7 +193,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   }
   const action = kind && ({ ...kind, onPress: press[kind.kind] } as LessonAction)
 
-  const cardProps: Omit<LessonCardProps, 'compact'> | null = card && {
+  const cardProps: LessonContentLayoutProps['card'] = card && {
     item: card,
     selectedAnswer: run.answer,
     onAnswerSelect: actions.answer,
@@ -208,6 +208,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     showRoman,
     speaking: actions.speaking,
     onDialogueComplete: actions.next,
+    onBroken: actions.leaveBroken,
   }
 
   return (

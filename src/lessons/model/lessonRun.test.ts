@@ -154,6 +154,12 @@ describe('answers', () => {
   })
 })
 
+it('leaves a card that can not be drawn', () => {
+  const p = new Player([wordQuiz('물'), wordQuiz('불')], { retries: true })
+  expect(p.send({ type: 'broken' }, { type: 'broken' }).shown).toBe(1)
+  expect(p.run.missed).toEqual([])
+})
+
 describe('steps of a card that has been left', () => {
   it.each<[string, Partial<LessonRules>, Input[], Input]>([
     [

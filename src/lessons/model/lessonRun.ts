@@ -71,6 +71,8 @@ export type LessonEvent = { showing: number } & (
   /** The learner moves on, or a card that plays on its own has ended. */
   | { type: 'next' }
   | { type: 'heard' }
+  /** The card can't be drawn. */
+  | { type: 'broken' }
   | { type: 'spoken'; result: PronunciationResult }
   | { type: 'spokenDone'; isCorrect: boolean }
   | { type: 'confirmSpoken'; isCorrect: boolean }
@@ -338,6 +340,8 @@ export function lessonStep(run: LessonRun, event: LessonEvent, now: number): Les
       return submit(run, now)
     case 'next':
       return mayLeaveCard(run) ? tryToMove(run, now) : stay(run)
+    case 'broken':
+      return moveOn(run, now)
     case 'heard':
       return stay(run.isHeard ? run : { ...run, isHeard: true })
     case 'spoken':

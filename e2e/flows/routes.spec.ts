@@ -1,0 +1,114 @@
+import { readdirSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { expect, test } from '../fixtures'
+
+/**
+ * Where each address leads a learner who types it or loads it again: to itself, unless another place is named.
+ * A modal without the screen that opened it has nothing to show.
+ */
+const elsewhere: Record<string, string> = {
+  '/': '/home',
+  '/login': '/home',
+  '/onboarding': '/home',
+  '/signup-gate': '/home',
+  '/referral': '/home',
+  '/callkit-dev': '/home',
+  '/fake-incoming-call': '/home',
+  '/course': '/story',
+  '/course/roadmap': '/story/roadmap',
+  '/library': '/library/tabs/voca',
+  '/hangul-tracing-dev': '/library/tabs/alphabet',
+  '/story/hangul-tracing-dev': '/library/tabs/alphabet',
+  '/character-select-modal': '/home',
+  '/chat-exit-survey-modal': '/home',
+  '/clip-bookmark-modal': '/home',
+  '/lesson-resume-modal': '/home',
+  '/level-select-modal': '/home',
+  '/nps-modal': '/home',
+  '/pmf-survey-modal': '/home',
+  '/premium-interview-modal': '/home',
+  '/simulation-close-confirm-modal': '/home',
+  '/simulation-exit-survey-modal': '/home',
+}
+
+const examples: [string, string][] = [
+  ['/(tabs)', ''],
+  ['[dramaId]', 'd1'],
+  ['[episodeId]', 'e1'],
+  ['[scenario]', 'home'],
+  ['[...coursePath]', 'roadmap'],
+]
+
+const addresses = (readdirSync('src/routes', { recursive: true }) as string[])
+  .filter((file) => file.endsWith('.tsx') && !/_layout|\+/.test(file))
+  .map((file) => {
+    const path = `/${file.replace(/\.tsx$/, '').replace(/(^|\/)index$/, '')}`
+    return examples.reduce((text, [part, example]) => text.replace(part, example), path)
+  })
+  .sort()
+
+const pathOf = (page: Page) => new URL(page.url()).pathname
+const visibleText = (page: Page) => page.locator('#root').innerText()
+
+async function expectScreen(page: Page, path: string, from: string) {
+  await expect.poll(() => pathOf(page), { message: `${from} leads to` }).toBe(path)
+  await expect.poll(async () => (await visibleText(page)).trim(), { message: `${from} shows` }).not.toBe('')
+}
+
+const GROUPS = 4
+for (let group = 0; group < GROUPS; group += 1) {
+  test(`every address shows a screen or leads to one (${group + 1} of ${GROUPS})`, async ({ page }) => {
+    for (const address of addresses.filter((_, place) => place % GROUPS === group)) {
+      const target = elsewhere[address] ?? address
+      await page.goto(address)
+      await expectScreen(page, target, address)
+      await page.reload()
+      await expectScreen(page, target, `${address}, loaded again,`)
+    }
+  })
+}
+
+test.describe('links', () => {
+  for (const [link, target] of [
+    ['/library/story/drama/d1', '/library/drama/d1'],
+    ['/story/drama/d1?segment=s9&x=1', '/story/drama/d1?x=1&segmentId=s9'],
+    ['/course/roadmap?courseId=c1', '/story/roadmap?courseId=c1'],
+    ['/nowhere', '/home'],
+  ] as const) {
+    test(`${link} opens ${target}`, async ({ page }) => {
+      await page.goto(link)
+      await expect(page).toHaveURL(target)
+    })
+  }
+
+  test('an invitation keeps its code until the sign-in', async ({ page }) => {
+    await page.goto('/referral?code=AB12')
+    await expect(page).toHaveURL('/home')
+    await expect
+      .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+      .toContain('"dede-vu-referral-storage/dede-vu-pending-referral-code":"s:AB12"')
+  })
+})
+
+test('tabs keep what is in them, and the level picker closes in every way', async ({ page }) => {
+  await page.goto('/home')
+  for (const tab of ['story', 'chat', 'me', 'home']) {
+    await page.getByTestId(`tab-${tab}`).click()
+    await expect.poll(() => pathOf(page)).toBe(`/${tab}`)
+  }
+  const level = page.getByTestId('learning-status-level').filter({ visible: true })
+  const title = page.getByText('Select your level')
+  for (const close of [
+    () => page.keyboard.press('Escape'),
+    () => page.goBack(),
+    () => page.getByLabel('Close level selector').click(),
+    () => page.getByTestId('level-4').click(),
+  ]) {
+    await level.click()
+    await expect(title).toBeVisible()
+    await close()
+    await expect(title).toBeHidden()
+    await expect.poll(() => pathOf(page)).toBe('/home')
+  }
+  await expect(level).toContainText('Lv.4')
+})

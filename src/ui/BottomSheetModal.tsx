@@ -1,0 +1,61 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { AppModal } from '@/platform/modal'
+import { motion } from './tokens'
+
+export interface BottomSheetModalProps {
+  visible: boolean
+  onRequestClose: () => void
+  children: ReactNode
+  testID?: string
+  sheetStyle?: StyleProp<ViewStyle>
+  sheetClassName?: string
+  backdropOpacity?: number
+  disableBackdropPress?: boolean
+  statusBarTranslucent?: boolean
+}
+
+const RISE = 40
+
+/** A sheet in place, for what is no route of its own. */
+export function BottomSheetModal({
+  visible,
+  onRequestClose,
+  children,
+  testID,
+  sheetStyle,
+  sheetClassName,
+  backdropOpacity = 0.7,
+  disableBackdropPress = false,
+  statusBarTranslucent = true,
+}: BottomSheetModalProps) {
+  const offset = useRef(new Animated.Value(0)).current
+  const wasVisible = useRef(visible)
+  useEffect(() => {
+    if (visible === wasVisible.current) return
+    wasVisible.current = visible
+    offset.stopAnimation()
+    offset.setValue(RISE)
+    if (visible)
+      Animated.timing(offset, { toValue: 0, duration: motion.sheetOut, useNativeDriver: true }).start()
+  }, [visible, offset])
+  return (
+    <AppModal visible={visible} onRequestClose={onRequestClose} statusBarTranslucent={statusBarTranslucent}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        onPress={disableBackdropPress ? undefined : onRequestClose}
+        style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
+      />
+      <Animated.View
+        className={sheetClassName}
+        style={[styles.sheet, sheetStyle, { transform: [{ translateY: offset }] }]}
+        testID={testID}
+      >
+        {children}
+      </Animated.View>
+    </AppModal>
+  )
+}
+
+const styles = StyleSheet.create({ sheet: { marginTop: 'auto' } })

@@ -1,0 +1,31 @@
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
+import { AppText } from './AppText'
+import { semanticColors } from './semanticColors'
+
+export interface LottieLoadingProps {
+  size?: number
+  showText?: boolean
+  text?: string
+  className?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** The platform's own spinner, with an optional line under it. */
+export function LottieLoading({
+  size = 50,
+  showText = true,
+  text = '',
+  className = '',
+  style,
+}: LottieLoadingProps) {
+  return (
+    <View className={`items-center justify-center ${className}`} style={style}>
+      <ActivityIndicator color={semanticColors.point} size={size > 50 ? 'large' : 'small'} />
+      {showText && text !== '' && (
+        <AppText variant="label" color="inkFaint" center>
+          {text}
+        </AppText>
+      )}
+    </View>
+  )
+}
