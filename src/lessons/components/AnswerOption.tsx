@@ -36,7 +36,7 @@ export const optionLooks = {
   incorrect: { face: semanticColors.pointSoft, line: semanticColors.point, edge: semanticColors.pointDeep },
 } as const satisfies Record<OptionVisualState, object>
 
-const verdictMotions = { idle: undefined, selected: undefined, correct: jump, incorrect: shake }
+const verdictMotions = { idle: undefined, selected: undefined, correct: jump, incorrect: shake() }
 
 /** An answer to choose: a tile that sinks at touch-down and shows in the end whether it was right. */
 export function AnswerOption({

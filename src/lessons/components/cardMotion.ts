@@ -36,17 +36,14 @@ export const jump: Motion = {
   animationTimingFunction: 'ease-out',
 }
 
-/** Wrong: it shakes its head. */
-export const shake: Motion = {
-  animationName: {
-    '0%': { transform: [{ translateX: 0 }] },
-    '25%': { transform: [{ translateX: 10 }] },
-    '50%': { transform: [{ translateX: -10 }] },
-    '75%': { transform: [{ translateX: 10 }] },
-    '100%': { transform: [{ translateX: 0 }] },
-  },
-  animationDuration: '200ms',
-  animationTimingFunction: 'linear',
+/** Wrong: it shakes its head. The same movement twice in a row starts again only in the other direction. */
+export const shake = (direction: 1 | -1 = 1): Motion => {
+  const at = (translateX: number) => ({ transform: [{ translateX: translateX * direction }] })
+  return {
+    animationName: { '0%': at(0), '25%': at(10), '50%': at(-10), '75%': at(10), '100%': at(0) },
+    animationDuration: '200ms',
+    animationTimingFunction: 'linear',
+  }
 }
 
 /** The motion, or none for learners who have asked for stillness. */
