@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     color: semanticColors.ink,
     fontFamily: fonts.medium,
     fontSize: 18,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   focused: { borderColor: semanticColors.point },

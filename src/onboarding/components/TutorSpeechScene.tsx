@@ -42,7 +42,7 @@ export function TutorSpeechScene({ message, shown, name, onPress }: TutorSpeechS
           contentFit="cover"
           contentPosition="bottom"
           accessible={false}
-          style={styles.fill}
+          style={styles.closeUp}
         />
       </Appear>
       <Appear place={6} style={[styles.placed, layout.bubble]}>
@@ -75,7 +75,8 @@ export function TutorSpeechScene({ message, shown, name, onPress }: TutorSpeechS
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', userSelect: 'none' },
   placed: { position: 'absolute' },
-  fill: { width: '100%', height: '100%' },
+  /** The drawing has a lot of room above the head. */
+  closeUp: { position: 'absolute', bottom: 0, left: '-12%', width: '124%', height: '124%' },
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   speaker: { position: 'absolute', justifyContent: 'center', backgroundColor: semanticColors.greenSuccess },
   invisible: { opacity: 0 },

@@ -1,5 +1,6 @@
 import { isAnonymousAuthUser } from '@/auth/anonymousUser'
 import { AuthService } from '@/auth/authService'
+import { AuthStateManager } from '@/auth/authStateManager'
 import { CharacterService, DEFAULT_CHARACTER_KEY } from '@/characters/characterService'
 import { useCharacterStore } from '@/characters/useCharacterStore'
 import { getCurrentLanguage } from '@/core/contentTranslation'
@@ -36,6 +37,8 @@ async function signIn(onboardingFlowVariant: string) {
   const ask = () => withTimeLimit(AuthService.signInAnonymously({ onboardingFlowVariant }), STEP_MS)
   const { user } = await ask().catch(ask)
   if (!user?.id) throw new Error('Unable to create current anonymous user')
+  // Until the whole app knows the learner, content is closed to them.
+  await AuthStateManager.refreshCurrentSession()
   return user
 }
 
