@@ -252,7 +252,7 @@ export function resolveRouterAuthRedirect(flow: AuthFlow): Target | null {
     case 'main': {
       const isEntry = isDeadEnd || path === '/login' || path === '/onboarding'
       if (!hasArrived && place.target) return { screen: 'content', target: place.target }
-      return isEntry || (!hasArrived && !isMainRoute(path)) ? { screen: 'main' } : null
+      return isEntry ? { screen: 'main' } : null
     }
   }
 }
