@@ -19,6 +19,9 @@ const elsewhere: Record<string, string> = {
   '/library': '/library/tabs/voca',
   '/hangul-tracing-dev': '/library/tabs/alphabet',
   '/story/hangul-tracing-dev': '/library/tabs/alphabet',
+  // Without the lesson that it was opened for.
+  '/library/lesson-content': '/home',
+  '/story/lesson-content': '/home',
   '/character-select-modal': '/home',
   '/chat-exit-survey-modal': '/home',
   '/clip-bookmark-modal': '/home',
