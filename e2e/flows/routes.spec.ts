@@ -21,6 +21,9 @@ const elsewhere: Record<string, string> = {
   '/story/lesson-content': '/home',
   '/hangul-tracing-dev': '/library/tabs/alphabet',
   '/story/hangul-tracing-dev': '/library/tabs/alphabet',
+  // Without the lesson that it was opened for.
+  '/library/lesson-content': '/home',
+  '/story/lesson-content': '/home',
   '/character-select-modal': '/home',
   '/chat-exit-survey-modal': '/home',
   '/clip-bookmark-modal': '/home',

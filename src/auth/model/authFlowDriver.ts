@@ -4,7 +4,6 @@ import { isQADebugSurfaceEnabled, isQAHarnessEnabled, shouldDisableNonDeterminis
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
 import { withTimeLimit } from '@/core/withTimeLimit'
-import { href } from '@/navigation/buildHref'
 import { buildHomeHref, buildRootStackTargetHref, openSignupGate } from '@/navigation/routerHrefs'
 import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
 import { analytics } from '@/platform/analytics'
@@ -85,7 +84,9 @@ function go(to: Target, container: Container): void {
       enterAtLanding(container)
       break
     case 'onboarding':
-      router.replace(href('/onboarding', { phase: 'pre_course', startStep: String(to.step) }))
+      router.replace(
+        buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: to.step }),
+      )
       break
     case 'content':
       router.replace(buildRootStackTargetHref('Auth', to.target))
