@@ -17,8 +17,6 @@ const elsewhere: Record<string, string> = {
   '/course': '/story',
   '/course/roadmap': '/story/roadmap',
   '/library': '/library/tabs/voca',
-  '/library/lesson-content': '/home',
-  '/story/lesson-content': '/home',
   '/hangul-tracing-dev': '/library/tabs/alphabet',
   '/story/hangul-tracing-dev': '/library/tabs/alphabet',
   // Without the lesson that it was opened for.
