@@ -68,7 +68,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
           <Transcript {...props} />
         </View>
         <SkipButton {...props} />
-        {!controller.isLocked && state.isAvailable && <RecordRow {...props} />}
+        {!controller.isLocked && <RecordRow {...props} />}
       </View>
       {controller.permissionVariant && (
         <MicrophonePermissionCard
@@ -231,18 +231,20 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props)
   const isPlaying = isReplaying || isAudioPlaying
   return (
     <View style={styles.recordRow}>
-      <PronunciationRecordButton
-        isRecording={state.isListening}
-        isLoading={state.isLoading}
-        isReplaying={isPlaying}
-        voiceLevel={state.voiceLevel}
-        activeColor={ACTIVE_COLOR}
-        captionColor={isLight ? semanticColors.inkSoft : semanticColors.white}
-        idleColor={isLight ? ACTIVE_COLOR : undefined}
-        size={compact ? 84 : 96}
-        onPress={controller.handleToggleRecording}
-        testID="btn-pronunciation-record"
-      />
+      {state.isAvailable && (
+        <PronunciationRecordButton
+          isRecording={state.isListening}
+          isLoading={state.isLoading}
+          isReplaying={isPlaying}
+          voiceLevel={state.voiceLevel}
+          activeColor={ACTIVE_COLOR}
+          captionColor={isLight ? semanticColors.inkSoft : semanticColors.white}
+          idleColor={isLight ? ACTIVE_COLOR : undefined}
+          size={compact ? 84 : 96}
+          onPress={controller.handleToggleRecording}
+          testID="btn-pronunciation-record"
+        />
+      )}
       <IconButton
         icon={SpeakerIcon}
         label={t('speech.playExample')}
@@ -250,7 +252,7 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props)
         ground={isLight ? semanticColors.disabled : 'rgba(255, 255, 255, 0.12)'}
         disabled={isReferenceLoading || isBusy || isPlaying}
         onPress={controller.handlePlayReferenceAudio}
-        style={styles.example}
+        style={state.isAvailable && styles.example}
         testID="btn-pronunciation-play-example"
       />
     </View>
