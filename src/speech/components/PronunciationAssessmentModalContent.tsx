@@ -158,11 +158,11 @@ function ResultPill({ score, isCorrect }: { score: number; isCorrect: boolean })
 /** What is heard; and when nothing was, why. */
 function Transcript({ controller, koreanText, romanText = '', mode }: Props) {
   const { t } = useTranslation('lessons')
-  const { state, isBusy, isUnavailable } = controller
+  const { state, isBusy } = controller
   const transcript = state.partialTranscript || state.finalTranscript
   const hasFinalTranscript = state.finalTranscript !== ''
   const hasResult = state.finalScore !== null
-  const note = isBusy ? null : getErrorNote(state.error, isUnavailable)
+  const note = isBusy ? null : getErrorNote(state.isAvailable, state.error)
   if (note) {
     return (
       <AppText
