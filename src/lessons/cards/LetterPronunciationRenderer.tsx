@@ -19,7 +19,7 @@ import { getLetterPictureUrl } from '../cardMedia'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
 import { EyeIcon, SpeakerIcon } from '../components/icons'
-import { useLetterAttempt } from '../useLetterAttempt'
+import { useSpokenAttempt } from '../useSpokenAttempt'
 
 type LetterItem = LessonItemOf<'letter_pronunciation'>
 
@@ -38,7 +38,7 @@ export function LetterPronunciationRenderer(props: LessonCardProps<'letter_pronu
 /** Records in place and shows on the card how it went. */
 function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
   const { item, speaking, showRoman, compact } = props
-  const attempt = useLetterAttempt(item.korean, speaking)
+  const attempt = useSpokenAttempt(item.korean, speaking, { mayRetryMisses: true })
   const { result, transcript, isListening, isLoading, hasFinalTranscript } = attempt
   const isPillVisible = shouldShowTranscriptPill({
     displayTranscript: transcript,
