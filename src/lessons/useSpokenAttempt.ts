@@ -99,7 +99,10 @@ export function useSpokenAttempt(
     voiceLevel: state.voiceLevel,
     wordFeedbacks: state.wordFeedbacks,
     recordingUri: state.audioUri,
+    isAvailable: state.isAvailable,
     /** Why there is no result: the key of a text. */
     note: isListening || isStarting ? null : getErrorNote(state.isAvailable, error),
   }
 }
+
+export type SpokenAttempt = ReturnType<typeof useSpokenAttempt>

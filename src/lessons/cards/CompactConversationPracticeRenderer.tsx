@@ -3,27 +3,20 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import { useLatestRef } from '@/core/useLatestRef'
-import { buildTranscriptRomanization } from '@/speech/buildTranscriptRomanization'
-import { PronunciationRecordButton } from '@/speech/PronunciationRecordButton'
 import { PronunciationResultStatusBar } from '@/speech/PronunciationResultStatusBar'
 import { StreamingWordVisualization } from '@/speech/StreamingWordVisualization'
-import { shouldShowTranscriptPill } from '@/speech/shouldShowTranscriptPill'
 import type { WordFeedback } from '@/speech/types'
-import { usePracticePlayback } from '@/speech/usePracticePlayback'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
-import { useAppWindow } from '@/ui/useAppWindow'
 import type { LessonCardProps } from '../cardContract'
-import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { SpeakerIcon } from '../components/icons'
+import { RecordTray } from '../components/RecordTray'
 import { usePromptReady } from '../components/usePromptReady'
 import { useSpokenAttempt } from '../useSpokenAttempt'
 
 const FINISH_MS = 1500
-/** Half of a window lower than this has no room for a line of its own for the skip link. */
-const SHORT_WINDOW = 720
 const NO_FEEDBACK: WordFeedback[] = []
 
 /** Hear a sentence and say it, in the lower half of the screen. */
@@ -37,11 +30,12 @@ export function CompactConversationPracticeRenderer({
   const { t } = useTranslation('lessons')
   const isPromptReady = usePromptReady(isAudioPlaying)
   const attempt = useSpokenAttempt(item.korean, speaking)
-  const playback = usePracticePlayback()
-  const { result, transcript, isListening, isLoading, isLocked, recordingUri, note } = attempt
-  const { manualPronunciationDecision, qaPronunciationMockResult, onPronunciationSuccess } = speaking
+  const { result } = attempt
+  const romanization = showRoman ? item.romanization : ''
 
+  const { manualPronunciationDecision, qaPronunciationMockResult, onPronunciationSuccess } = speaking
   const finish = useLatestRef(onPronunciationSuccess)
+  // Another attempt takes the result away, and with it the end of the card.
   const outcome = manualPronunciationDecision || qaPronunciationMockResult ? undefined : result?.isCorrect
   useEffect(() => {
     if (outcome === undefined) return
@@ -49,35 +43,9 @@ export function CompactConversationPracticeRenderer({
     return () => clearTimeout(timer)
   }, [outcome, finish])
 
-  const isPillVisible = shouldShowTranscriptPill({
-    displayTranscript: transcript,
-    isRecording: isListening,
-    isLoading,
-    hasFinalTranscript: attempt.hasFinalTranscript,
-    hasResult: result !== null,
-  })
-  const isResultState = !isListening && (attempt.hasFinalTranscript || result !== null)
-  const romanization =
-    isResultState && showRoman && item.romanization
-      ? buildTranscriptRomanization(transcript, item.korean, item.romanization)
-      : ''
-  const isBusy = isListening || isLoading
-  const isShort = useAppWindow().height < SHORT_WINDOW
-  const skip = !isBusy && (
-    <PressableScale
-      onPress={speaking.onPronunciationSkip}
-      style={[styles.skip, isShort && styles.narrowSkip]}
-      testID="btn-pronunciation-card-skip"
-    >
-      <AppText variant="label" color="inkSoft" center>
-        {t('renderers.conversationPractice.cantSpeakNow')}
-      </AppText>
-    </PressableScale>
-  )
-
   return (
     <View style={styles.card}>
-      <View style={isShort && !result ? styles.lowBand : styles.band}>
+      <View style={styles.band}>
         {result ? (
           <PronunciationResultStatusBar result={{ ...result, score: result.score ?? 0 }} />
         ) : (
@@ -94,7 +62,7 @@ export function CompactConversationPracticeRenderer({
       >
         <PressableScale
           accessibilityLabel={t('renderers.conversationPractice.replay')}
-          disabled={isBusy || isAudioPlaying}
+          disabled={attempt.isListening || attempt.isLoading || isAudioPlaying}
           onPress={onAudioPlay}
           style={[styles.replay, isAudioPlaying && styles.playing]}
           testID="btn-pronunciation-card-replay"
@@ -109,7 +77,7 @@ export function CompactConversationPracticeRenderer({
           <StreamingWordVisualization
             koreanText={item.korean}
             englishText={getTranslated(item.english, item.english_i18n)}
-            romanText={showRoman ? item.romanization : ''}
+            romanText={romanization}
             wordFeedbacks={isPromptReady ? attempt.wordFeedbacks : NO_FEEDBACK}
             finalScore={isPromptReady ? (result?.score ?? null) : null}
             mode="light"
@@ -119,73 +87,20 @@ export function CompactConversationPracticeRenderer({
           />
         </View>
       </ScrollView>
-      <View testID="compact-pronunciation-record-tray">
-        {(isPillVisible || note) && (
-          <View style={styles.heard}>
-            {isPillVisible ? (
-              <ConversationPracticeTranscriptPill
-                bottom={0}
-                maxHeight={HEARD}
-                displayTranscript={transcript}
-                isResultState={isResultState}
-                romanization={romanization}
-                shouldShowRoman={romanization !== ''}
-                shouldShowSpeaker={isResultState && recordingUri !== null}
-                onPlayUserRecording={() => recordingUri && void playback.playRecording(recordingUri)}
-              />
-            ) : (
-              note && (
-                <AppText
-                  variant="label"
-                  weight="regular"
-                  color="inkSoft"
-                  center
-                  accessibilityLiveRegion="polite"
-                  testID="pronunciation-note"
-                >
-                  {t(note)}
-                </AppText>
-              )
-            )}
-          </View>
-        )}
-        {!isLocked && (
-          <>
-            {!isShort && <View style={styles.skipPlace}>{skip}</View>}
-            <View style={styles.record}>
-              <View style={styles.side} />
-              <PronunciationRecordButton
-                isRecording={isListening}
-                isLoading={isLoading}
-                isReplaying={isAudioPlaying}
-                voiceLevel={attempt.voiceLevel}
-                onPress={() => {
-                  playback.stop()
-                  void attempt.press()
-                }}
-                size={isShort ? 72 : 84}
-                activeColor="#FB318C"
-                idleColor="#FB318C"
-                idleText=""
-                recordingText=""
-                replayingText=""
-                testID="scene-pronunciation-record-button"
-              />
-              <View style={styles.side}>{isShort && skip}</View>
-            </View>
-          </>
-        )}
-      </View>
+      <RecordTray
+        attempt={attempt}
+        korean={item.korean}
+        romanization={romanization}
+        isAudioPlaying={isAudioPlaying}
+        onSkip={speaking.onPronunciationSkip}
+      />
     </View>
   )
 }
 
-const HEARD = 64
-
 const styles = StyleSheet.create({
   card: { flex: 1 },
   band: { height: 56, justifyContent: 'center' },
-  lowBand: { height: 40, justifyContent: 'center' },
   scroll: { flex: 1 },
   content: {
     flexDirection: 'row',
@@ -204,10 +119,4 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.pointSoft,
   },
   playing: { backgroundColor: semanticColors.point },
-  heard: { height: HEARD, justifyContent: 'center', paddingHorizontal: spacing.screen },
-  skipPlace: { height: touchTarget, alignItems: 'center' },
-  skip: { minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.sm },
-  narrowSkip: { maxWidth: 104 },
-  record: { flexDirection: 'row', alignItems: 'center', paddingBottom: spacing.sm },
-  side: { flex: 1, alignItems: 'center' },
 })
