@@ -27,6 +27,10 @@ export const buildEnv = {
   googleWebClientId: text(process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID),
   googleIosClientId: text(process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID),
 
+  /** Voices of spoken lines; empty: the one that the backend takes by itself. */
+  ttsDefaultVoiceId: text(process.env.EXPO_PUBLIC_TTS_DEFAULT_VOICE_ID),
+  ttsRovizuraVoiceId: text(process.env.EXPO_PUBLIC_TTS_ROVIZURA_VOICE_ID),
+
   /** Crash reporter, product analytics and app events stay silent, and unloaded, without these. */
   sentryDsn: text(process.env.EXPO_PUBLIC_SENTRY_DSN),
   postHogKey: text(process.env.EXPO_PUBLIC_POSTHOG_KEY),

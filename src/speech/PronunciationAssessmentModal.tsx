@@ -1,3 +1,20 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppModal } from '@/platform/modal'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, shadow, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import { PronunciationAssessmentModalContent } from './components/PronunciationAssessmentModalContent'
+import { PronunciationScoreDisplay } from './components/PronunciationScoreDisplay'
+import { useDailyPopup } from './components/useDailyPopup'
+import {
+  type PronunciationAssessmentController,
+  usePronunciationAssessmentModalController,
+} from './components/usePronunciationAssessmentModalController'
+import { practiceAddOns } from './practiceAddOns'
 import type { PronunciationContext, PronunciationResult, SegmentReplay, WordAlignmentEntry } from './types'
 
 export type PronunciationAssessmentModalProps = {
@@ -48,7 +65,126 @@ export type PronunciationAssessmentModalProps = {
   accessibilityLabel?: string
 }
 
+/** The ring with the score and the space below it. */
+const SCORE_ROOM = 132
+
 /** The practice of one sentence: hear it, say it, see word by word what was understood. */
-export function PronunciationAssessmentModal(_props: PronunciationAssessmentModalProps) {
-  return null
+export function PronunciationAssessmentModal(props: PronunciationAssessmentModalProps) {
+  return props.visible ? <Showing {...props} /> : null
 }
+
+function Showing(props: PronunciationAssessmentModalProps) {
+  const controller = usePronunciationAssessmentModalController(props)
+  const { height } = useAppWindow()
+  const { bottom } = useSafeAreaInsets()
+  const { t } = useTranslation('common')
+  const { mode = 'dark', variant = 'modal', compact, headerResult, testID, accessibilityLabel } = props
+  const [sheetHeight, setSheetHeight] = useState(0)
+  const isDark = mode === 'dark'
+  const content = <PronunciationAssessmentModalContent {...props} controller={controller} />
+
+  if (variant === 'embedded') {
+    return (
+      <View accessibilityLabel={accessibilityLabel} style={styles.embedded} testID={testID}>
+        <View
+          style={[
+            isDark ? styles.dark : styles.light,
+            !compact && styles.card,
+            headerResult && styles.clipped,
+          ]}
+        >
+          {content}
+        </View>
+        <Overlays {...props} controller={controller} scoreTop={24} popupTop={24} />
+      </View>
+    )
+  }
+  return (
+    <AppModal visible onRequestClose={controller.handleClose} testID={testID}>
+      <Animated.View entering={FadeIn.duration(200)} style={styles.backdrop}>
+        <Pressable
+          accessibilityLabel={t('buttons.close')}
+          onPress={controller.handleClose}
+          style={styles.fill}
+          testID="pronunciation-assessment-backdrop"
+        />
+      </Animated.View>
+      <View style={styles.sheetPlace}>
+        <Animated.View
+          entering={SlideInDown.duration(260)}
+          onLayout={(event) => setSheetHeight(event.nativeEvent.layout.height)}
+          style={[
+            styles.sheet,
+            isDark ? styles.dark : styles.light,
+            { maxHeight: height * 0.85, paddingBottom: bottom },
+          ]}
+        >
+          {content}
+        </Animated.View>
+      </View>
+      <Overlays
+        {...props}
+        controller={controller}
+        scoreTop={Math.min(height * 0.2, height - sheetHeight - SCORE_ROOM)}
+        popupTop={height * 0.15}
+      />
+    </AppModal>
+  )
+}
+
+function Overlays({
+  controller,
+  context,
+  hideScoreOverlay,
+  scoreTop,
+  popupTop,
+}: PronunciationAssessmentModalProps & {
+  controller: PronunciationAssessmentController
+  scoreTop: number
+  popupTop: number
+}) {
+  const popup = useDailyPopup(context)
+  const { DailyPopup } = practiceAddOns
+  const { finalScore } = controller.state
+  return (
+    <>
+      {!hideScoreOverlay && finalScore !== null && (
+        <View style={[styles.overlay, styles.score, { top: scoreTop }]}>
+          <PronunciationScoreDisplay pronScore={finalScore} />
+        </View>
+      )}
+      {DailyPopup && popup.isShown && (
+        <View style={[styles.overlay, { top: popupTop }]}>
+          <DailyPopup onClose={popup.close} onJoinDiscord={controller.handleJoinDiscord} />
+        </View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  sheetPlace: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    paddingHorizontal: spacing.sm,
+    pointerEvents: 'box-none',
+  },
+  sheet: {
+    width: '100%',
+    maxWidth: 500,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    overflow: 'hidden',
+    ...shadow.sheet,
+  },
+  dark: { backgroundColor: '#1C1C1E' },
+  light: { backgroundColor: semanticColors.white },
+  embedded: { width: '100%' },
+  card: { borderRadius: radius.xl, borderWidth: 1, borderColor: semanticColors.line, ...shadow.card },
+  clipped: { overflow: 'hidden' },
+  overlay: { position: 'absolute', left: 0, right: 0, zIndex: 20, alignItems: 'center' },
+  score: { pointerEvents: 'none', zIndex: 10 },
+})

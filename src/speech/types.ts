@@ -41,6 +41,8 @@ export type SpeechDebugInfo = {
 }
 
 export type StreamingPronunciationState = {
+  /** The device can turn speech into text. */
+  isAvailable: boolean
   isListening: boolean
   /** Between the press and the moment from which the learner is heard. */
   isLoading: boolean

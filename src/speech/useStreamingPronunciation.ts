@@ -1,4 +1,11 @@
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { appState } from '@/platform/appState'
+import { microphone } from '@/platform/audioRecording'
+import { device } from '@/platform/device'
+import { speechRecognizer } from '@/platform/speechRecognition'
+import { AudioSessionManager } from './audioSessionManager'
+import { AssessmentRunner, isMicrophoneGranted } from './model/assessmentRunner'
+import { createRecognizerDesk } from './model/recognizerDesk'
 import type { StreamingPronunciationState } from './types'
 
 export type AssessmentOptions = {
@@ -11,13 +18,14 @@ export type StreamingPronunciationActions = {
   /**
    * Asks for the microphone where needed and listens. Resolves when the learner is heard, and quietly when the
    * attempt was cancelled or there is no recogniser ("speech-unavailable"); rejects when it can't start.
+   * A start during another attempt of this screen ends that one first.
    */
   startAssessment: (referenceText: string, options?: AssessmentOptions) => Promise<void>
   /** Ends the attempt and scores what was heard. */
   stopAssessment: () => Promise<void>
   /** Drops the attempt and its result. */
   cancelAssessment: () => Promise<void>
-  /** Clears the result of a finished attempt. */
+  /** The same, for whoever doesn't wait. */
   clearResult: () => void
   /** Drops the attempt, its result and the sentence. */
   reset: () => void
@@ -25,49 +33,47 @@ export type StreamingPronunciationActions = {
   clearError: () => void
 }
 
-const initialState: StreamingPronunciationState = {
-  isListening: false,
-  isLoading: false,
-  hasPermission: null,
-  wordFeedbacks: [],
-  finalScore: null,
-  finalTranscript: '',
-  partialTranscript: '',
-  voiceLevel: 0,
-  error: null,
-  audioUri: null,
-  debugInfo: {
-    attemptId: 0,
-    phase: 'idle',
-    appState: 'active',
-    lastEvent: 'init',
-    startRequestedAt: null,
-    audioStartedAt: null,
-    audioStartLatencyMs: null,
-    startConfirmedAt: null,
-    startLatencyMs: null,
-    lastError: null,
-  },
-}
+const desk = createRecognizerDesk(speechRecognizer, async () => {
+  const release = AudioSessionManager.acquireRecording({ reason: 'speech-recognition' })
+  await AudioSessionManager.flushPending()
+  return release
+})
 
-/** One spoken attempt at a sentence, scored while the learner speaks. */
+/** One spoken attempt at a sentence, scored while the learner speaks. It ends with the screen that holds it. */
 export function useStreamingPronunciation(): {
   state: StreamingPronunciationState
   actions: StreamingPronunciationActions
 } {
-  const [state, setState] = useState(initialState)
+  const [runner] = useState(
+    () => new AssessmentRunner({ desk, microphone, os: device.os, appState: appState.current() }),
+  )
+  const state = useSyncExternalStore(runner.subscribe, runner.getState, runner.getState)
+
+  useEffect(() => {
+    runner.send({ type: 'enter' })
+    const stopListening = appState.on((next) => runner.send({ type: 'appState', appState: next }))
+    return () => {
+      stopListening()
+      runner.send({ type: 'leave' })
+    }
+  }, [runner])
+
   const actions = useMemo<StreamingPronunciationActions>(
     () => ({
-      startAssessment: async () =>
-        setState((current) => ({ ...current, error: 'speech-unavailable', isListening: false })),
-      stopAssessment: async () => {},
-      cancelAssessment: async () => setState(initialState),
-      clearResult: () => setState(initialState),
-      reset: () => setState(initialState),
-      requestPermission: async () => false,
-      clearError: () => setState((current) => ({ ...current, error: null })),
+      startAssessment: (referenceText, options) =>
+        runner.start(referenceText, options?.postSpeechSilenceTimeoutMs),
+      stopAssessment: () => runner.end('stop'),
+      cancelAssessment: () => runner.end('cancel'),
+      clearResult: () => runner.send({ type: 'cancel' }),
+      reset: () => runner.send({ type: 'reset' }),
+      requestPermission: async () => {
+        const isGranted = await isMicrophoneGranted(microphone)
+        runner.send({ type: 'permission', isGranted })
+        return isGranted
+      },
+      clearError: () => runner.send({ type: 'clearError' }),
     }),
-    [],
+    [runner],
   )
   return { state, actions }
 }

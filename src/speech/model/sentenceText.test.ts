@@ -93,7 +93,7 @@ const mapped = (text: string, ...natives: string[]) =>
   mapTranslation(
     text,
     natives.map((native) => ({ korean: '말', native })),
-  ).flatMap((part) => (part.mapping === null ? [] : [`${part.text} ${part.mapping}`]))
+  ).flatMap((part) => (part.mapping === null ? [] : [`${part.text.trim()} ${part.mapping}`]))
 
 test('only the words that translate an entry take its colour', () => {
   expect(mapped('I drink coffee.', 'coffee', 'drink')).toEqual(['coffee. 0'])

@@ -33,7 +33,10 @@ const isPart = (a: string, b: string) =>
   a === b || (Math.min(a.length, b.length) >= SHORTEST_PART && (a.includes(b) || b.includes(a)))
 
 function mapWords(text: string, entries: WordAlignmentEntry[]): TranslationPart[] {
-  const parts: TranslationPart[] = splitWords(text).map((word) => ({ text: word, mapping: null }))
+  const parts: TranslationPart[] = splitWords(text).map((word, index) => ({
+    text: index === 0 ? word : ` ${word}`,
+    mapping: null,
+  }))
   const words = parts.map((part) => clean(part.text))
   let cursor = 0
   entries.forEach(({ native }, mapping) => {

@@ -1,0 +1,57 @@
+import { ensureIosPlaybackAudioSession, ensureIosRecordingAudioSession } from '@/core/safeAudioPlayer'
+import type { AudioModeName } from '@/platform/audio/types'
+
+type ClaimOptions = {
+  /** Who asks, and on what occasion: "simulation-result-screen:playPrompt". */
+  reason: string
+  delayMs?: number
+}
+
+/**
+ * One device, one audio session: recording and playing exclude each other on iOS. Screens say that they are
+ * about to play, long-lived ones hold a claim, and a recording wins over both while it lasts. Changes run one
+ * after another; nothing here ever rejects. On other systems nothing needs to be switched.
+ */
+class AudioSessionManagerClass {
+  private readonly claims = new Map<string, AudioModeName>()
+  private pending: Promise<void> = Promise.resolve()
+  private count = 0
+
+  /** Returns the way to give the claim back. */
+  acquirePlayback = (options: ClaimOptions) => this.acquire('playback', options)
+  acquireRecording = (options: ClaimOptions) => this.acquire('recording', options)
+
+  /** Awaited right before a sound. With `force` also while somebody records. */
+  ensurePlayback({ force = false, delayMs }: ClaimOptions & { force?: boolean }): Promise<void> {
+    return this.apply(force ? () => 'playback' : this.getWantedMode, delayMs)
+  }
+
+  /** Settles when every change asked for so far has been made. */
+  flushPending = (): Promise<void> => this.pending
+
+  private acquire(mode: AudioModeName, { delayMs }: ClaimOptions): () => void {
+    this.count += 1
+    const id = `audio-session-${this.count}`
+    this.claims.set(id, mode)
+    void this.apply(this.getWantedMode, delayMs)
+    return () => {
+      if (this.claims.delete(id)) void this.apply(this.getWantedMode)
+    }
+  }
+
+  private getWantedMode = (): AudioModeName =>
+    [...this.claims.values()].includes('recording') ? 'recording' : 'playback'
+
+  private apply(getMode: () => AudioModeName, delayMs?: number): Promise<void> {
+    this.pending = this.pending
+      .then(() =>
+        getMode() === 'recording'
+          ? ensureIosRecordingAudioSession({ delayMs })
+          : ensureIosPlaybackAudioSession({ delayMs }),
+      )
+      .catch(() => {})
+    return this.pending
+  }
+}
+
+export const AudioSessionManager = new AudioSessionManagerClass()

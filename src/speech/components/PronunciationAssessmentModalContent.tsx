@@ -1,0 +1,308 @@
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon } from '@/ui/icons'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
+import { getErrorNote } from '../model/errorNotes'
+import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
+import { PronunciationRecordButton } from '../PronunciationRecordButton'
+import { PronunciationResultStatusBar } from '../PronunciationResultStatusBar'
+import { StreamingWordVisualization } from '../StreamingWordVisualization'
+import { shouldShowTranscriptPill } from '../shouldShowTranscriptPill'
+import { AssessmentResultBanner } from './AssessmentResultBanner'
+import { SpeakerIcon } from './icons'
+import { MicrophonePermissionCard } from './MicrophonePermissionCard'
+import { LiveTranscriptPill, ResultTranscriptPill } from './TranscriptPill'
+import type { PronunciationAssessmentController } from './usePronunciationAssessmentModalController'
+
+type Props = PronunciationAssessmentModalProps & { controller: PronunciationAssessmentController }
+
+const ACTIVE_COLOR = '#FB318C'
+const EMBEDDED_TRANSCRIPT_SLOT_HEIGHT = 52
+const TRANSCRIPT_SLOT_HEIGHT = 76
+
+/** What stands on the sheet or the card, from the result at the top to the microphone at the bottom. */
+export function PronunciationAssessmentModalContent(props: Props) {
+  const { controller, variant = 'modal', mode = 'dark', compact = false, context } = props
+  const { state, isCorrect } = controller
+  const isEmbedded = variant === 'embedded'
+  return (
+    <>
+      <Header {...props} />
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={[styles.body, compact && styles.compactBody]}
+        showsVerticalScrollIndicator={false}
+      >
+        <StreamingWordVisualization
+          koreanText={props.koreanText}
+          englishText={props.englishText}
+          romanText={props.romanText}
+          wordFeedbacks={state.wordFeedbacks}
+          finalScore={state.finalScore}
+          mode={mode}
+          compact={compact}
+          maskedCharIndexes={props.maskedCharIndexes}
+          onRevealMaskedChar={props.onRevealMaskedChar}
+          showTranslationWordMapping={props.showTranslationWordMapping}
+          wordAlignment={props.wordAlignment}
+          revealRomanizationByDefault={context === 'lesson'}
+          contentAlignment={isEmbedded ? 'left' : 'center'}
+        />
+        <ReplayButton {...props} />
+      </ScrollView>
+      {props.resultPillVariant === 'simulation' && state.finalScore !== null && (
+        <ResultPill score={state.finalScore} isCorrect={isCorrect} />
+      )}
+      <View style={styles.controls}>
+        <View
+          style={[
+            styles.slot,
+            { height: isEmbedded ? EMBEDDED_TRANSCRIPT_SLOT_HEIGHT : TRANSCRIPT_SLOT_HEIGHT },
+          ]}
+        >
+          <Transcript {...props} />
+        </View>
+        <SkipButton {...props} />
+        {!controller.isLocked && <RecordRow {...props} />}
+      </View>
+      {controller.permissionVariant && (
+        <MicrophonePermissionCard
+          variant={controller.permissionVariant}
+          onAllow={controller.handleAllowMicrophone}
+          onClose={controller.handleClose}
+        />
+      )}
+    </>
+  )
+}
+
+function Header({ controller, headerResult, variant, mode, compact, resultPillVariant }: Props) {
+  const { t } = useTranslation('lessons')
+  const { finalScore, error } = controller.state
+  if (headerResult) return <PronunciationResultStatusBar result={headerResult} />
+  const showsBanner = error !== null || finalScore === null || resultPillVariant !== 'simulation'
+  const isEmbedded = variant === 'embedded'
+  return (
+    <View style={[styles.header, compact && styles.compactHeader]}>
+      <View style={styles.headerSide} />
+      <View style={styles.headerMiddle}>
+        {showsBanner && <AssessmentResultBanner pronScore={finalScore} error={error} mode={mode} />}
+      </View>
+      {isEmbedded ? (
+        <View style={styles.headerSide} />
+      ) : (
+        <IconButton
+          icon={CloseIcon}
+          label={t('speech.close')}
+          color="#8E8E93"
+          onPress={controller.handleClose}
+          testID="btn-pronunciation-assessment-close"
+        />
+      )}
+    </View>
+  )
+}
+
+/** The caller's own recording of the sentence, or the passage that it comes from. */
+function ReplayButton({
+  controller,
+  singleAttempt,
+  onReplay,
+  onRetry,
+  repeatLabel,
+  isAudioPlaying,
+  mode,
+}: Props) {
+  const { t } = useTranslation('lessons')
+  if (singleAttempt || !(onReplay || onRetry)) return null
+  const isPlaying = controller.isReplaying || isAudioPlaying
+  const isDark = mode !== 'light'
+  return (
+    <PressableScale
+      accessibilityLabel={repeatLabel ?? t('speech.playAgain')}
+      disabled={controller.isBusy || isPlaying}
+      onPress={controller.handleRetryReplay}
+      style={[styles.replay, isDark && styles.darkReplay]}
+      testID="btn-pronunciation-replay"
+    >
+      <SpeakerIcon size={18} color={isDark ? semanticColors.white : semanticColors.inkSoft} />
+      <AppText variant="label" weight="semibold" color={isDark ? 'white' : 'inkSoft'}>
+        {repeatLabel ?? t('speech.playAgain')}
+      </AppText>
+    </PressableScale>
+  )
+}
+
+function ResultPill({ score, isCorrect }: { score: number; isCorrect: boolean }) {
+  const { t } = useTranslation('lessons')
+  return (
+    <View
+      style={[styles.resultPill, { backgroundColor: isCorrect ? semanticColors.greenSuccess : '#EF4444' }]}
+      testID="pronunciation-result-pill"
+    >
+      <AppText weight="bold" color="white">
+        {t(isCorrect ? 'speech.great' : 'speech.almost')}
+      </AppText>
+      <AppText weight="bold" color="white">
+        {t('speech.score', { score: Math.round(score) })}
+      </AppText>
+    </View>
+  )
+}
+
+/** What is heard; and when nothing was, why. */
+function Transcript({ controller, koreanText, romanText = '', mode }: Props) {
+  const { t } = useTranslation('lessons')
+  const { state, isBusy } = controller
+  const transcript = state.partialTranscript || state.finalTranscript
+  const hasFinalTranscript = state.finalTranscript !== ''
+  const hasResult = state.finalScore !== null
+  const note = isBusy ? null : getErrorNote(state.isAvailable, state.error)
+  if (note) {
+    return (
+      <AppText
+        accessibilityLiveRegion="polite"
+        variant="label"
+        center
+        style={{ color: mode === 'light' ? semanticColors.inkSoft : 'rgba(255, 255, 255, 0.8)' }}
+        testID="pronunciation-note"
+      >
+        {t(note)}
+      </AppText>
+    )
+  }
+  const isShown = shouldShowTranscriptPill({
+    displayTranscript: transcript,
+    isRecording: state.isListening,
+    isLoading: state.isLoading,
+    hasFinalTranscript,
+    hasResult,
+  })
+  if (!isShown) return null
+  if (isBusy || !(hasFinalTranscript || hasResult)) return <LiveTranscriptPill transcript={transcript} />
+  return (
+    <ResultTranscriptPill
+      transcript={transcript}
+      romanization={romanText && buildTranscriptRomanization(transcript, koreanText, romanText)}
+      onPlayRecording={controller.handlePlayUserRecording}
+    />
+  )
+}
+
+function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode }: Props) {
+  const { t } = useTranslation('video')
+  const { isBusy, isLocked, isCorrect, isFinished, isUnavailable, isMicrophoneRefused } = controller
+  const isOffered =
+    isUnavailable ||
+    (context === 'video' && !isLocked) ||
+    (context === 'conversation' && showSkip && !isCorrect && (isFinished || isMicrophoneRefused))
+  // The place is kept while the learner speaks, so that nothing moves under the finger.
+  if (!isOffered && !(context === 'video' || showSkip)) return null
+  if (!isOffered || isBusy) return <View style={styles.skip} />
+  const isLight = mode === 'light'
+  return (
+    <PressableScale
+      accessibilityLabel={skipLabel ?? t('simulation.cantSpeakNow')}
+      onPress={onSkip ?? controller.handleClose}
+      style={[styles.skip, styles.chip, isLight && styles.lightChip]}
+      testID="btn-pronunciation-assessment-skip"
+    >
+      <AppText
+        variant="label"
+        weight="bold"
+        numberOfLines={1}
+        style={{ color: isLight ? '#C4186A' : semanticColors.white }}
+      >
+        {skipLabel ?? t('simulation.cantSpeakNow')}
+      </AppText>
+    </PressableScale>
+  )
+}
+
+function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props) {
+  const { t } = useTranslation('lessons')
+  const { state, isReplaying, isReferenceLoading, isBusy } = controller
+  const isLight = mode === 'light'
+  const isPlaying = isReplaying || isAudioPlaying
+  return (
+    <View style={styles.recordRow}>
+      {state.isAvailable && (
+        <PronunciationRecordButton
+          isRecording={state.isListening}
+          isLoading={state.isLoading}
+          isReplaying={isPlaying}
+          voiceLevel={state.voiceLevel}
+          activeColor={ACTIVE_COLOR}
+          captionColor={isLight ? semanticColors.inkSoft : semanticColors.white}
+          idleColor={isLight ? ACTIVE_COLOR : undefined}
+          size={compact ? 84 : 96}
+          onPress={controller.handleToggleRecording}
+          testID="btn-pronunciation-record"
+        />
+      )}
+      <IconButton
+        icon={SpeakerIcon}
+        label={t('speech.playExample')}
+        color={isLight ? '#1F2937' : semanticColors.white}
+        ground={isLight ? semanticColors.disabled : 'rgba(255, 255, 255, 0.12)'}
+        disabled={isReferenceLoading || isBusy || isPlaying}
+        onPress={controller.handlePlayReferenceAudio}
+        style={state.isAvailable && styles.example}
+        testID="btn-pronunciation-play-example"
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    marginTop: spacing.md,
+    paddingHorizontal: spacing.md,
+  },
+  compactHeader: { minHeight: 32, marginTop: 0 },
+  headerSide: { width: 44 },
+  headerMiddle: { flex: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { paddingHorizontal: spacing.xl, paddingBottom: spacing.sm },
+  compactBody: { paddingHorizontal: 0 },
+  replay: {
+    alignSelf: 'center',
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    marginTop: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.disabled,
+  },
+  darkReplay: { backgroundColor: 'rgba(255, 255, 255, 0.12)' },
+  resultPill: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginHorizontal: spacing.xl,
+    paddingHorizontal: spacing.screen,
+    paddingVertical: spacing.md,
+    borderRadius: radius.full,
+  },
+  controls: { alignItems: 'center', paddingBottom: spacing.lg },
+  slot: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: spacing.xl },
+  skip: { minHeight: 44, marginBottom: spacing.md },
+  chip: {
+    justifyContent: 'center',
+    paddingHorizontal: spacing.screen,
+    borderRadius: 22,
+    backgroundColor: 'rgba(255, 255, 255, 0.14)',
+  },
+  lightChip: { backgroundColor: '#FFE8F2' },
+  recordRow: { alignSelf: 'stretch', alignItems: 'center' },
+  example: { position: 'absolute', right: spacing.xl, top: 30 },
+})

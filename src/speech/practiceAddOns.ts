@@ -1,0 +1,19 @@
+import type { ComponentType } from 'react'
+
+/** What other features hang onto a practice. Each is registered once at start-up, in `src/shell`. */
+export type PracticeAddOns = {
+  /** The store's question for a rating, after a right answer. */
+  requestReview?: (trigger: {
+    type: 'pronunciation_correct'
+    timestamp: number
+    metadata: { pronunciationScore: number }
+  }) => Promise<unknown>
+  /** An invitation that is shown over the first practice of a day. */
+  DailyPopup?: ComponentType<{ onClose: () => void; onJoinDiscord: () => void }>
+}
+
+export const practiceAddOns: PracticeAddOns = {}
+
+export const registerPracticeAddOns = (addOns: PracticeAddOns): void => {
+  Object.assign(practiceAddOns, addOns)
+}
