@@ -8,31 +8,36 @@ import { inTurns, speak } from './sound/speak.mjs'
 
 const bucket = fileURLToPath(new URL('../supabase/seed/media/word-media/', import.meta.url))
 const part = process.argv[2] ?? 'all'
-const recordings = []
 if (part === 'all') await rm(bucket, { recursive: true, force: true })
 
+async function draw(word, day, index, folders) {
+  const drawing = await png(wordPicture(word, day, index), 1000, 1000, 640, { margin: 600 })
+  const picture = await smallPng(drawing)
+  for (const folder of folders) {
+    await mkdir(bucket + folder, { recursive: true })
+    await writeFile(`${bucket}${folder}/image.png`, picture)
+  }
+}
+
+const taught = ['선생님']
+const recordings = []
 for (const [day, { words, patternPrompt }] of LIBRARY_VOCA_LESSONS.entries()) {
   const voice = day % 2 ? 'do_min' : 'min_ji'
+  const record = (text, folder, pace) =>
+    recordings.push(() => speak(text, voice, `${bucket}${folder}/audio.mp3`, { pace }))
+
+  // The sentence that introduces the pattern shows the word it borrows from an earlier day.
+  const prompt = `sentences/${patternPrompt.storageKey}`
+  const borrowed = taught.find((word) => patternPrompt.korean.includes(word))
+  if (part !== 'recordings') await draw(borrowed, day, 1.5, [prompt])
+  record(patternPrompt.korean, prompt, 0.94)
+
   for (const [index, { storageKey, wordKor, sentence }] of words.entries()) {
-    if (part !== 'recordings') {
-      const picture = await smallPng(
-        await png(wordPicture(wordKor, day, index), 1000, 1000, 640, { margin: 600 }),
-      )
-      for (const folder of [`words/${storageKey}`, `sentences/${sentence.storageKey}`]) {
-        await mkdir(bucket + folder, { recursive: true })
-        await writeFile(`${bucket}${folder}/image.png`, picture)
-      }
-    }
-    recordings.push(
-      () => speak(wordKor, voice, `${bucket}words/${storageKey}/audio.mp3`, { pace: 0.86 }),
-      () =>
-        speak(sentence.korean, voice, `${bucket}sentences/${sentence.storageKey}/audio.mp3`, { pace: 0.94 }),
-    )
+    const folders = [`words/${storageKey}`, `sentences/${sentence.storageKey}`]
+    if (part !== 'recordings') await draw(wordKor, day, index, folders)
+    record(wordKor, folders[0], 0.86)
+    record(sentence.korean, folders[1], 0.94)
+    taught.push(wordKor)
   }
-  recordings.push(() =>
-    speak(patternPrompt.korean, voice, `${bucket}sentences/${patternPrompt.storageKey}/audio.mp3`, {
-      pace: 0.94,
-    }),
-  )
 }
 if (part !== 'pictures') await inTurns(recordings)

@@ -27,7 +27,11 @@ const scarf = `${solid(outline('M580 700L660 700L684 900L588 906Z'), '#ff6767')}
 const pacifier = `${solid(disc(500, 560, 50, 34), '#8ec5ff', { shade: 0 })}${stroke('M478 574A26 26 0 1 0 522 574', 11, '#ff6767')}`
 const pharmacy = `${solid(outline('M250 190H690Q740 190 740 240V680Q740 730 690 730H250Q200 730 200 680V240Q200 190 250 190Z'), '#3fae88')}${fill('M420 280H520V410H650V510H520V640H420V510H290V410H420Z', '#fff')}`
 
+const board = `${solid(outline('M110 120H890V560H110Z'), '#a8795b')}${fill('M140 150H860V530H140Z', '#4f8f7c')}${letters(236, 300, '가', 120, '#ffe08a')}${letters(770, 300, '나', 120, '#ffb8b8')}`
+
 const WORDS = {
+  선생님: () =>
+    person('seoyeon', { mouth: 'smile', brows: 'glad', right: ['greet', 'point'], behind: board }),
   안녕하세요: () =>
     person('do_min', {
       brows: 'glad',

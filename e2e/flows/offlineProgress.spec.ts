@@ -43,8 +43,11 @@ test('a lesson finished offline is kept when the tab closes, and counts once the
 
   await network.cut()
   await page.getByText('Next', { exact: true }).click()
-  await page.getByText('Complete', { exact: true }).click()
-  await expect(page.getByText('Well done!')).toBeVisible()
+  // A card takes no press in its first moment.
+  await expect(async () => {
+    await page.getByText('Complete', { exact: true }).click({ timeout: 500 })
+    await expect(page.getByText('Well done!')).toBeVisible({ timeout: 2000 })
+  }).toPass()
   const context = page.context()
   await page.close()
 

@@ -67,9 +67,13 @@ const messageOf = (error: unknown, fallback: string) => {
 export const useAppStore = create<AppStoreState>()((set, get) => {
   const userId = () => get().user?.id ?? null
 
-  const forgetProfile = () => {
+  const dropLoads = () => {
     era += 1
     inFlight = null
+  }
+
+  const forgetProfile = () => {
+    dropLoads()
     set(NO_PROFILE)
   }
 
@@ -106,8 +110,10 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
     const user = fields.user === undefined ? get().user : fields.user
     const session = fields.session === undefined ? get().session : fields.session
     const previous = get().user?.id ?? get().userProfile?.id
-    set({ ...fields, isAuthenticated: Boolean(user && session) })
-    if (fields.user !== undefined && previous && previous !== user?.id) forgetProfile()
+    const isOther = fields.user !== undefined && Boolean(previous) && previous !== user?.id
+    if (isOther) dropLoads()
+    // In one step: nobody may see the new user beside the old profile.
+    set({ ...fields, isAuthenticated: Boolean(user && session), ...(isOther && NO_PROFILE) })
   }
 
   return {

@@ -5,6 +5,7 @@ import { outbox } from '@/core/outbox'
 import type { ContentProgress, ContentType } from '@/core/records/progress'
 import { NoLocalSessionError } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
+import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { contentProgressRows, progressTable } from './model/contentProgressRows'
 import { getProgressStatusRank } from './model/progressRules'
 import { type ProgressIdentity, writeProgress } from './model/writeProgress'
@@ -18,20 +19,10 @@ const SEND_LIMIT_MS = 4_000
 const COLUMNS =
   'content_type, content_id, course_item_id, scene_id, episode_conversation_id, status, metadata, started_at, completed_at, created_at, updated_at'
 
-/** Moves what a feature keeps on the device for a learner; safe to repeat. */
-type DeviceStateMover = (sourceUserId: string, targetUserId: string) => void | Promise<void>
-
 type Captured = {
   state: AnonymousLearningState
   /** The account that takes the state over, once that is known. */
   targetUserId: string | null
-}
-
-const movers = new Map<string, DeviceStateMover>()
-
-/** For features that keep a learner's progress on the device only. Called at start-up. */
-export const registerDeviceStateMover = (name: string, mover: DeviceStateMover): void => {
-  movers.set(name, mover)
 }
 
 const store = () => MMKVStorageService.getMMKVStorage()
@@ -122,7 +113,7 @@ const claimRow = (userId: string, row: AnonymousProgressRow) =>
 /**
  * Call when linking ended in another, existing account; safe to repeat.
  *
- * Carries the captured rows, the steps that still wait on the device and what features keep there into the account
+ * Carries the captured rows, the steps that still wait on the device and the finished vocabulary lessons into the account
  * that is signed in now. Every row gets its chance; the first failure is thrown at the end, and the captured state
  * stays on the device until all of it has arrived.
  */
@@ -137,24 +128,26 @@ export const claimAnonymousLearningState = async (
   keep({ state, targetUserId })
 
   const failures: unknown[] = []
-  const attempt = async (work: () => unknown) => {
-    try {
-      await work()
-    } catch (error) {
-      LoggerService.error(CATEGORY, 'Failed to claim anonymous progress', error)
-      failures.push(error)
-    }
-  }
-  await Promise.all([
-    ...progressRows.map((row) => attempt(() => claimRow(targetUserId, row))),
-    ...[...movers.values()].map((mover) => attempt(() => mover(sourceUserId, targetUserId))),
-  ])
+  await Promise.all(
+    progressRows.map(async (row) => {
+      try {
+        await claimRow(targetUserId, row)
+      } catch (error) {
+        LoggerService.error(CATEGORY, 'Failed to claim anonymous progress row', error)
+        failures.push(error)
+      }
+    }),
+  )
   if (failures.length > 0) {
     // A row that no account can hold is reported once and must not stand in the way of the next attempt.
     keep({ state: { sourceUserId, progressRows: progressRows.filter(isClaimable) }, targetUserId })
     throw failures[0]
   }
 
+  // Finished vocabulary lessons are known on this device only.
+  for (const lessonId of LibraryVocaProgressService.getCompletedLessonIds(sourceUserId)) {
+    LibraryVocaProgressService.markLessonCompleted(targetUserId, lessonId)
+  }
   outbox.move(sourceUserId, targetUserId)
   discardCapturedLearningState()
   LoggerService.info(CATEGORY, 'Claimed anonymous learning state into authenticated account', {

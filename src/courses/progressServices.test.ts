@@ -14,6 +14,7 @@ type App = {
   learningState: typeof import('./anonymousLearningState')
   streaks: InstanceType<typeof import('@/streaks/streakService')['StreakService']>
   outbox: typeof import('@/core/outbox')['outbox']
+  words: typeof import('@/vocabulary/libraryVocaProgressService')['LibraryVocaProgressService']
   completed: string[]
 }
 
@@ -64,6 +65,7 @@ const startApp = (): App => {
     learningState: require('./anonymousLearningState'),
     streaks: require('@/streaks/streakService').StreakService.getInstance(),
     outbox: require('@/core/outbox').outbox,
+    words: require('@/vocabulary/libraryVocaProgressService').LibraryVocaProgressService,
     completed: [],
   }
   app.progress.registerCallbacks({
@@ -329,6 +331,7 @@ test('an anonymous learner takes everything into an existing account, also at th
   await app.outbox.flush(existing, 4000)
 
   const anonymous = await signInAnonymously(app)
+  app.words.markLessonCompleted(anonymous, 'library-voca-1')
   await app.progress.startContent(anonymous, 'card', 'done', cards(2))
   await app.progress.completeContent(anonymous, 'card', 'begun', cards(8))
   await app.progress.completeContent(anonymous, 'simulation_card', 'cafe', cards(8), null, 'cafe-1')
@@ -347,8 +350,6 @@ test('an anonymous learner takes everything into an existing account, also at th
   network.isUp = true
 
   const restarted = startApp()
-  const moved: string[][] = []
-  restarted.learningState.registerDeviceStateMover('words', (...ids) => void moved.push(ids))
   await restarted.learningState.resumeAnonymousLearningClaim()
   await restarted.outbox.flush(existing, 4000)
   const rows = await rowsOf(existing)
@@ -358,7 +359,7 @@ test('an anonymous learner takes everything into an existing account, also at th
     'late completed',
     'sim_card:cafe-1 completed',
   ])
-  expect(moved).toEqual([[anonymous, existing]])
+  expect(restarted.words.getCompletedLessonIds(existing)).toEqual(['library-voca-1'])
   await expect(restarted.learningState.captureAnonymousLearningState()).resolves.toBeNull()
 })
 

@@ -129,7 +129,12 @@ function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: Trac
   const { progress, isComplete, frame, applyPoint } = exercise
   const clipPrefix = `hangul-tracing-stroke-${useId().replace(/[^A-Za-z0-9_-]/g, '')}`
   return (
-    <View style={[styles.surface, { minHeight }]} testID="hangul-tracing-surface">
+    <View
+      role="img"
+      aria-label={`Trace ${definition.character}`}
+      style={[styles.surface, { minHeight }]}
+      testID="hangul-tracing-surface"
+    >
       <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
         <TracingDrawing
           definition={definition}

@@ -2,8 +2,18 @@ import { fireEvent, render as renderBare, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import type { HangulTypingItem } from '@/core/records/lesson'
+import { keySound } from '@/platform/keySound'
+import type { createFakeKeySound } from '@/platform/keySound/fake'
 import { HangulTypingRenderer } from './HangulTypingExercise'
 import { buildHangulTypingInputSequence } from './hangulTypingEngine'
+
+jest.mock('@/platform/keySound', () => ({
+  keySound: jest.requireActual('@/platform/keySound/fake').createFakeKeySound(),
+}))
+const sounds = keySound as ReturnType<typeof createFakeKeySound>
+beforeEach(() => {
+  sounds.played.length = 0
+})
 
 const metrics = {
   frame: { x: 0, y: 0, width: 393, height: 852 },
@@ -53,7 +63,7 @@ test('shows the romanization of finished syllables and reports completion once',
 })
 
 test('shift steps, a shift of the learner’s own, and wrong keys', () => {
-  render(<HangulTypingRenderer item={card('까가')} showResult={false} />)
+  const { unmount } = render(<HangulTypingRenderer item={card('까가')} showResult={false} />)
   expect(litKeys()).toEqual(['shift'])
   press('ㄱ')
   expect(text('error-key')).toBe('ㄱ')
@@ -72,6 +82,11 @@ test('shift steps, a shift of the learner’s own, and wrong keys', () => {
   press('ㄱ')
   expect(text('display')).toBe('깍')
   expect(text('key-label-ㄱ')).toBe('ㄱ')
+
+  expect(sounds.played).toEqual(['wrong', 'chime', 'chime', 'chime', 'chime', 'chime'])
+  expect(sounds.openCount).toBe(1)
+  unmount()
+  expect(sounds.openCount).toBe(0)
 })
 
 test('keeps its progress until another card comes', () => {

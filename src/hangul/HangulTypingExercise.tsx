@@ -7,6 +7,7 @@ import type { HangulTypingItem } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { FitText } from './components/FitText'
 import { useHangulTypingExercise } from './components/useHangulTypingExercise'
 import { useHardwareKeys } from './components/useHardwareKeys'
@@ -15,6 +16,9 @@ import { getKeyLabel, getKeyPronunciation, isHangulKeyLit, isShiftedStepExpected
 import { buildHangulTypingRomanizationParts } from './hangulTypingEngine'
 import { getResetKey, getTypedRomanization, shouldUseCompactTargetText } from './model/hangulTypingCard'
 import type { HangulTypingState } from './types'
+
+/** Below this height the keyboard needs every point. */
+const SHORT_WINDOW = 700
 
 export type HangulTypingRendererProps = {
   item: HangulTypingItem
@@ -58,6 +62,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
     item.romanization,
   )
   const meaning = getTranslated(item.meaning, item.meaning_i18n)
+  const isShort = useAppWindow().height < SHORT_WINDOW
   const isCompact = shouldUseCompactTargetText(item.targetText)
 
   return (
@@ -66,7 +71,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
         <FitText minScale={0.8} style={styles.instruction}>
           {t('components.hangulTyping.instruction', { defaultValue: 'Type the Korean phrase' })}
         </FitText>
-        <View style={styles.target} testID="hangul-typing-target-frame">
+        <View style={[styles.target, isShort && styles.shortTarget]} testID="hangul-typing-target-frame">
           <FitText
             minScale={isCompact ? 0.72 : 1}
             numberOfLines={2}
@@ -168,6 +173,7 @@ const styles = StyleSheet.create({
     color: semanticColors.ink,
   },
   target: { width: '100%', alignItems: 'center', paddingVertical: 12 },
+  shortTarget: { paddingVertical: 4 },
   targetText: {
     width: '100%',
     textAlign: 'center',

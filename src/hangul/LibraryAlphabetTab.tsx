@@ -27,19 +27,22 @@ export type LibraryAlphabetTabProps = {
   onSelectLetter: (letter: AlphabetLetter) => void
   /** How often each letter was practised; absent letters never were. */
   progressByCharacter?: AlphabetProgressMap
+  /** Height of what lies over the lower end of the page. */
+  bottomOverlayInset?: number
 }
 
 /** All letters of the alphabet with the learner's progress; each opens its tracing screen. */
 export const LibraryAlphabetTab = memo(function LibraryAlphabetTabComponent({
   onSelectLetter,
   progressByCharacter = NO_PROGRESS,
+  bottomOverlayInset = 0,
 }: LibraryAlphabetTabProps) {
   const { bottom } = useSafeAreaInsets()
   const cardWidth = getCardWidth(useAppWindow().width)
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.page, { paddingBottom: Math.max(24, bottom) + 24 }]}
+      contentContainerStyle={[styles.page, { paddingBottom: Math.max(24, bottom) + 24 + bottomOverlayInset }]}
     >
       <View>
         <AppText variant="title">Let's learn Hangeul!</AppText>
@@ -72,7 +75,9 @@ function padToGrid(letters: readonly AlphabetLetter[]): GridCell[] {
   ]
 }
 
-type AlphabetSectionGridProps = Required<LibraryAlphabetTabProps> & {
+type AlphabetSectionGridProps = Required<
+  Pick<LibraryAlphabetTabProps, 'onSelectLetter' | 'progressByCharacter'>
+> & {
   section: AlphabetSection
   cardWidth: number
 }

@@ -73,7 +73,9 @@ test('reads counts from 0 to 10 of known letters', async () => {
     ],
     error: null,
   })
-  expect(await AlphabetProgressService.getProgressMap('learner')).toEqual({ ㄱ: 10, ㅏ: 0, ㄴ: 0 })
+  const counts = { ㄱ: 10, ㅏ: 0, ㄴ: 0 }
+  expect(await AlphabetProgressService.getProgressMap('learner')).toEqual(counts)
   mockRows.mockRejectedValue(new Error('offline'))
-  expect(await AlphabetProgressService.getProgressMap('learner')).toEqual({})
+  expect(await AlphabetProgressService.getProgressMap('learner')).toEqual(counts)
+  expect(await AlphabetProgressService.getProgressMap('another')).toEqual({})
 })

@@ -66,6 +66,9 @@ outbox.register<Practice, AlphabetProgressDelta[]>(PRACTICE_STEP, {
   },
 })
 
+/** The counts read last, by learner: they stand in while the backend can't be reached. */
+const lastRead = new Map<string, AlphabetProgressMap>()
+
 /** How often a learner has practised each letter. Nothing here ever rejects. */
 export const AlphabetProgressService = {
   /** Letters that were never practised are absent. */
@@ -77,15 +80,17 @@ export const AlphabetProgressService = {
         .select('character, progress_count')
         .eq('user_id', userId)
       if (error) throw error
-      return Object.fromEntries(
+      const counts = Object.fromEntries(
         (data ?? [])
           .filter((row) => isAlphabetProgressCharacter(row.character))
           .map((row) => [row.character, normalizeCount(row.progress_count)]),
       )
+      lastRead.set(userId, counts)
+      return counts
     } catch (error) {
       const { message } = error as Error
       LoggerService.warn(CATEGORY, 'Failed to read alphabet progress', { error: message })
-      return {}
+      return lastRead.get(userId) ?? {}
     }
   },
 

@@ -20,10 +20,10 @@ afterAll(async () => {
 })
 
 test('the published path comes with its words, episodes and level windows', async () => {
-  const content = await home.loadHomeLearningPathContent(async (episodeId) => `picture of ${episodeId}`)
+  const content = await home.loadHomeLearningPathContent()
   expect(content.nodes).toMatchObject([
     { id: 'voca_1', vocaLessonId: 'voca_1' },
-    { id: 'story_1', lessonTitle: 'One', thumbnailUrl: 'picture of d1e1' },
+    { id: 'story_1', lessonTitle: 'One' },
   ])
   expect(content.vocaLessonsByNodeId.voca_1?.words).toMatchObject([{ storageKey: 'keopi' }])
   expect(content.levelWindows.beginner).toEqual({ startUnitOrder: 1, endUnitOrder: null })

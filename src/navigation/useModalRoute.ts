@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useIsFocused } from 'expo-router'
+import { useEffect, useRef, useState } from 'react'
 import type { OpenModalRoute } from './modalRouteOpeners'
 import type { ModalRouteSnapshot } from './modalRoutePayload'
 
@@ -11,6 +12,8 @@ function createOwner(open: OpenModalRoute, dismissName: string) {
   let snapshot: ModalRouteSnapshot = { visible: false, contentProps: {} }
   let opened = false
   let dismissed = false
+  /** The route has been drawn: from then on it answers itself. */
+  let drawn = false
   const listeners = new Set<() => void>()
   const forwarders: Record<string, Callback> = {}
 
@@ -34,27 +37,35 @@ function createOwner(open: OpenModalRoute, dismissName: string) {
     for (const listener of listeners) listener()
   }
 
+  const dismiss = () => {
+    if (dismissed || !snapshot.visible) return
+    dismissed = true
+    ;(props[dismissName] as Callback | undefined)?.()
+  }
+
   return {
     update(visible: boolean, latest: AnyProps) {
       props = latest
       publish(visible)
       if (!visible || opened) return
       opened = true
+      drawn = false
       dismissed = false
       open({
         getSnapshot: () => snapshot,
         subscribe: (listener) => {
+          drawn = true
           listeners.add(listener)
           return () => {
             listeners.delete(listener)
           }
         },
-        closeFromRouteDismiss: () => {
-          if (dismissed || !snapshot.visible) return
-          dismissed = true
-          ;(props[dismissName] as Callback | undefined)?.()
-        },
+        closeFromRouteDismiss: dismiss,
       })
+    },
+    /** The learner is back before the route's script was there. */
+    returned() {
+      if (opened && !drawn) dismiss()
     },
     leave() {
       if (snapshot.visible) publish(false)
@@ -75,4 +86,11 @@ export function useModalRoute<Props extends object>(
   const [owner] = useState(() => createOwner(open, dismissName))
   useEffect(() => owner.update(visible, props))
   useEffect(() => () => owner.leave(), [owner])
+
+  const isFocused = useIsFocused()
+  const wasFocused = useRef(isFocused)
+  useEffect(() => {
+    if (isFocused && !wasFocused.current) owner.returned()
+    wasFocused.current = isFocused
+  }, [isFocused, owner])
 }

@@ -58,3 +58,6 @@ export type OnboardingSession = {
   backgroundContinuation: OnboardingContinuation | null
   formData: OnboardingFormData
 }
+
+/** Takes a step's answer and settles when the next step stands, or when it could not be reached. */
+export type OnNextStep = (answer?: Partial<OnboardingFormData>) => Promise<void>

@@ -1,5 +1,6 @@
 import '@/core/i18n'
 import '../global.css'
+import { router } from 'expo-router'
 import { lazy, Suspense, useEffect } from 'react'
 import { Platform } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
@@ -7,6 +8,7 @@ import { RouterAuthSupervisor } from '@/auth/RouterAuthSupervisor'
 import { useAppRoutingReady } from '@/core/appRoutingReady'
 import { isE2EEnvironment } from '@/core/buildEnv'
 import { useAppFonts } from '@/platform/fonts'
+import { startSystemBack } from '@/platform/systemBack'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { AppProviders } from './AppProviders'
 import { ErrorBoundary } from './ErrorBoundary'
@@ -18,6 +20,8 @@ const AppBackground = lazy(() => import('./AppBackground').then((m) => ({ defaul
 const ForceUpdateScreen = lazy(() =>
   import('./ForceUpdateScreen').then((m) => ({ default: m.ForceUpdateScreen })),
 )
+
+startSystemBack(router)
 
 const ROUTING_READY_MS = 1500
 

@@ -1,7 +1,8 @@
+import { registerSignInHandlers } from '@/auth/signInHandlers'
 import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
-import { keepOutboxMoving } from '@/core/outbox'
+import { keepOutboxMoving, outbox } from '@/core/outbox'
 import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
 // These send what an earlier run left behind.
@@ -9,11 +10,14 @@ import '@/hangul/alphabetProgressService'
 import '@/lessons/dramaEpisodeCompletion'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
+import '@/onboarding/saveOnboardingProfile'
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { fetchEndingScreens } from './fetchEndingScreens'
+
+const SIGN_OUT_SEND_MS = 1500
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
@@ -33,11 +37,18 @@ export function startAppServices(): () => void {
     markVocabularyLessonCompleted: (userId, lessonId) =>
       LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
   })
+  const forgetSignIn = registerSignInHandlers({
+    // A last chance for steps that the backend doesn't have yet; what stays waits for the learner's return.
+    beforeSignOut: async (userId) => {
+      await outbox.flush(userId, SIGN_OUT_SEND_MS)
+    },
+  })
   const stopOutbox = keepOutboxMoving()
   const stopFetching = fetchEndingScreens()
   return () => {
     stopFetching()
     stopOutbox()
+    forgetSignIn()
     ContentProgressService.registerCallbacks({})
   }
 }

@@ -1,6 +1,7 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left'
 import BookOpen from 'lucide-react-native/icons/book-open'
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import CirclePlay from 'lucide-react-native/icons/circle-play'
 import Clapperboard from 'lucide-react-native/icons/clapperboard'
 import House from 'lucide-react-native/icons/house'
@@ -28,6 +29,7 @@ export const icon = (component: unknown) => component as AppIcon
 export const BackIcon = icon(ArrowLeft)
 export const BookIcon = icon(BookOpen)
 export const ChevronDownIcon = icon(ChevronDown)
+export const ChevronRightIcon = icon(ChevronRight)
 export const ClapperboardIcon = icon(Clapperboard)
 export const CloseIcon = icon(X)
 export const HouseIcon = icon(House)

@@ -1,11 +1,10 @@
 import landing from '@assets/images/landing.webp'
-import { Image } from 'expo-image'
 import { useTranslation } from 'react-i18next'
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
-import { motion, touchTarget } from '@/ui/tokens'
+import { motion } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { webTransition } from '@/ui/webMotion'
 import { landingLayout } from '../model/landingLayout'
@@ -24,8 +23,6 @@ export function LoginLanding({ onNext, onSignIn, isLoading }: LoginLandingProps)
   const { top, bottom } = useSafeAreaInsets()
   const usableHeight = height - top - bottom
   const layout = landingLayout(width, usableHeight)
-  // The link is one line of small text: what can be pressed reaches beyond it, up to the button.
-  const reach = Math.max(0, (touchTarget - layout.signInText.lineHeight) / 2)
 
   return (
     <View style={[styles.page, { width, height: usableHeight }]} testID="step-welcome">
@@ -45,7 +42,7 @@ export function LoginLanding({ onNext, onSignIn, isLoading }: LoginLandingProps)
       </AppText>
       <Image
         source={landing}
-        contentFit="contain"
+        resizeMode="contain"
         accessible={false}
         style={[styles.placed, layout.picture]}
       />
@@ -81,7 +78,6 @@ export function LoginLanding({ onNext, onSignIn, isLoading }: LoginLandingProps)
       <Pressable
         accessibilityRole="button"
         onPress={onSignIn}
-        hitSlop={{ top: reach, bottom: reach }}
         testID="btn-existing-account-sign-in"
         style={({ pressed }) => [styles.placed, layout.signIn, pressed && styles.linkPressed]}
       >

@@ -8,7 +8,14 @@ import {
   type Search,
   type SessionChange,
 } from './placeLearner'
-import { isMainRoute, isOwnPath, isQaSandboxRoute, isStillForwarding, normalizePath } from './routeClasses'
+import {
+  isForwarding,
+  isMainRoute,
+  isOwnPath,
+  isQaSandboxRoute,
+  isStillForwarding,
+  normalizePath,
+} from './routeClasses'
 
 export type Identity =
   /** Not known yet. */
@@ -88,8 +95,8 @@ export function stepAuthFlow(flow: AuthFlow, event: AuthFlowEvent): AuthFlowStep
       return changePath(flow, event.pathname)
     case 'gate': {
       const next = { ...flow, isGateOpen: event.isOpen }
-      const hasGateFinished = !event.isOpen && flow.identity.kind === 'identified'
-      return hasGateFinished ? decide(next) : move(next)
+      // It has finished its work, or the browser's back button has led away from it.
+      return event.isOpen ? move(next) : decide(next)
     }
     case 'gathered': {
       if (event.run !== flow.run) return { flow, commands: [] }
@@ -195,10 +202,11 @@ function conclude(flow: AuthFlow): AuthFlowStep {
     }
   }
   const { place, change } = verdict
+  const isSamePlace = place.at === flow.place.at
   const moved = move({
     ...flow,
     place,
-    hasArrived: place.at === 'content' && place.isOpen === true,
+    hasArrived: (place.at === 'content' && place.isOpen === true) || (flow.hasArrived && isSamePlace),
     isMoving: false,
   })
   const commands: AuthFlowCommand[] = change ? [{ type: 'changeSession', change }] : []
@@ -251,7 +259,7 @@ export function resolveRouterAuthRedirect(flow: AuthFlow): Target | null {
     case 'main': {
       const isEntry = isDeadEnd || path === '/login' || path === '/onboarding'
       if (!hasArrived && place.target) return { screen: 'content', target: place.target }
-      return isEntry || (!hasArrived && !isMainRoute(path)) ? { screen: 'main' } : null
+      return isEntry || (!hasArrived && !isMainRoute(path) && !isForwarding(path)) ? { screen: 'main' } : null
     }
   }
 }

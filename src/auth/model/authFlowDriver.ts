@@ -1,10 +1,9 @@
-import { type Href, router } from 'expo-router'
+import { router } from 'expo-router'
 import { identifyUserInPostHog, resetAuthPostHogIdentityForTests } from '@/core/analyticsIdentity'
 import { isQADebugSurfaceEnabled, isQAHarnessEnabled, shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
 import { withTimeLimit } from '@/core/withTimeLimit'
-import { href } from '@/navigation/buildHref'
 import { buildHomeHref, buildRootStackTargetHref, openSignupGate } from '@/navigation/routerHrefs'
 import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
 import { analytics } from '@/platform/analytics'
@@ -20,6 +19,7 @@ import {
   stepAuthFlow,
   type Target,
 } from './authFlow'
+import { type Container, enterAtLanding } from './enterAt'
 import { finishOnboarding } from './finishOnboarding'
 import { readLastAccount, rememberLastAccount } from './lastAccount'
 import type { Finding, ProfileState, SessionChange } from './placeLearner'
@@ -78,26 +78,30 @@ async function changeSession(change: SessionChange): Promise<void> {
   }
 }
 
-function go(to: Target): void {
-  if (to.screen === 'gate') openSignupGate()
-  else router.replace(addressOf(to))
-}
-
-function addressOf(to: Exclude<Target, { screen: 'gate' }>): Href {
+function go(to: Target, container: Container): void {
   switch (to.screen) {
     case 'landing':
-      return '/login'
+      enterAtLanding(container)
+      break
     case 'onboarding':
-      return href('/onboarding', { phase: 'pre_course', startStep: String(to.step) })
+      router.replace(
+        buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: to.step }),
+      )
+      break
     case 'content':
-      return buildRootStackTargetHref('Auth', to.target)
+      router.replace(buildRootStackTargetHref('Auth', to.target))
+      break
+    case 'gate':
+      openSignupGate()
+      break
     case 'main':
-      return buildHomeHref()
+      // Back to the tabs where they are open already.
+      router.dismissTo(buildHomeHref())
   }
 }
 
 /** Feeds the state machine of accounts with what happens, and carries out what it decides. */
-export function startAuthFlow(pathname: string) {
+export function startAuthFlow(pathname: string, container: Container) {
   let flow = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled())
   let timer: ReturnType<typeof setTimeout> | undefined
   let isStopped = false
@@ -135,7 +139,7 @@ export function startAuthFlow(pathname: string) {
       case 'go':
         settleLater()
         try {
-          go(command.to)
+          go(command.to, container)
         } catch (error) {
           warn('The router was not ready')(error)
         }

@@ -22,7 +22,10 @@ export function landingLayout(width: number, usableHeight: number) {
     fontSize: scaleValue(fontSize, uniform),
     lineHeight: scaleValue(lineHeight, uniform),
   })
-  const pictureWidth = scaleValue(PICTURE.width, uniform)
+  // In a wide window the picture still reaches both sides, as long as it fits between the texts.
+  const reaching = Math.min(width / PICTURE.width, (400 * vertical) / PICTURE.height)
+  const pictureFactor = Math.max(uniform, reaching)
+  const pictureWidth = scaleValue(PICTURE.width, pictureFactor)
 
   return {
     headline: place(25.5, 102.39, 309),
@@ -33,7 +36,7 @@ export function landingLayout(width: number, usableHeight: number) {
       left: (width - pictureWidth) / 2,
       top: scaleValue(240, vertical),
       width: pictureWidth,
-      height: scaleValue(PICTURE.height, uniform),
+      height: scaleValue(PICTURE.height, pictureFactor),
     },
     socialProof: place(75, 646, 217),
     socialProofText: type(14, 21),
@@ -43,7 +46,8 @@ export function landingLayout(width: number, usableHeight: number) {
       borderRadius: scaleValue(10, uniform),
     },
     startText: type(16, 24),
-    signIn: place(44, 748, 279),
+    // The link is one small line. What can be pressed fills the room from the button to the lower edge.
+    signIn: { ...place(44, 739, 279), height: scaleValue(41, vertical), paddingTop: scaleValue(9, vertical) },
     signInText: type(12, 18),
   }
 }

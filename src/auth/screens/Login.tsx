@@ -1,28 +1,17 @@
-import { useRouter } from 'expo-router'
-import { useMemo } from 'react'
 import { StatusBar, StyleSheet } from 'react-native'
-import { href } from '@/navigation/buildHref'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { semanticColors } from '@/ui/semanticColors'
 import { LoginLanding } from '../components/LoginLanding'
 import { SignInSheet } from '../components/SignInSheet'
-import { type LoginNavigation, useLogin } from './useLogin'
+import { useLogin } from './useLogin'
 
 /**
  * The first screen of a learner without an account. After a sign-in it stays where it is: whoever is signed
  * in is taken on from outside.
  */
 export function Login() {
-  const router = useRouter()
-  const navigation = useMemo<LoginNavigation>(
-    () => ({
-      navigate: (_name, { phase, startStep }) =>
-        router.push(href('/onboarding', { phase, startStep: String(startStep) })),
-    }),
-    [router],
-  )
-  const login = useLogin(navigation)
+  const login = useLogin()
 
   return (
     <StyledSafeAreaView edges={['top']} style={styles.page} testID="screen-login">

@@ -1,17 +1,16 @@
+import { useRouter } from 'expo-router'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
 import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
 import { confirmDialog } from '@/platform/dialog'
 import { useAuth } from '../useAuth'
 
-export type LoginNavigation = {
-  navigate: (name: string, params: { phase: 'pre_course'; startStep: number }) => void
-}
-
 /** What the landing shows and does. */
-export function useLogin(navigation: LoginNavigation) {
+export function useLogin() {
+  const router = useRouter()
   const { t } = useTranslation('auth')
   const { isLoading, isAnonymous, error, clearError, signInWithGoogle, signInWithApple } = useAuth()
   const { trackLoginStarted, trackLoginCompleted } = useAuthTracking()
@@ -36,7 +35,7 @@ export function useLogin(navigation: LoginNavigation) {
         preCourseStep: 2,
         completeOnboardingAfterLogin: false,
       })
-      navigation.navigate('EnhancedOnboarding', { phase: 'pre_course', startStep: 2 })
+      router.push(buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: 2 }))
     } catch (failure) {
       LoggerService.error('LoginScreen', 'Failed to initialize anonymous onboarding session', failure)
       await confirmDialog({
@@ -48,7 +47,7 @@ export function useLogin(navigation: LoginNavigation) {
       isStartGuarded.current = false
       setIsStarting(false)
     }
-  }, [navigation, t])
+  }, [router, t])
 
   const signInWith = useCallback(
     async (provider: 'google' | 'apple') => {

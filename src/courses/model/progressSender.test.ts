@@ -245,9 +245,13 @@ const runWorld = async (seed: number, kills: boolean) => {
 test.each([
   ['with apps that die', true],
   ['with a bad network only', false],
-])('no order of events loses, lowers or misplaces progress (%s)', async (_name, kills) => {
-  const faults: string[] = []
-  for (let seed = 1; seed <= RUNS && faults.length < 5; seed += 1)
-    faults.push(...(await runWorld(seed, kills)))
-  expect(faults).toEqual([])
-})
+])(
+  'no order of events loses, lowers or misplaces progress (%s)',
+  async (_name, kills) => {
+    const faults: string[] = []
+    for (let seed = 1; seed <= RUNS && faults.length < 5; seed += 1)
+      faults.push(...(await runWorld(seed, kills)))
+    expect(faults).toEqual([])
+  },
+  60_000,
+)

@@ -46,31 +46,64 @@ export function areaMaskToSvgPath(mask: AreaMask | undefined, placement: Placeme
   return rectangles.map(({ run, rows }) => writeRectangle(grid, run, rows)).join(' ') || undefined
 }
 
-/** How far along the guide each cell of a mask lies, run after run. Worked out once for a stroke. */
-type CellProgress = { guide: readonly TracingPoint[]; placement: string; values: Float64Array }
-const cellProgress = new WeakMap<AreaMask, CellProgress>()
+/** One run of cells: how far along the guide each of them lies, and its whole rectangle. */
+type RunProgress = { run: Run; values: number[]; first: number; last: number; rectangle: string }
 
-function getCellProgress(
-  mask: AreaMask,
-  runs: Run[],
-  guide: readonly TracingPoint[],
-  grid: Grid,
-): Float64Array {
+type Reveal = {
+  guide: readonly TracingPoint[]
+  placement: string
+  grid: Grid
+  runs: Run[]
+  project: ReturnType<typeof createProjector>
+  /** The runs worked out so far, in their order. */
+  known: RunProgress[]
+}
+
+/** Cells and guide never change, so each stroke is worked out once. */
+const reveals = new WeakMap<AreaMask, Reveal>()
+
+function getReveal(mask: AreaMask, guide: readonly TracingPoint[], grid: Grid): Reveal {
   const placement = Object.values(grid).join(' ')
-  const known = cellProgress.get(mask)
-  if (known?.guide === guide && known.placement === placement) return known.values
-  const project = createProjector(guide)
-  const values = new Float64Array(runs.reduce((count, [, , length]) => count + length, 0))
-  let cell = 0
-  for (const [row, column, length] of runs) {
+  const held = reveals.get(mask)
+  if (held?.guide === guide && held.placement === placement) return held
+  const runs = mask.runs.filter(isUsable)
+  const reveal = { guide, placement, grid, runs, project: createProjector(guide), known: [] }
+  reveals.set(mask, reveal)
+  return reveal
+}
+
+function workOutRuns({ grid, runs, project, known }: Reveal, until: number): void {
+  for (const run of runs.slice(known.length, until)) {
+    const [row, column, length] = run
     const y = grid.minY + (row + 0.5) * grid.cellHeight
-    for (let offset = 0; offset < length; offset += 1) {
-      values[cell] = project(grid.minX + (column + offset + 0.5) * grid.cellWidth, y).progress
-      cell += 1
+    const values = Array.from(
+      { length },
+      (_, offset) => project(grid.minX + (column + offset + 0.5) * grid.cellWidth, y).progress,
+    )
+    const rectangle = writeRectangle(grid, run)
+    known.push({ run, values, first: Math.min(...values), last: Math.max(...values), rectangle })
+  }
+}
+
+function revealRun(
+  { run, values, first, last, rectangle }: RunProgress,
+  grid: Grid,
+  reached: number,
+): string[] {
+  if (last <= reached) return [rectangle]
+  if (first > reached) return []
+  const [row, column, length] = run
+  const rectangles: string[] = []
+  let start = -1
+  for (let offset = 0; offset <= length; offset += 1) {
+    const isRevealed = offset < length && values[offset]! <= reached
+    if (isRevealed && start < 0) start = offset
+    if (!isRevealed && start >= 0) {
+      rectangles.push(writeRectangle(grid, [row, column + start, offset - start]))
+      start = -1
     }
   }
-  cellProgress.set(mask, { guide, placement, values })
-  return values
+  return rectangles
 }
 
 /** The part of a stroke's area that a demonstration along the guide has reached. */
@@ -82,38 +115,31 @@ export function areaMaskToProjectedRevealSvgPath(
 ): string | undefined {
   const grid = readGrid(mask, placement)
   if (!mask || !grid || guide.length < 2) return undefined
-  const runs = mask.runs.filter(isUsable)
-  const values = getCellProgress(mask, runs, guide, grid)
+  const reveal = getReveal(mask, guide, grid)
+  workOutRuns(reveal, reveal.runs.length)
   const reached = Math.min(1, Math.max(0, progress))
-  const rectangles: string[] = []
-  let cell = 0
-  for (const [row, column, length] of runs) {
-    let start = -1
-    for (let offset = 0; offset <= length; offset += 1) {
-      const isRevealed = offset < length && values[cell + offset]! <= reached
-      if (isRevealed && start < 0) start = offset
-      if (!isRevealed && start >= 0) {
-        rectangles.push(writeRectangle(grid, [row, column + start, offset - start]))
-        start = -1
-      }
-    }
-    cell += length
-  }
-  return rectangles.join(' ') || undefined
+  return reveal.known.flatMap((run) => revealRun(run, grid, reached)).join(' ') || undefined
 }
 
+const RUNS_AT_ONCE = 60
+
 /**
- * Works out ahead how the areas of a letter are uncovered, one stroke at a time: in the middle of a
+ * Works out ahead, a little at a time, how the areas of a letter are uncovered: in the middle of a
  * demonstration it would be seen. Returns the way to stop.
  */
 export function prepareAreaReveal({ strokes, viewBox }: HangulTracingDefinition): () => void {
-  const timers = strokes.flatMap(({ areaMask, areaMaskRasterSize: rasterSize, points }, index) =>
-    areaMask && rasterSize
-      ? setTimeout(
-          () => areaMaskToProjectedRevealSvgPath(areaMask, points, 0, { rasterSize, viewBox }),
-          index * 30,
-        )
-      : [],
-  )
-  return () => timers.forEach(clearTimeout)
+  const steps = strokes.flatMap(({ areaMask, areaMaskRasterSize: rasterSize, points }) => {
+    const grid = rasterSize ? readGrid(areaMask, { rasterSize, viewBox }) : null
+    if (!areaMask || !grid) return []
+    const reveal = getReveal(areaMask, points, grid)
+    const count = Math.ceil(reveal.runs.length / RUNS_AT_ONCE)
+    return Array.from({ length: count }, (_, i) => () => workOutRuns(reveal, (i + 1) * RUNS_AT_ONCE))
+  })
+  let timer: ReturnType<typeof setTimeout>
+  const work = () => {
+    steps.shift()?.()
+    if (steps.length > 0) timer = setTimeout(work)
+  }
+  timer = setTimeout(work)
+  return () => clearTimeout(timer)
 }

@@ -1,6 +1,50 @@
-import { LanguagesIcon } from '@/ui/icons'
-import { NoLessonsYet } from '../components/NoLessonsYet'
+import { type Href, useFocusEffect, useRouter } from 'expo-router'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAppStore } from '@/core/useAppStore'
+import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
+import { type AlphabetProgressMap, AlphabetProgressService } from '@/hangul/alphabetProgressService'
+import { LibraryAlphabetTab } from '@/hangul/LibraryAlphabetTab'
+import { semanticColors } from '@/ui/semanticColors'
+import { useLibraryFloatingTabBarMetrics } from '../useLibraryFloatingTabBarMetrics'
 
+/** The alphabet with the learner's progress, read again on every return and after every practice. */
 export function LibraryAlphabet() {
-  return <NoLessonsYet icon={LanguagesIcon} />
+  const router = useRouter()
+  const userId = useAppStore((state) => state.userProfile?.id ?? state.user?.id)
+  const { contentBottomInset } = useLibraryFloatingTabBarMetrics()
+  const [progress, setProgress] = useState<AlphabetProgressMap>()
+
+  const refresh = useCallback(() => {
+    let isWanted = true
+    void AlphabetProgressService.getProgressMap(userId).then((map) => isWanted && setProgress(map))
+    return () => {
+      isWanted = false
+    }
+  }, [userId])
+  useFocusEffect(refresh)
+  useEffect(
+    () =>
+      alphabetProgressEventEmitter.onProgressUpdated((update) => {
+        if (update.userId === userId) refresh()
+      }),
+    [refresh, userId],
+  )
+
+  const openLetter = useCallback(
+    ({ character }: { character: string }) =>
+      router.push({ pathname: '/hangul-tracing-dev', params: { character, source: 'library' } } as Href),
+    [router],
+  )
+  return (
+    <View style={styles.screen}>
+      <LibraryAlphabetTab
+        progressByCharacter={progress}
+        onSelectLetter={openLetter}
+        bottomOverlayInset={contentBottomInset}
+      />
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: semanticColors.white } })

@@ -1,5 +1,71 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { readNumberParam } from '@/navigation/routeParamReaders'
+import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
+import { semanticColors } from '@/ui/semanticColors'
+import { OnboardingStepChrome } from '../components/OnboardingStepChrome'
+import { PreCourseOnboardingStepContent } from '../components/PreCourseOnboardingStepContent'
+import { getProgressPercent, isTutorSpeech } from '../model/steps'
+import { type OnboardingNavigation, useOnboardingFlow } from './useOnboardingFlow'
 
+/** From the landing to the first lesson. */
 export function Onboarding() {
-  return <StandInScreen title="Welcome" />
+  const { t } = useTranslation('auth')
+  const router = useRouter()
+  const startStep = readNumberParam(useLocalSearchParams().startStep) || undefined
+  const navigation = useMemo<OnboardingNavigation>(
+    () => ({
+      goBack: () => (router.canGoBack() ? router.back() : router.replace('/login')),
+      openContent: (target) => router.push(buildRootStackTargetHref('Auth', target)),
+      forgetStartStep: () => router.setParams({ startStep: undefined }),
+    }),
+    [router],
+  )
+  const { flow, isLaunching, onNextStep, onSaveDisplayName, onBack } = useOnboardingFlow(
+    startStep,
+    navigation,
+  )
+
+  return (
+    <StyledSafeAreaView edges={['top']} style={styles.page} testID="screen-onboarding">
+      <StatusBar barStyle="dark-content" />
+      {flow ? (
+        <>
+          {!isTutorSpeech(flow.step) && (
+            <OnboardingStepChrome
+              currentStep={flow.step}
+              progressPercent={getProgressPercent(flow.step)}
+              onBack={onBack}
+            />
+          )}
+          <View key={flow.step} style={styles.step}>
+            <PreCourseOnboardingStepContent
+              currentStep={flow.step}
+              displayName={flow.displayName}
+              formData={flow.formData}
+              onNextStep={onNextStep}
+              onSaveDisplayName={onSaveDisplayName}
+            />
+          </View>
+        </>
+      ) : (
+        <LoadingOverlay />
+      )}
+      {isLaunching && (
+        <View style={styles.launching}>
+          <LoadingOverlay label={t('onboarding.settingUpProfile')} />
+        </View>
+      )}
+    </StyledSafeAreaView>
+  )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: semanticColors.white },
+  step: { flex: 1 },
+  launching: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.9)' },
+})

@@ -1,26 +1,37 @@
-import { useRouter } from 'expo-router'
-import { useState } from 'react'
+import { useFocusEffect, useRouter } from 'expo-router'
+import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuth } from '@/auth/useAuth'
 import { useAppStore } from '@/core/useAppStore'
 import { confirmDialog } from '@/platform/dialog'
 import { AppText } from '@/ui/AppText'
-import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
-import { BackIcon } from '@/ui/icons'
+import { CloseIcon } from '@/ui/icons'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, shadow, spacing } from '@/ui/tokens'
+import { spacing } from '@/ui/tokens'
+import { ProfileSection } from '../components/ProfileSection'
 
 /** Who is signed in, and the way out. */
 export function Profile() {
   const { t } = useTranslation('profile')
   const router = useRouter()
-  const { top } = useSafeAreaInsets()
-  const { user, signOut } = useAuth()
-  const name = useAppStore((state) => state.userProfile?.display_name)
-  const [isLeaving, setIsLeaving] = useState(false)
+  const { top, bottom } = useSafeAreaInsets()
+  const { user, isLoading, signOut } = useAuth()
+  const profile = useAppStore((store) => store.userProfile)
+  const isProfileLoading = useAppStore((store) => store.isProfileLoading)
+
+  useFocusEffect(
+    useCallback(() => {
+      // A failure leaves what is shown; the store keeps its cause.
+      useAppStore
+        .getState()
+        .loadUserProfile()
+        .catch(() => undefined)
+    }, []),
+  )
 
   const handleLogout = async () => {
     const answer = await confirmDialog({
@@ -31,47 +42,51 @@ export function Profile() {
         { key: 'leave', label: t('alerts.logout.confirm'), style: 'destructive' },
       ],
     })
-    if (answer !== 'leave') return
-    setIsLeaving(true)
-    await signOut()
-    setIsLeaving(false)
+    if (answer === 'leave') await signOut()
   }
 
   return (
-    <View style={[styles.page, { paddingTop: top + spacing.sm }]} testID="screen-profile">
-      <IconButton
-        icon={BackIcon}
-        label={t('header.closeLabel')}
-        onPress={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/me'))}
-        style={styles.back}
-      />
-      <View style={styles.card}>
-        <AppText variant="title">{name ?? ''}</AppText>
-        {user?.email ? <AppText color="inkSoft">{user.email}</AppText> : null}
-      </View>
-      <Button
-        title={t('account.logout')}
-        kind="secondary"
-        loading={isLeaving}
-        onPress={handleLogout}
-        testID="btn-logout"
-      />
+    <View style={[styles.page, { paddingTop: top }]} testID="screen-profile">
+      {isLoading || (isProfileLoading && !profile) ? (
+        <LoadingOverlay label="Loading profile..." />
+      ) : (
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
+          <View style={styles.header}>
+            <View style={styles.who}>
+              <AppText variant="title" accessibilityRole="header">
+                {profile?.display_name || 'Korean Learner'}
+              </AppText>
+              {user?.email ? (
+                <AppText variant="label" weight="regular" color="inkSoft" numberOfLines={1}>
+                  {user.email}
+                </AppText>
+              ) : null}
+            </View>
+            <IconButton
+              icon={CloseIcon}
+              label={t('header.closeLabel')}
+              onPress={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/me'))}
+              testID="btn-profile-close"
+            />
+          </View>
+          <ProfileSection
+            title={t('account.sectionTitle')}
+            rows={[{ label: t('account.logout'), onPress: handleLogout, testID: 'btn-logout' }]}
+          />
+        </ScrollView>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    paddingHorizontal: spacing.screen,
-    gap: spacing.lg,
-    backgroundColor: semanticColors.surface,
+  page: { flex: 1, backgroundColor: semanticColors.surface },
+  content: { paddingHorizontal: spacing.screen, gap: spacing.xxl },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: spacing.md,
+    paddingTop: spacing.lg,
   },
-  back: { marginLeft: -spacing.sm },
-  card: {
-    padding: spacing.xl,
-    borderRadius: radius.xl,
-    backgroundColor: semanticColors.white,
-    ...shadow.card,
-  },
+  who: { flex: 1, gap: spacing.xs },
 })

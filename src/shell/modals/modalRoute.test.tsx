@@ -7,10 +7,11 @@ import { registerRoutePayload } from '@/navigation/routePayloadRegistry'
 import { useModalRoute } from '@/navigation/useModalRoute'
 import { createModalRoute } from './createModalRoute'
 
-const mockRouter = { params: {} as Record<string, string>, leave: jest.fn(), replace: jest.fn() }
+const mockRouter = { params: {} as Record<string, string>, leave: jest.fn(), isFocused: true }
 jest.mock('expo-router', () => ({
   useRouter: () => mockRouter,
   useLocalSearchParams: () => mockRouter.params,
+  useIsFocused: () => mockRouter.isFocused,
   router: {},
 }))
 jest.mock('./useLeaveRoute', () => ({ useLeaveRoute: () => mockRouter.leave }))
@@ -66,6 +67,12 @@ function App({ onAnswer }: { onAnswer: (answer: string) => void }) {
   )
 }
 
+/** A screen whose modal never gets drawn. */
+function Owner(props: { onClose: () => void }) {
+  useModalRoute(() => {}, { visible: true, ...props }, 'onClose')
+  return null
+}
+
 const press = (text: string) => fireEvent.click(screen.getByText(text))
 const settle = () => act(() => jest.advanceTimersByTime(1000))
 
@@ -94,6 +101,16 @@ test('a later answer is not given while the modal is still closing', () => {
   press('quit')
   act(() => jest.advanceTimersByTime(349))
   expect(answers).toEqual([])
+})
+
+test('leaving before the modal could be drawn is an answer too', () => {
+  const close = jest.fn()
+  const { rerender } = render(<Owner onClose={close} />)
+  for (const isFocused of [false, true, false, true]) {
+    mockRouter.isFocused = isFocused
+    rerender(<Owner onClose={close} />)
+  }
+  expect(close).toHaveBeenCalledTimes(1)
 })
 
 test('it follows its owner and can be shown again', () => {

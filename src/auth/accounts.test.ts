@@ -1,0 +1,155 @@
+/** @jest-environment node */
+import { startTestBackend, type TestBackend } from '@/core/testBackend'
+
+jest.mock('@/platform/googleSignIn', () => jest.requireActual('@/platform/googleSignIn/fake'))
+
+type Modules = {
+  AuthStateManager: typeof import('./authStateManager').AuthStateManager
+  AuthService: typeof import('./authService').AuthService
+  OnboardingSessionService: typeof import('@/onboarding/onboardingSessionService').OnboardingSessionService
+  registerSignInHandlers: typeof import('./signInHandlers').registerSignInHandlers
+  googleSignInScript: typeof import('@/platform/googleSignIn/fake').googleSignInScript
+  useAppStore: typeof import('@/core/useAppStore').useAppStore
+  i18n: typeof import('@/core/i18n').i18n
+}
+
+let backend: TestBackend
+let app: Modules
+let stop: (() => void) | undefined
+
+const stopRefreshing = () =>
+  require('@/core/supabaseService').SupabaseService.getClient().auth.stopAutoRefresh()
+
+/** The app as after a start: nothing in memory, everything on the device. */
+function start() {
+  stop?.()
+  stopRefreshing()
+  jest.resetModules()
+  app = {
+    ...require('@/core/i18n'),
+    ...require('@/core/useAppStore'),
+    ...require('@/onboarding/onboardingSessionService'),
+    ...require('@/platform/googleSignIn/fake'),
+    ...require('./signInHandlers'),
+    ...require('./authService'),
+    ...require('./authStateManager'),
+  }
+  stop = app.AuthStateManager.subscribe(() => {})
+}
+
+async function until(what: string, isTrue: () => unknown) {
+  for (let wait = 0; !isTrue(); wait += 20) {
+    if (wait > 8000) throw new Error(`Never came true: ${what}`)
+    await new Promise((resolve) => setTimeout(resolve, 20))
+  }
+}
+
+const state = () => app.AuthStateManager.getState()
+const profile = () => app.useAppStore.getState().userProfile
+const settled = () => until('the start ends', () => !state().isLoading)
+
+/** What the outside provider answers next. */
+async function chooseAccount(email: string) {
+  const answer = await fetch(`${backend.url}/test-identity/token`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ email }),
+  })
+  app.googleSignInScript.next = { idToken: (await answer.json()).id_token }
+}
+
+async function signInAnonymously() {
+  await app.AuthService.signInAnonymously()
+  await until('an anonymous learner', () => state().user?.is_anonymous && profile())
+  return state().user?.id
+}
+
+beforeAll(async () => {
+  backend = await startTestBackend()
+}, 60_000)
+beforeEach(async () => {
+  localStorage.clear()
+  start()
+  await settled()
+}, 30_000)
+afterEach(() => jest.restoreAllMocks())
+afterAll(async () => {
+  stop?.()
+  stopRefreshing()
+  await backend.stop()
+})
+
+test('a fresh install stays signed out; one with onboarding begun gets an account in its language', async () => {
+  expect(state().user).toBeNull()
+
+  await app.OnboardingSessionService.updateSession({ preCourseStep: 4 })
+  start()
+  await app.i18n.changeLanguage('ja')
+  await until('a profile', profile)
+  expect(state().user?.is_anonymous).toBe(true)
+  expect(profile()?.native_language).toBe('ja')
+})
+
+test('linking keeps the learner, also when it is done twice', async () => {
+  const id = await signInAnonymously()
+  await chooseAccount('keeps@test.example')
+  expect(await app.AuthService.linkIdentityWithGoogle()).toBe('linked')
+  expect(await app.AuthService.linkIdentityWithGoogle()).toBe('linked')
+  await until('an identified learner', () => state().user?.is_anonymous === false)
+  expect(state().user?.id).toBe(id)
+})
+
+test('an identity with an account of its own leads into that account and to its profile', async () => {
+  await chooseAccount('owner@test.example')
+  await app.AuthService.signInWithGoogle()
+  await until("the owner's profile", profile)
+  const owner = profile()?.id
+  await app.AuthService.signOut()
+  await until('the sign-out', () => !state().user && !profile())
+
+  const anonymous = await signInAnonymously()
+  const seen = new Set<string | undefined>()
+  const stopWatching = app.useAppStore.subscribe(({ userProfile, user }) => {
+    if (userProfile) seen.add(`${user?.id === userProfile.id}`)
+  })
+  await chooseAccount('owner@test.example')
+  expect(await app.AuthService.linkIdentityWithGoogle()).toBe('signed_in_existing')
+  await until("the owner's profile again", () => profile()?.id === owner)
+  stopWatching()
+  expect(anonymous).not.toBe(owner)
+  expect([...seen]).toEqual(['true'])
+})
+
+test('a start without a connection hears of the sign-in that follows', async () => {
+  await app.OnboardingSessionService.updateSession({ preCourseStep: 4 })
+  const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  start()
+  await until('a failed start', () => state().error)
+  network.mockRestore()
+
+  await chooseAccount('late@test.example')
+  await app.AuthService.signInWithGoogle()
+  await until('the learner', () => state().user?.email === 'late@test.example' && !state().isLoading)
+})
+
+test('a sign-out succeeds without a connection, after others have cleaned up with the session', async () => {
+  await chooseAccount('leaves@test.example')
+  await app.AuthService.signInWithGoogle()
+  await until('the learner', profile)
+  const cleaned: unknown[] = []
+  app.registerSignInHandlers({
+    beforeSignOut: async (userId) => {
+      cleaned.push(userId, state().user?.id)
+    },
+  })
+  const id = state().user?.id
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  await app.AuthService.signOut()
+  await until('the sign-out', () => !state().user && !profile())
+  expect(cleaned).toEqual([id, id])
+  start()
+  await settled()
+  expect(state().user).toBeNull()
+})

@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCharacterAccess } from '@/characters/useCharacterAccess'
+import { useLatestRef } from '@/core/useLatestRef'
+import {
+  silence,
+  stepTutorSpeech,
+  type TutorSpeech,
+  type TutorSpeechEvent,
+  whatFollows,
+} from '../model/tutorSpeech'
+import { TutorSpeechScene } from './TutorSpeechScene'
+import { TUTOR_NAME } from './tutor'
+
+export interface TutorSpeechStepProps {
+  messages: string[]
+  onNext: () => Promise<void>
+}
+
+/** The tutor says something, bubble after bubble, and then leads on. */
+export function TutorSpeechStep({ messages, onNext }: TutorSpeechStepProps) {
+  const { visibleCharacters } = useCharacterAccess()
+  const [speech, setSpeech] = useState<TutorSpeech>(silence)
+  const isLeaving = useRef(false)
+  const latest = useLatestRef({ speech, messages, onNext })
+
+  const send = useCallback(
+    async (event: TutorSpeechEvent) => {
+      const now = latest.current
+      const next = stepTutorSpeech(now.speech, now.messages, event)
+      if (next !== 'done') return setSpeech(next)
+      if (isLeaving.current) return
+      isLeaving.current = true
+      await now.onNext()
+      isLeaving.current = false
+    },
+    [latest],
+  )
+
+  useEffect(() => {
+    const { event, afterMs } = whatFollows(speech, latest.current.messages)
+    const timer = setTimeout(() => void send(event), afterMs)
+    return () => clearTimeout(timer)
+  }, [speech, latest, send])
+
+  return (
+    <TutorSpeechScene
+      message={messages[speech.index] ?? ''}
+      shown={speech.shown}
+      name={visibleCharacters[0]?.romanName || TUTOR_NAME}
+      onPress={() => send('tap')}
+    />
+  )
+}

@@ -1,0 +1,14 @@
+const WEEKDAYS = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const
+
+export type NotificationSlot = { day: (typeof WEEKDAYS)[number]; time: string; enabled: boolean }
+
+/** A reminder for each day of the week, all of them off. */
+export const DEFAULT_NOTIFICATION_SCHEDULE: NotificationSlot[] = WEEKDAYS.map((day) => ({
+  day,
+  time: '09:00',
+  enabled: false,
+}))
+
+/** Under this key the device keeps whether a learner is still to be welcomed: "pending" or "true", then "shown". */
+export const getFirstLessonWelcomeFlagKey = (userId: string): string =>
+  `course-first-lesson-welcome-${userId}`

@@ -1,0 +1,30 @@
+import { BackHandler } from 'react-native'
+import { type BackHandlerCallback, createSystemBack } from './createSystemBack'
+import type { BackRouter } from './types'
+
+type WithNavigation = Window & { navigation?: { currentEntry?: { index: number } | null } }
+
+export function startSystemBack(router: BackRouter) {
+  if (typeof window === 'undefined') return
+  const { history } = window
+  const go = history.go.bind(history)
+  const pushState = history.pushState.bind(history)
+  const systemBack = createSystemBack(
+    {
+      go,
+      position: () => (window as WithNavigation).navigation?.currentEntry?.index,
+      onMove: (listener) => window.addEventListener('popstate', listener, true),
+    },
+    router,
+  )
+  history.go = (distance) => {
+    systemBack.expectMove()
+    go(distance)
+  }
+  history.pushState = (...entry) => {
+    pushState(...entry)
+    systemBack.entryAdded()
+  }
+  const addEventListener = (_name: string, handler: BackHandlerCallback) => systemBack.addHandler(handler)
+  Object.assign(BackHandler, { addEventListener })
+}

@@ -1,0 +1,5 @@
+/** How the app's router goes back. */
+export interface BackRouter {
+  canGoBack: () => boolean
+  back: () => void
+}
