@@ -14,7 +14,7 @@ import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchEndingScreens } from './fetchEndingScreens'
+import { fetchLessonScreens } from './fetchLessonScreens'
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
@@ -35,7 +35,7 @@ export function startAppServices(): () => void {
       LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
   })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchEndingScreens()
+  const stopFetching = fetchLessonScreens()
   return () => {
     stopFetching()
     stopOutbox()
