@@ -15,7 +15,7 @@ import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchEndingScreens } from './fetchEndingScreens'
+import { fetchLessonScreens } from './fetchLessonScreens'
 
 const SIGN_OUT_SEND_MS = 1500
 
@@ -44,7 +44,7 @@ export function startAppServices(): () => void {
     },
   })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchEndingScreens()
+  const stopFetching = fetchLessonScreens()
   return () => {
     stopFetching()
     stopOutbox()
