@@ -24,7 +24,10 @@ export const cards = (page: Page) => {
     await submit.click()
   }
   const passSpeaking = () =>
-    screen.getByText('I can’t speak now').or(screen.getByText("I can't speak now")).click()
+    screen
+      .getByText(/can.t speak now/i)
+      .first()
+      .click()
   const writeReply = async (text: string) => {
     await screen.getByTestId('btn-dialogue-message').click()
     const byWriting = screen.getByTestId('btn-dialogue-pick-writing')
