@@ -6,7 +6,7 @@ import { expect, type Locator, type Page } from '@playwright/test'
  */
 export const lesson = (page: Page) => {
   const id = (testId: string) => page.getByTestId(testId)
-  const screen = id('screen-lesson-content')
+  const screen = id('screen-lesson-content').filter({ visible: true }).first()
   const end = id('btn-course-item-completion-continue')
   const goOn = id('btn-lesson-next').or(id('btn-lesson-continue')).or(id('btn-lesson-pronunciation-decision'))
   const submit = id('btn-lesson-submit')
@@ -47,6 +47,15 @@ export const lesson = (page: Page) => {
         // What was seen may be gone by the time it is touched: then the next look decides.
         return act(what).catch(() => {})
       }
+    },
+
+    /** Until the lesson has given way to what follows it. */
+    async play(next: RegExp = /signup-gate|streak-share|course-item-completion/) {
+      await expect(async () => {
+        if (next.test(page.url())) return
+        await this.takeTurn()
+        throw new Error('The lesson goes on')
+      }).toPass({ intervals: [20], timeout: 60_000 })
     },
 
     /** Until the page that celebrates the end. */

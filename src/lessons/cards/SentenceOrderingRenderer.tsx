@@ -15,6 +15,7 @@ import { shuffleArray } from '../model/placedChips'
 
 /** Words in a line of the answer, and in the first group of the bank. */
 const FIRST_ROW = 4
+const LINE = 76
 
 type Word = { text: string; romanization: string }
 
@@ -35,6 +36,8 @@ export function SentenceOrderingRenderer({
 }: LessonCardProps<'Sentence_ordering'>) {
   const { t } = useTranslation('lessons')
   const [bank] = useState(() => shuffleArray(getWords(item)))
+  /** Long words take the second line, too: then there is no empty one below them. */
+  const [isWrapped, setWrapped] = useState(false)
   const right = item.correctAnswers ?? item.tokens
   const { placed, toggle } = usePlacedChips({
     texts: bank.map(({ text }) => text),
@@ -77,15 +80,21 @@ export function SentenceOrderingRenderer({
   const chips = [...bank.keys()]
 
   return (
-    <QuizCard instruction={t('renderers.sentenceOrdering.instruction')}>
+    <QuizCard instruction={t('renderers.sentenceOrdering.instruction')} fills>
       <FlightField style={styles.field}>
         <View style={styles.answer}>
-          <View style={styles.line} testID="sentence-ordering-selected-row">
+          <View
+            onLayout={({ nativeEvent }) => setWrapped(nativeEvent.layout.height > LINE * 1.5)}
+            style={styles.line}
+            testID="sentence-ordering-selected-row"
+          >
             {placed.slice(0, FIRST_ROW).map(answerChip)}
           </View>
-          <View style={styles.line}>
-            {placed.slice(FIRST_ROW).map((chip, place) => answerChip(chip, place + FIRST_ROW))}
-          </View>
+          {(!isWrapped || placed.length > FIRST_ROW) && (
+            <View style={styles.line}>
+              {placed.slice(FIRST_ROW).map((chip, place) => answerChip(chip, place + FIRST_ROW))}
+            </View>
+          )}
         </View>
         <AppText variant="heading" weight="medium" center style={styles.translation}>
           {getTranslated(item.translation, item.translation_i18n)}
@@ -108,7 +117,7 @@ const styles = StyleSheet.create({
   // Chips that fly down pass over the words below.
   answer: { zIndex: 1 },
   line: {
-    minHeight: 76,
+    minHeight: LINE,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
 import type { WordMatchingPair } from '@/core/records/lesson'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
@@ -16,6 +17,8 @@ import { emptyMatching, getColumns, type MatchingSide, matchTile } from '../mode
 /** On lower screens four rows fit only when they are lower too. */
 const TALL = 740
 const GAP = 10
+/** The room that the lesson's button takes at the end; kept free until then, so that nothing moves. */
+const BUTTON = 76
 
 const getMeaningTexts = ({ right, right_i18n }: WordMatchingPair) => ({
   text: getTranslated(right, right_i18n),
@@ -23,9 +26,15 @@ const getMeaningTexts = ({ right, right_i18n }: WordMatchingPair) => ({
 })
 
 /** Find the words and meanings that belong together. A wrong pair costs nothing. */
-export function WordMatchingRenderer({ item, onAnswerSelect, onSubmit }: LessonCardProps<'Word_matching'>) {
+export function WordMatchingRenderer({
+  item,
+  showResult,
+  onAnswerSelect,
+  onSubmit,
+}: LessonCardProps<'Word_matching'>) {
   const { question, pairs } = item
   const { width, height: windowHeight } = useAppWindow()
+  const { bottom } = useSafeAreaInsets()
   const { playFeedback } = useFeedbackSound()
   const [columns] = useState(() => getColumns(question, pairs))
   const [matching, setMatching] = useState(emptyMatching)
@@ -74,27 +83,32 @@ export function WordMatchingRenderer({ item, onAnswerSelect, onSubmit }: LessonC
   )
 
   return (
-    <FlightField style={styles.card}>
+    <FlightField style={[styles.card, !showResult && { paddingBottom: BUTTON + bottom }]}>
       <AppText variant="heading" center style={styles.title}>
         {question}
       </AppText>
+      <View style={styles.space} />
       {matching.matched.map(({ left, right }) => (
         <View key={left} style={styles.row} testID="matching-row">
           <MatchedTile name={`left-${left}`} side="left" {...getWordTexts(find(left))} {...size} />
           <MatchedTile name={`right-${right}`} side="right" {...getMeaningTexts(find(right))} {...size} />
         </View>
       ))}
-      <Animated.View style={[styles.columns, shaking]}>
-        {column('left', getWordTexts)}
-        {column('right', getMeaningTexts)}
-      </Animated.View>
+      {matching.matched.length < pairs.length && (
+        <Animated.View style={[styles.columns, shaking]}>
+          {column('left', getWordTexts)}
+          {column('right', getMeaningTexts)}
+        </Animated.View>
+      )}
+      <View style={styles.space} />
     </FlightField>
   )
 }
 
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: spacing.screen, paddingBottom: spacing.lg, gap: GAP },
+  card: { flexGrow: 1, paddingHorizontal: spacing.screen, gap: GAP },
   title: { marginBottom: spacing.xs },
+  space: { flexGrow: 1 },
   // Tiles that fly up pass over those that stay.
   row: { flexDirection: 'row', zIndex: 1 },
   columns: { flexDirection: 'row', gap: GAP },

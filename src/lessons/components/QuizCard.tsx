@@ -11,6 +11,8 @@ export type QuizCardProps = {
   /** Question and answers stand to the left, as running text does. */
   isText?: boolean
   compact?: boolean
+  /** The answers lay out all the height that is left. */
+  fills?: boolean
   /** Between question and answers. */
   prompt?: ReactNode
   children: ReactNode
@@ -22,6 +24,7 @@ export function QuizCard({
   question,
   isText = false,
   compact = false,
+  fills = false,
   prompt,
   children,
 }: QuizCardProps) {
@@ -52,7 +55,7 @@ export function QuizCard({
         )}
       </View>
       {prompt}
-      <View style={compact ? styles.compactSpace : styles.space} />
+      {!fills && <View style={compact ? styles.compactSpace : styles.space} />}
       {children}
     </>
   )

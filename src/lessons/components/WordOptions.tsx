@@ -33,6 +33,7 @@ export function WordOptions({
   hint,
 }: WordOptionsProps) {
   const size = useTileSize(compact)
+  const isLined = !compact && item.screenType !== 'Voice_quiz'
   return (
     <OptionGrid>
       {(item.options ?? []).map((option, place) => {
@@ -52,7 +53,7 @@ export function WordOptions({
             disabled={showResult}
             onPress={() => onAnswerSelect(word)}
             style={size}
-            faceStyle={compact ? styles.compactFace : styles.face}
+            faceStyle={[compact ? styles.compactFace : styles.face, isLined && styles.linedFace]}
           >
             {above(option)}
             <AppText center numberOfLines={1} style={[styles.word, { fontSize, lineHeight: fontSize * 1.4 }]}>
@@ -85,6 +86,8 @@ export function SmallLine({ text, compact, testID }: { text: string; compact: bo
 
 const styles = StyleSheet.create({
   face: { padding: spacing.sm },
+  // Balances the room for a second line above.
+  linedFace: { paddingBottom: spacing.xl },
   compactFace: { paddingHorizontal: spacing.sm, paddingVertical: 2 },
   slot: { height: 42, justifyContent: 'flex-end' },
   compactSlot: { height: 34 },
