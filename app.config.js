@@ -2,6 +2,18 @@
  * Settings come from the environment at build time. `src/core/buildEnv.ts` is the one place
  * in the app that reads them again.
  */
+
+/** Google's sign-in returns to the app through an address made from its client id for iOS. */
+const googleClient = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID?.split('.')[0]
+const googleSignIn = googleClient
+  ? [
+      [
+        '@react-native-google-signin/google-signin',
+        { iosUrlScheme: `com.googleusercontent.apps.${googleClient}` },
+      ],
+    ]
+  : []
+
 /** @type {import('expo/config').ExpoConfig} */
 const config = {
   name: 'Zuvo AI',
@@ -11,7 +23,7 @@ const config = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/dedevu.png',
-  ios: { bundleIdentifier: 'com.dedevu.mobile', supportsTablet: false },
+  ios: { bundleIdentifier: 'com.dedevu.mobile', supportsTablet: false, usesAppleSignIn: true },
   android: { package: 'com.dedevu.mobile' },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
@@ -20,6 +32,8 @@ const config = {
     'expo-localization',
     'expo-audio',
     'expo-video',
+    'expo-apple-authentication',
+    ...googleSignIn,
     [
       'expo-speech-recognition',
       {

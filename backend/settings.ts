@@ -25,7 +25,7 @@ export const defaultHost = process.env.BACKEND_HOST || '127.0.0.1'
 
 /** BACKEND_CACHE_DIR: prepared databases, so that a fresh data folder is ready in a moment. */
 export const cacheFolder = path.resolve(
-  process.env.BACKEND_CACHE_DIR || path.join(projectFolder, 'node_modules', '.cache', 'embedded-backend'),
+  process.env.BACKEND_CACHE_DIR || path.join(projectFolder, '.data-prepared'),
 )
 
 /**

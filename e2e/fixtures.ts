@@ -69,6 +69,17 @@ async function learnerSession(baseURL: string): Promise<Session> {
   return session
 }
 
+const sessionKey = 'supabase-auth/sb-127-auth-token'
+
+/** For scripts without fixtures: the page belongs to a new learner from its first load on. */
+export async function signInLearner(page: Page, baseURL: string) {
+  const session = await learnerSession(baseURL)
+  await page.addInitScript(
+    ([key, value]) => localStorage.setItem(key!, value!),
+    [sessionKey, `s:${JSON.stringify(session)}`],
+  )
+}
+
 const midwayRecord = {
   phase: 'pre_course',
   preCourseStep: 4,
@@ -94,7 +105,7 @@ export const test = base.extend<{
 
   page: async ({ page, person, session }, use) => {
     const entries: Record<string, string> = {}
-    if (session) entries['supabase-auth/sb-127-auth-token'] = `s:${JSON.stringify(session)}`
+    if (session) entries[sessionKey] = `s:${JSON.stringify(session)}`
     if (person === 'midway')
       entries['dede-vu-storage/auth-onboarding-session-v2'] = `s:${JSON.stringify(midwayRecord)}`
     // Only the first page of a test starts from this; later reloads find what the app has stored.

@@ -1,15 +1,19 @@
 /**
  * `npm run bench`: the app's first screen against the framework's own empty starter app, built and served the
- * same way, in one run. Wants an otherwise idle machine. Medians of five, as ratios.
+ * same way, in one run, as ratios; then the script work while a letter is traced. Medians of five. Wants an
+ * otherwise idle machine.
  */
 import { spawn } from 'node:child_process'
 import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
+import { measureTracing } from './benchTracing.mts'
 import { chromiumHint, findChromium } from './chromium.mts'
 import { bin, fail, freePort, root, run, seconds, stopTree } from './lib.mts'
 
 const runs = Number(process.env.BENCH_RUNS || 5)
 const goals = { time: 1.5, script: 2 }
+/** A frame at 60 a second, in milliseconds. */
+const frame = 16
 const executablePath = findChromium() ?? fail(chromiumHint)
 const folder = `${root}node_modules/.cache/bench`
 const starter = `${folder}/starter`
@@ -129,5 +133,14 @@ for (const [key, what, unit] of [
     `${what}: ${Math.round(mine! / scale)} ${unit}, starter ${Math.round(other! / scale)} ${unit}, ratio ${ratio.toFixed(2)} (goal: at most ${goals[key]})`,
   )
 }
+
+const browser = await chromium.launch({ executablePath, args: ['--disable-gpu'] })
+const tracing: number[] = []
+for (let index = 0; index < runs; index += 1) tracing.push(await measureTracing(browser, appPort))
+await browser.close()
+if (median(tracing) > frame) missed += 1
+console.log(
+  `longest script while tracing a letter: ${median(tracing).toFixed(1)} ms (goal: at most ${frame} ms)`,
+)
 console.log(`Done after ${seconds(since)}${missed ? `, ${missed} goals missed` : ', all goals met'}.`)
 process.exit(0)

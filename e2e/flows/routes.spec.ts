@@ -4,7 +4,7 @@ import { expect, test } from '../fixtures'
 
 /**
  * Where each address leads a learner who types it or loads it again: to itself, unless another place is named.
- * A modal without the screen that opened it has nothing to show.
+ * A lesson without its cards, and a modal without the screen that opened it, have nothing to show.
  */
 const elsewhere: Record<string, string> = {
   '/': '/home',
@@ -19,6 +19,9 @@ const elsewhere: Record<string, string> = {
   '/library': '/library/tabs/voca',
   '/hangul-tracing-dev': '/library/tabs/alphabet',
   '/story/hangul-tracing-dev': '/library/tabs/alphabet',
+  // Without the lesson that it was opened for.
+  '/library/lesson-content': '/home',
+  '/story/lesson-content': '/home',
   '/character-select-modal': '/home',
   '/chat-exit-survey-modal': '/home',
   '/clip-bookmark-modal': '/home',
@@ -55,7 +58,7 @@ async function expectScreen(page: Page, path: string, from: string) {
   await expect.poll(async () => (await visibleText(page)).trim(), { message: `${from} shows` }).not.toBe('')
 }
 
-const GROUPS = 4
+const GROUPS = 8
 for (let group = 0; group < GROUPS; group += 1) {
   test(`every address shows a screen or leads to one (${group + 1} of ${GROUPS})`, async ({ page }) => {
     for (const address of addresses.filter((_, place) => place % GROUPS === group)) {

@@ -6,7 +6,7 @@ import { expect, type Locator, type Page } from '@playwright/test'
  */
 export const lesson = (page: Page) => {
   const id = (testId: string) => page.getByTestId(testId)
-  const screen = id('screen-lesson-content')
+  const screen = id('screen-lesson-content').filter({ visible: true }).first()
   const end = id('btn-course-item-completion-continue')
   const goOn = id('btn-lesson-next').or(id('btn-lesson-continue')).or(id('btn-lesson-pronunciation-decision'))
   const submit = id('btn-lesson-submit')
@@ -49,6 +49,15 @@ export const lesson = (page: Page) => {
       }
     },
 
+    /** Until the lesson has given way to what follows it. */
+    async play(next: RegExp = /signup-gate|streak-share|course-item-completion/) {
+      await expect(async () => {
+        if (next.test(page.url())) return
+        await this.takeTurn()
+        throw new Error('The lesson goes on')
+      }).toPass({ intervals: [20], timeout: 60_000 })
+    },
+
     /** Until the page that celebrates the end. */
     async playToEnd() {
       await expect(screen).toBeVisible()
@@ -56,6 +65,16 @@ export const lesson = (page: Page) => {
         await this.takeTurn()
         await expect(end).toBeVisible({ timeout: 20 })
       }).toPass({ intervals: [0], timeout: 50_000 })
+    },
+
+    /** Leaves the pages that follow a finished lesson: what was achieved, and the letters that were typed. */
+    async leaveEnd() {
+      await end.click()
+      const letters = id('alphabet-progress-result-continue')
+      await expect(async () => {
+        if (await letters.isVisible()) await letters.click()
+        await expect(page).not.toHaveURL(/completion/, { timeout: 200 })
+      }).toPass({ intervals: [0] })
     },
   }
 }

@@ -20,10 +20,10 @@ afterAll(async () => {
 })
 
 test('the published path comes with its words, episodes and level windows', async () => {
-  const content = await home.loadHomeLearningPathContent(async (episodeId) => `picture of ${episodeId}`)
+  const content = await home.loadHomeLearningPathContent()
   expect(content.nodes).toMatchObject([
     { id: 'voca_1', vocaLessonId: 'voca_1' },
-    { id: 'story_1', lessonTitle: 'One', thumbnailUrl: 'picture of d1e1' },
+    { id: 'story_1', lessonTitle: 'One' },
   ])
   expect(content.vocaLessonsByNodeId.voca_1?.words).toMatchObject([{ storageKey: 'keopi' }])
   expect(content.levelWindows.beginner).toEqual({ startUnitOrder: 1, endUnitOrder: null })
@@ -43,4 +43,19 @@ test('what was finished a moment ago counts before the backend has it', async ()
   await expect(home.loadCompletedDramaFlashCardEpisodeIds(request)).resolves.toEqual(new Set(['d1e1']))
   await expect(home.loadCompletedDramaEpisodeIds(request)).resolves.toEqual(new Set(['d1e2']))
   globalThis.fetch = send
+})
+
+test('on a new device the word lessons that the backend knows as finished are done', async () => {
+  const { LibraryVocaProgressService } = require('@/vocabulary/libraryVocaProgressService')
+  const user_id = (await client.auth.signInAnonymously()).data.user!.id
+  const row = { user_id, content_type: 'card', status: 'completed' }
+  const rows = ['voca_2', 'library-voca-5', 'vocabulary'].map((content_id) => ({ ...row, content_id }))
+  await client
+    .from('user_content_progress')
+    .insert([...rows, { ...row, content_id: 'voca_3', status: 'in_progress' }])
+  await home.restoreCompletedVocaLessons(user_id)
+  expect(LibraryVocaProgressService.getCompletedLessonIds(user_id).sort()).toEqual([
+    'library-voca-5',
+    'voca_2',
+  ])
 })

@@ -4,6 +4,8 @@ import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { DRAMA_EPISODE_STEP } from '@/lessons/dramaEpisodeCompletion'
+import { getDramaEpisodeFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
+import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { buildHomeLearningPathContentFromRows, DEFAULT_HOME_LEARNING_PATH_CONTENT } from './homeLearningPath'
 import {
   buildVocaRowsFromLinks,
@@ -21,14 +23,10 @@ import type { HomeLearningPathContent, HomeNodeRow, HomeVocaItemRow } from './ty
 export const HOME_LEARNING_PATH_KEY = 'real-korean-basics'
 
 type Episode = { title: string | null; thumbnailUrl: string | null }
-type ThumbnailLookup = (episodeId: string) => Promise<string | null>
 
 const table = (name: string) => SupabaseService.getClient().from(name)
 
-const loadEpisodes = async (
-  episodeIds: string[],
-  findThumbnail: ThumbnailLookup | undefined,
-): Promise<Map<string, Episode>> => {
+const loadEpisodes = async (episodeIds: string[]): Promise<Map<string, Episode>> => {
   const ids = [...new Set(episodeIds)]
   const episodes = new Map<string, Episode>(ids.map((id) => [id, { title: null, thumbnailUrl: null }]))
   if (ids.length === 0) return episodes
@@ -40,39 +38,43 @@ const loadEpisodes = async (
     const thumbnailUrl = resolvePublicStorageAssetUrl(image, 'video-simulations')
     episodes.set(row.id, { title: readString(row.title), thumbnailUrl })
   }
-  if (findThumbnail) {
-    const withoutImage = [...episodes].filter(([, episode]) => !episode.thumbnailUrl)
-    await Promise.all(
-      withoutImage.map(async ([id, episode]) => {
-        episode.thumbnailUrl = await findThumbnail(id).catch(() => null)
-      }),
-    )
-  }
+  const withoutImage = [...episodes].filter(([, episode]) => !episode.thumbnailUrl)
+  await Promise.all(
+    withoutImage.map(async ([id, episode]) => {
+      episode.thumbnailUrl = await getDramaEpisodeFlashCardThumbnailUrl(id).catch(() => null)
+    }),
+  )
   return episodes
 }
 
+/** Node ids of one request: its address stays short enough for every server on the way. */
+const NODES_PER_READ = 100
+
+/** Fails when a part can't be read: a path whose lessons have no words would lead nowhere. */
 const loadVocaItems = async (nodes: HomeNodeRow[]): Promise<HomeVocaItemRow[]> => {
   const nodeIds = nodes.filter((node) => node.kind === 'voca').map((node) => node.id)
-  if (nodeIds.length === 0) return []
-  const items = await table('home_learning_path_voca_items')
-    .select('node_id, word_media_key, sort_order')
-    .filter('node_id', 'in', listFilterValues(nodeIds))
-    .order('sort_order', { ascending: true })
-  const links = toVocaItemLinkRows(items.data)
-  if (links.length === 0) return []
-  const media = await table('word_media')
-    .select('storage_key, word_kor, roman, meaning_en')
-    .filter('storage_key', 'in', listFilterValues(new Set(links.map((link) => link.word_media_key))))
-  return buildVocaRowsFromLinks({ links, words: toWordMediaRows(media.data) })
+  const reads = Array.from({ length: Math.ceil(nodeIds.length / NODES_PER_READ) }, async (_, part) => {
+    const { data, error } = await table('home_learning_path_voca_items')
+      .select(
+        'node_id, word_media_key, sort_order, word:word_media_key(storage_key, word_kor, roman, meaning_en)',
+      )
+      .filter(
+        'node_id',
+        'in',
+        listFilterValues(nodeIds.slice(part * NODES_PER_READ, (part + 1) * NODES_PER_READ)),
+      )
+      .order('sort_order', { ascending: true })
+    if (error) throw error
+    return buildVocaRowsFromLinks({
+      links: toVocaItemLinkRows(data),
+      words: toWordMediaRows(data.map(({ word }) => word)),
+    })
+  })
+  return (await Promise.all(reads)).flat()
 }
 
-/**
- * The whole published path; empty when there is none or it can't be read. `findThumbnail` is asked for episodes
- * whose own row has no picture.
- */
-export const loadHomeLearningPathContent = async (
-  findThumbnail?: ThumbnailLookup,
-): Promise<HomeLearningPathContent> => {
+/** The whole published path; empty when there is none or it can't be read. */
+export const loadHomeLearningPathContent = async (): Promise<HomeLearningPathContent> => {
   const path = await table('home_learning_paths')
     .select('id, path_key')
     .eq('path_key', HOME_LEARNING_PATH_KEY)
@@ -100,10 +102,7 @@ export const loadHomeLearningPathContent = async (
   if (nodeReply.error || nodes.length === 0) return DEFAULT_HOME_LEARNING_PATH_CONTENT
 
   const episodeIds = nodes.flatMap((node) => (node.kind === 'voca' ? [] : (node.story_episode_id ?? [])))
-  const [episodes, vocaItems] = await Promise.all([
-    loadEpisodes(episodeIds, findThumbnail),
-    loadVocaItems(nodes),
-  ])
+  const [episodes, vocaItems] = await Promise.all([loadEpisodes(episodeIds), loadVocaItems(nodes)])
   return buildHomeLearningPathContentFromRows({
     units: toUnitRows(units.data),
     levelWindows: toLevelWindowRows(levelWindows.data),
@@ -113,6 +112,21 @@ export const loadHomeLearningPathContent = async (
       return { ...node, episodeTitle: episode?.title, episodeThumbnailUrl: episode?.thumbnailUrl }
     }),
   })
+}
+
+/**
+ * The device keeps which word lessons are finished. On a new one, what the backend knows is taken over, or the
+ * learner would stand at the beginning again.
+ */
+export const restoreCompletedVocaLessons = async (userId: string): Promise<void> => {
+  const { data, error } = await table('user_content_progress')
+    .select('content_id')
+    .eq('user_id', userId)
+    .eq('content_type', 'card')
+    .eq('status', 'completed')
+    .like('content_id', '%voca%')
+  if (error) throw error
+  for (const { content_id } of data) LibraryVocaProgressService.markLessonCompleted(userId, content_id)
 }
 
 type CompletedRequest = { userId: string; episodeIds: string[] }

@@ -22,6 +22,20 @@ export const reorderBackgroundFirst = <T extends { screenType: string }>(cards: 
   ...cards.filter((card) => !isBackgroundCardType(card.screenType)),
 ]
 
+const ANSWER_HEIGHTS: Partial<Record<LessonScreenType, number>> = {
+  Listen_and_correct: 400,
+  Voice_quiz: 400,
+  Word_quiz: 400,
+  Image_quiz: 400,
+  Conversation_quiz: 300,
+  Fill_in_the_blank: 300,
+  Character_ordering: 260,
+}
+
+/** The height at the bottom of the screen where a card shows its verdict; the character reacts above it. */
+export const getAnswerHeight = (screenType: string): number =>
+  ANSWER_HEIGHTS[screenType as LessonScreenType] ?? 0
+
 const SPEAKING_TYPES: readonly LessonScreenType[] = [
   'letter_pronunciation',
   'Image_pronunciation',

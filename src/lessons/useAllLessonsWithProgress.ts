@@ -43,6 +43,8 @@ export function useAllLessonsWithProgress() {
     enabled: Boolean(profile?.id) && !isProfileLoading,
     staleTime: STALE_TIME.LESSONS,
     refetchOnWindowFocus: true,
+    // Without a connection the list says so, instead of waiting for one.
+    networkMode: 'always',
     notifyOnChangeProps: ['data', 'error'],
     retry: (failures, error) => !isAuthenticationError(error) && failures < 2,
     retryDelay: (failures) => (failures === 0 ? 2000 : 1000),

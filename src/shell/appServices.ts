@@ -1,7 +1,8 @@
+import { registerSignInHandlers } from '@/auth/signInHandlers'
 import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
-import { keepOutboxMoving } from '@/core/outbox'
+import { keepOutboxMoving, outbox } from '@/core/outbox'
 import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
 // These send what an earlier run left behind.
@@ -12,9 +13,12 @@ import { ReviewReminderNotificationService } from '@/notifications/reviewReminde
 import '@/onboarding/saveOnboardingProfile'
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
+import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchEndingScreens } from './fetchEndingScreens'
+import { fetchLessonScreens } from './fetchLessonScreens'
+
+const SIGN_OUT_SEND_MS = 1500
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
@@ -31,14 +35,23 @@ export function startAppServices(): () => void {
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
   registerCompletionHandlers({
+    decideStreakCelebration: (userId) =>
+      StreakCelebrationService.decideAfterCompletion({ userId, before: null }),
     markVocabularyLessonCompleted: (userId, lessonId) =>
       LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
   })
+  const forgetSignIn = registerSignInHandlers({
+    // A last chance for steps that the backend doesn't have yet; what stays waits for the learner's return.
+    beforeSignOut: async (userId) => {
+      await outbox.flush(userId, SIGN_OUT_SEND_MS)
+    },
+  })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchEndingScreens()
+  const stopFetching = fetchLessonScreens()
   return () => {
     stopFetching()
     stopOutbox()
+    forgetSignIn()
     ContentProgressService.registerCallbacks({})
   }
 }

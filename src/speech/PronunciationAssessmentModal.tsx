@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
@@ -64,6 +65,9 @@ export type PronunciationAssessmentModalProps = {
   accessibilityLabel?: string
 }
 
+/** The ring with the score and the space below it. */
+const SCORE_ROOM = 132
+
 /** The practice of one sentence: hear it, say it, see word by word what was understood. */
 export function PronunciationAssessmentModal(props: PronunciationAssessmentModalProps) {
   return props.visible ? <Showing {...props} /> : null
@@ -75,6 +79,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
   const { bottom } = useSafeAreaInsets()
   const { t } = useTranslation('common')
   const { mode = 'dark', variant = 'modal', compact, headerResult, testID, accessibilityLabel } = props
+  const [sheetHeight, setSheetHeight] = useState(0)
   const isDark = mode === 'dark'
   const content = <PronunciationAssessmentModalContent {...props} controller={controller} />
 
@@ -107,6 +112,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
       <View style={styles.sheetPlace}>
         <Animated.View
           entering={SlideInDown.duration(260)}
+          onLayout={(event) => setSheetHeight(event.nativeEvent.layout.height)}
           style={[
             styles.sheet,
             isDark ? styles.dark : styles.light,
@@ -116,7 +122,12 @@ function Showing(props: PronunciationAssessmentModalProps) {
           {content}
         </Animated.View>
       </View>
-      <Overlays {...props} controller={controller} scoreTop={height * 0.2} popupTop={height * 0.15} />
+      <Overlays
+        {...props}
+        controller={controller}
+        scoreTop={Math.min(height * 0.2, height - sheetHeight - SCORE_ROOM)}
+        popupTop={height * 0.15}
+      />
     </AppModal>
   )
 }

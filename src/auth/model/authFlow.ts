@@ -8,7 +8,14 @@ import {
   type Search,
   type SessionChange,
 } from './placeLearner'
-import { isMainRoute, isOwnPath, isQaSandboxRoute, isStillForwarding, normalizePath } from './routeClasses'
+import {
+  isForwarding,
+  isMainRoute,
+  isOwnPath,
+  isQaSandboxRoute,
+  isStillForwarding,
+  normalizePath,
+} from './routeClasses'
 
 export type Identity =
   /** Not known yet. */
@@ -252,7 +259,7 @@ export function resolveRouterAuthRedirect(flow: AuthFlow): Target | null {
     case 'main': {
       const isEntry = isDeadEnd || path === '/login' || path === '/onboarding'
       if (!hasArrived && place.target) return { screen: 'content', target: place.target }
-      return isEntry ? { screen: 'main' } : null
+      return isEntry || (!hasArrived && !isMainRoute(path) && !isForwarding(path)) ? { screen: 'main' } : null
     }
   }
 }

@@ -14,6 +14,11 @@ export function isMainRoute(pathname: string): boolean {
   return TABS.includes(normalizePath(pathname).split('/')[1] ?? '')
 }
 
+/** Addresses that show nothing themselves and lead to another one. */
+export function isForwarding(pathname: string): boolean {
+  return ['course', 'referral'].includes(normalizePath(pathname).split('/')[1] ?? '')
+}
+
 export function isQaSandboxRoute(pathname: string): boolean {
   const path = normalizePath(pathname)
   return QA_ROUTES.includes(path) || path.startsWith('/qa/')

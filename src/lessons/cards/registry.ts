@@ -17,19 +17,19 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   Conversation_Practice: null,
 
   // Choosing
-  Listen_and_correct: null,
-  Voice_quiz: null,
-  Word_quiz: null,
-  Image_quiz: null,
-  Conversation_quiz: null,
-  Fill_in_the_blank: null,
+  Listen_and_correct: () => import('./ListenAndCorrectRenderer').then((m) => m.ListenAndCorrectRenderer),
+  Voice_quiz: () => import('./VoiceQuizRenderer').then((m) => m.VoiceQuizRenderer),
+  Word_quiz: () => import('./WordQuizRenderer').then((m) => m.WordQuizRenderer),
+  Image_quiz: () => import('./ImageQuizRenderer').then((m) => m.ImageQuizRenderer),
+  Conversation_quiz: () => import('./ConversationQuizRenderer').then((m) => m.ConversationQuizRenderer),
+  Fill_in_the_blank: () => import('./FillInTheBlankRenderer').then((m) => m.FillInTheBlankRenderer),
 
   // Building
-  Sentence_ordering: null,
-  Character_ordering: null,
+  Sentence_ordering: () => import('./SentenceOrderingRenderer').then((m) => m.SentenceOrderingRenderer),
+  Character_ordering: () => import('./CharacterOrderingRenderer').then((m) => m.CharacterOrderingRenderer),
 
   // Pairing
-  Word_matching: null,
+  Word_matching: () => import('./WordMatchingRenderer').then((m) => m.WordMatchingRenderer),
 
   // Typing
   Hangul_typing: () => import('@/hangul/HangulTypingExercise').then((m) => m.HangulTypingRenderer),
@@ -38,7 +38,7 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   Hangul_tracing: () => import('@/hangul/HangulTracingExercise').then((m) => m.HangulTracingRenderer),
 
   // Dialogue
-  Voca_dialogue_chat: null,
+  Voca_dialogue_chat: () => import('./VocaDialogueChatRenderer').then((m) => m.VocaDialogueChatRenderer),
 }
 
 const loaded = new Map<string, LessonCardComponent>()

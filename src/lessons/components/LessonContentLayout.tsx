@@ -5,7 +5,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { LessonCardProps } from '../cardContract'
-import { isBackgroundCardType, isQuizLessonItem } from '../lessonItems'
+import { getAnswerHeight, isBackgroundCardType, isQuizLessonItem } from '../lessonItems'
 import type { LessonAction } from '../model/lessonAction'
 import { getCurrentCard, getProgressPercent, type LessonRun } from '../model/lessonRun'
 import { BackgroundCardLayout, PICTURE_PART } from './BackgroundCardLayout'
@@ -42,6 +42,9 @@ export function LessonContentLayout(props: LessonContentLayoutProps) {
     ? isBackgroundCardType(current.screenType)
     : run.notice?.toGroup === 'background'
   const withPicture = Boolean(thumbnailUrl && isOverPicture)
+  const reactionBottom = withPicture
+    ? height * (1 - PICTURE_PART)
+    : getAnswerHeight(current?.screenType ?? '')
   return (
     <View style={styles.screen}>
       {thumbnailUrl && withPicture ? (
@@ -49,9 +52,7 @@ export function LessonContentLayout(props: LessonContentLayoutProps) {
       ) : (
         <PlainFrame {...props} />
       )}
-      <View style={[styles.reaction, withPicture && { bottom: height * (1 - PICTURE_PART) }]}>
-        {reaction}
-      </View>
+      <View style={[styles.reaction, { bottom: reactionBottom }]}>{reaction}</View>
       {overlays}
     </View>
   )

@@ -12,7 +12,9 @@ export function ProgressTrack({ percent, overPicture = false }: { percent: numbe
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(filled) }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(filled)}
       style={styles.frame}
     >
       <View style={[styles.track, overPicture && styles.trackOverPicture]}>

@@ -1,3 +1,4 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Eye from 'lucide-react-native/icons/eye'
 import Heart from 'lucide-react-native/icons/heart'
@@ -5,6 +6,7 @@ import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
 import Volume2 from 'lucide-react-native/icons/volume-2'
 import { icon } from '@/ui/icons'
 
+export const ChevronLeftIcon = icon(ChevronLeft)
 export const ChevronRightIcon = icon(ChevronRight)
 export const EyeIcon = icon(Eye)
 export const HeartIcon = icon(Heart)

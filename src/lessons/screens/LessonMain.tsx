@@ -1,5 +1,8 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { coerceLessonMainParams } from '@/navigation/routeParamCoercion'
+import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { LessonScreen } from './LessonScreen'
 
+/** The card lessons of the story and the library tab. */
 export function LessonMain() {
-  return <StandInScreen title="Lessons" />
+  return <LessonScreen {...useLegacyRoute('LessonMain', coerceLessonMainParams)} />
 }

@@ -22,5 +22,5 @@ function Layer({ onRequestClose, children, testID }: Omit<AppModalProps, 'visibl
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 9500, outlineWidth: 0 },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 9500, outlineStyle: 'none' as 'solid' },
 })

@@ -5,9 +5,6 @@ import {
   stackNavigatorDefaults,
 } from '@/navigation/stackOptions'
 
-/** A screen that a link opens has the story home beneath it, so that "back" leads somewhere. */
-export const unstable_settings = { initialRouteName: 'index' }
-
 export function StoryLayout() {
   return (
     <Stack screenOptions={stackNavigatorDefaults}>

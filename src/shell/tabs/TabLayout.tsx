@@ -21,6 +21,8 @@ import {
   tabTints,
 } from '@/navigation/tabBar'
 import { usePmfSurvey } from '@/profile/PmfSurveyProvider'
+import { PremiumInterviewModal } from '@/profile/PremiumInterviewModal'
+import { usePremiumInterviewModal } from '@/profile/usePremiumInterviewModal'
 import { type AppIcon, BookIcon, ClapperboardIcon, HouseIcon, MessageIcon, UserIcon } from '@/ui/icons'
 import { fonts } from '@/ui/tokens'
 import { TabIcon, TabIconWithCountBadge } from './TabIcon'
@@ -104,51 +106,59 @@ export function TabLayout() {
   })
 
   return (
-    <Tabs
-      initialRouteName="home/index"
-      detachInactiveScreens={false}
-      screenOptions={(scene) => ({
-        headerShown: false,
-        sceneStyle: inactiveScene(scene),
-        tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontFamily: fonts.medium },
-      })}
-    >
-      <Tabs.Screen
-        name="home/index"
-        options={tabOptions('home', t('labels.home'), HouseIcon)}
-        listeners={opens(() => '/(tabs)/home')}
-      />
-      <Tabs.Screen
-        name="story"
-        options={{
-          ...tabOptions('story', t('labels.course'), ClapperboardIcon),
-          tabBarButton: (props) => <StoryTabBarButton {...props} onPress={openStory} />,
-        }}
-      />
-      <Tabs.Screen
-        name="library"
-        options={tabOptions('library', t('labels.library'), BookIcon)}
-        listeners={opens(openLibrary)}
-      />
-      <Tabs.Screen name={CLIP_TAB_ROUTE_NAME} options={{ href: null }} />
-      <Tabs.Screen
-        name="home/drama/[dramaId]/episode/[episodeId]"
-        options={{ href: null, tabBarStyle: { display: 'none' } }}
-      />
-      <Tabs.Screen name="home/streak-share" options={{ href: null, tabBarStyle: { display: 'none' } }} />
-      <Tabs.Screen
-        name="chat/index"
-        options={tabOptions('chat', t('labels.chat'), MessageIcon)}
-        listeners={opens(() => '/(tabs)/chat')}
-      />
-      <Tabs.Screen
-        name="me"
-        options={tabOptions('me', t('labels.me'), UserIcon)}
-        listeners={{ tabPress: () => Keyboard.dismiss() }}
-      />
-    </Tabs>
+    <>
+      <Tabs
+        initialRouteName="home/index"
+        detachInactiveScreens={false}
+        screenOptions={(scene) => ({
+          headerShown: false,
+          sceneStyle: inactiveScene(scene),
+          tabBarLabelPosition: 'below-icon',
+          tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontFamily: fonts.medium },
+        })}
+      >
+        <Tabs.Screen
+          name="home/index"
+          options={tabOptions('home', t('labels.home'), HouseIcon)}
+          listeners={opens(() => '/(tabs)/home')}
+        />
+        <Tabs.Screen
+          name="story"
+          options={{
+            ...tabOptions('story', t('labels.course'), ClapperboardIcon),
+            tabBarButton: (props) => <StoryTabBarButton {...props} onPress={openStory} />,
+          }}
+        />
+        <Tabs.Screen
+          name="library"
+          options={tabOptions('library', t('labels.library'), BookIcon)}
+          listeners={opens(openLibrary)}
+        />
+        <Tabs.Screen name={CLIP_TAB_ROUTE_NAME} options={{ href: null }} />
+        <Tabs.Screen
+          name="home/drama/[dramaId]/episode/[episodeId]"
+          options={{ href: null, tabBarStyle: { display: 'none' } }}
+        />
+        <Tabs.Screen name="home/streak-share" options={{ href: null, tabBarStyle: { display: 'none' } }} />
+        <Tabs.Screen
+          name="chat/index"
+          options={tabOptions('chat', t('labels.chat'), MessageIcon)}
+          listeners={opens(() => '/(tabs)/chat')}
+        />
+        <Tabs.Screen
+          name="me"
+          options={tabOptions('me', t('labels.me'), UserIcon)}
+          listeners={{ tabPress: () => Keyboard.dismiss() }}
+        />
+      </Tabs>
+      {!shouldDisableNonDeterministicUi() && <InterviewInvitation />}
+    </>
   )
+}
+
+function InterviewInvitation() {
+  const { visible, close, claim } = usePremiumInterviewModal()
+  return <PremiumInterviewModal visible={visible} onClose={close} onClaim={claim} />
 }
 
 /** The story tab leads back to its home from any depth, which the navigator's own press would not do. */

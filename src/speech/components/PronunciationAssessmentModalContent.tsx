@@ -68,7 +68,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
           <Transcript {...props} />
         </View>
         <SkipButton {...props} />
-        {!controller.isLocked && state.isAvailable && <RecordRow {...props} />}
+        {!controller.isLocked && <RecordRow {...props} />}
       </View>
       {controller.permissionVariant && (
         <MicrophonePermissionCard
@@ -158,11 +158,11 @@ function ResultPill({ score, isCorrect }: { score: number; isCorrect: boolean })
 /** What is heard; and when nothing was, why. */
 function Transcript({ controller, koreanText, romanText = '', mode }: Props) {
   const { t } = useTranslation('lessons')
-  const { state, isBusy, isUnavailable } = controller
+  const { state, isBusy } = controller
   const transcript = state.partialTranscript || state.finalTranscript
   const hasFinalTranscript = state.finalTranscript !== ''
   const hasResult = state.finalScore !== null
-  const note = isBusy ? null : getErrorNote(state.error, isUnavailable)
+  const note = isBusy ? null : getErrorNote(state.isAvailable, state.error)
   if (note) {
     return (
       <AppText
@@ -231,18 +231,20 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props)
   const isPlaying = isReplaying || isAudioPlaying
   return (
     <View style={styles.recordRow}>
-      <PronunciationRecordButton
-        isRecording={state.isListening}
-        isLoading={state.isLoading}
-        isReplaying={isPlaying}
-        voiceLevel={state.voiceLevel}
-        activeColor={ACTIVE_COLOR}
-        captionColor={isLight ? semanticColors.inkSoft : semanticColors.white}
-        idleColor={isLight ? ACTIVE_COLOR : undefined}
-        size={compact ? 84 : 96}
-        onPress={controller.handleToggleRecording}
-        testID="btn-pronunciation-record"
-      />
+      {state.isAvailable && (
+        <PronunciationRecordButton
+          isRecording={state.isListening}
+          isLoading={state.isLoading}
+          isReplaying={isPlaying}
+          voiceLevel={state.voiceLevel}
+          activeColor={ACTIVE_COLOR}
+          captionColor={isLight ? semanticColors.inkSoft : semanticColors.white}
+          idleColor={isLight ? ACTIVE_COLOR : undefined}
+          size={compact ? 84 : 96}
+          onPress={controller.handleToggleRecording}
+          testID="btn-pronunciation-record"
+        />
+      )}
       <IconButton
         icon={SpeakerIcon}
         label={t('speech.playExample')}
@@ -250,7 +252,7 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props)
         ground={isLight ? semanticColors.disabled : 'rgba(255, 255, 255, 0.12)'}
         disabled={isReferenceLoading || isBusy || isPlaying}
         onPress={controller.handlePlayReferenceAudio}
-        style={styles.example}
+        style={state.isAvailable && styles.example}
         testID="btn-pronunciation-play-example"
       />
     </View>

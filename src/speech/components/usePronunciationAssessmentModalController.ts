@@ -10,7 +10,7 @@ import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { confirmDialog } from '@/platform/dialog'
 import { StreakService } from '@/streaks/streakService'
-import { SPEECH_UNAVAILABLE_ERROR } from '../model/recognizerErrors'
+import { isRecognitionMissing } from '../model/errorNotes'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { practiceAddOns } from '../practiceAddOns'
 import { CORRECT_ANSWER_THRESHOLD } from '../types'
@@ -171,8 +171,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     isFinished,
     isCorrect,
     isLocked,
-    /** There is nothing to recognise speech with: the learner can only listen and go on. */
-    isUnavailable: !state.isAvailable || error === SPEECH_UNAVAILABLE_ERROR,
+    isUnavailable: isRecognitionMissing(state.isAvailable, error),
     isMicrophoneRefused: permission.shouldShowModal,
     isReplaying,
     isReferenceLoading: playback.isReferenceLoading,

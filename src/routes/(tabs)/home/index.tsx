@@ -1,1 +1,1 @@
-export { HomeLearningPath as default } from '@/home/screens/HomeLearningPath'
+export { HomeLearningPathScreen as default } from '@/home/screens/HomeLearningPathScreen'

@@ -1,0 +1,22 @@
+import { expect, test } from '../fixtures'
+import { vocabulary } from '../screens/vocabulary'
+
+test('a day of the vocabulary course is played to its end and leads to the next one', async ({ page }) => {
+  const screen = vocabulary(page)
+  await screen.open()
+  await expect(screen.day(1)).toContainText('Start')
+  await screen.day(1).dblclick()
+  for (const word of ['안녕하세요', '감사합니다', '죄송합니다']) {
+    await screen.passSpeakingCard(word)
+    await screen.typeWord(word)
+  }
+  for (const sentence of ['선생님', '선생님, 안녕하세요', '선생님, 감사합니다', '선생님, 죄송합니다']) {
+    await screen.passSpeakingCard(sentence)
+  }
+  await screen.finish.click()
+  await screen.leaveLetters.click()
+  await expect(screen.day(1)).toContainText('Completed')
+  await expect(screen.day(2)).toContainText('Start')
+  await page.reload()
+  await expect(screen.day(1)).toContainText('Completed')
+})

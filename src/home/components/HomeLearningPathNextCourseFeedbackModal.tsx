@@ -1,0 +1,128 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, TextInput, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { CourseEvents } from '@/core/analyticsEvents'
+import { LoggerService } from '@/core/loggerService'
+import { usePostHogCapture } from '@/core/usePostHogCapture'
+import { confirmDialog } from '@/platform/dialog'
+import { AppModal } from '@/platform/modal'
+import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { semanticColors } from '@/ui/semanticColors'
+import { fonts, motion, radius, shadow, spacing, typeScale } from '@/ui/tokens'
+
+interface HomeLearningPathNextCourseFeedbackModalProps {
+  visible: boolean
+  completedCount: number
+  lessonCount: number
+  onClose: () => void
+}
+
+/** Asks what should come next. A text that is not sent is kept for the next time. */
+export function HomeLearningPathNextCourseFeedbackModal({
+  visible,
+  completedCount,
+  lessonCount,
+  onClose,
+}: HomeLearningPathNextCourseFeedbackModalProps) {
+  const { t } = useTranslation('common')
+  const { bottom } = useSafeAreaInsets()
+  const { capture } = usePostHogCapture()
+  const [text, setText] = useState('')
+  const feedback = text.trim()
+
+  const submit = () => {
+    capture(CourseEvents.NEXT_COURSE_FEEDBACK_SUBMIT, {
+      feedback,
+      feedback_length: feedback.length,
+      completed_lessons: completedCount,
+      total_lessons: lessonCount,
+    })
+    LoggerService.info('HomeLearningPathScreen', 'User submitted next course feedback', {
+      hasFeedback: feedback !== '',
+      feedbackLength: feedback.length,
+    })
+    setText('')
+    onClose()
+    void confirmDialog({ title: t('home.feedback.received'), text: t('home.feedback.receivedText') })
+  }
+  return (
+    <AppModal visible={visible} onRequestClose={onClose}>
+      <Animated.View entering={FadeIn.duration(motion.quick)} style={styles.layer}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('buttons.close')}
+          onPress={onClose}
+          style={styles.backdrop}
+        />
+        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+          <View style={[styles.card, { marginBottom: Math.max(bottom, spacing.lg) }]}>
+            <AppText variant="heading" accessibilityRole="header">
+              {t('home.feedback.title')}
+            </AppText>
+            <AppText variant="label" weight="regular" color="inkSoft">
+              {t('home.feedback.text')}
+            </AppText>
+            <TextInput
+              accessibilityLabel={t('home.feedback.text')}
+              autoFocus
+              maxLength={500}
+              multiline
+              onChangeText={setText}
+              placeholder={t('home.feedback.placeholder')}
+              placeholderTextColor={semanticColors.inkFaint}
+              style={styles.input}
+              testID="home-feedback-input"
+              value={text}
+            />
+            <View style={styles.buttons}>
+              <Button
+                kind="secondary"
+                title={t('home.feedback.cancel')}
+                onPress={onClose}
+                style={styles.half}
+              />
+              <Button
+                title={t('home.feedback.submit')}
+                disabled={feedback === ''}
+                onPress={submit}
+                style={styles.half}
+                testID="home-feedback-submit"
+              />
+            </View>
+          </View>
+        </KeyboardAvoidingView>
+      </Animated.View>
+    </AppModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(45, 31, 31, 0.45)' },
+  card: {
+    marginHorizontal: spacing.lg,
+    padding: spacing.xl,
+    gap: spacing.sm,
+    borderRadius: radius.sheet,
+    backgroundColor: semanticColors.white,
+    ...shadow.raised,
+  },
+  input: {
+    height: 120,
+    marginVertical: spacing.sm,
+    padding: spacing.md,
+    borderWidth: 1.5,
+    borderColor: semanticColors.line,
+    borderRadius: radius.lg,
+    textAlignVertical: 'top',
+    fontFamily: fonts.regular,
+    fontSize: typeScale.body.fontSize,
+    lineHeight: typeScale.body.lineHeight,
+    color: semanticColors.ink,
+  },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+})

@@ -1,0 +1,32 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback } from 'react'
+import { useResolvedAuthUserId } from '@/auth/useResolvedAuthUserId'
+import { LoggerService } from '@/core/loggerService'
+import { useAppStore } from '@/core/useAppStore'
+import { useStreak } from '@/streaks/useStreak'
+import { LearningStatusTopBar } from '@/ui/LearningStatusTopBar'
+import { LevelSelectModal } from '@/ui/LevelSelectModal'
+import { useLevelPicker } from '@/ui/useLevelPicker'
+
+/** Level and streak of the learner, read anew whenever the screen is entered, with the level picker. */
+export function LearningStatus({ transparent = false }: { transparent?: boolean }) {
+  const loadUserProfile = useAppStore((state) => state.loadUserProfile)
+  const { topBar, levelModal } = useLevelPicker()
+  const { streakData, refreshStreakData } = useStreak(
+    useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id)),
+  )
+  useFocusEffect(
+    useCallback(() => {
+      loadUserProfile().catch((error: unknown) =>
+        LoggerService.warn('LearningStatus', 'The profile could not be read', { error: String(error) }),
+      )
+      void refreshStreakData()
+    }, [loadUserProfile, refreshStreakData]),
+  )
+  return (
+    <>
+      <LearningStatusTopBar {...topBar} currentStreak={streakData?.currentStreak} transparent={transparent} />
+      <LevelSelectModal {...levelModal} />
+    </>
+  )
+}

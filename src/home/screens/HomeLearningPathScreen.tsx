@@ -1,0 +1,120 @@
+import { type Href, useRouter } from 'expo-router'
+import { useCallback, useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { UIEvents } from '@/core/analyticsEvents'
+import { usePostHogCapture } from '@/core/usePostHogCapture'
+import { Button } from '@/ui/Button'
+import { CenterToast } from '@/ui/CenterToast'
+import { EmptyState } from '@/ui/EmptyState'
+import { FadingLoaderModal } from '@/ui/FadingLoaderModal'
+import { SparklesIcon } from '@/ui/icons'
+import { semanticColors } from '@/ui/semanticColors'
+import { GhostPath } from '../components/GhostPath'
+import { HomeLearningPathNextCourseFeedbackModal } from '../components/HomeLearningPathNextCourseFeedbackModal'
+import { HomePath } from '../components/HomePath'
+import { HomeTopStartButton } from '../components/HomeTopStartButton'
+import { LearningStatus } from '../components/LearningStatus'
+import { PathGround } from '../components/PathGround'
+import { useCurrentUnit } from '../components/useCurrentUnit'
+import { getHomeLearningPathNodeColors } from '../homeLearningPath'
+import { useHomeLearningPath } from '../useHomeLearningPath'
+import { useOpenNode } from '../useOpenNode'
+
+/** The learner's path, with the way on always in reach. */
+export function HomeLearningPathScreen() {
+  const { t } = useTranslation('common')
+  const router = useRouter()
+  const { capture } = usePostHogCapture()
+  const path = useHomeLearningPath()
+  const { learningPathContent, activeNode, completedCount, hasFailed, reload } = path
+  const { units, nodes } = learningPathContent
+  const { currentUnitOrder, trackScroll } = useCurrentUnit(path)
+  const [isGivingFeedback, setGivingFeedback] = useState(false)
+  const notice = useNotice()
+  const { openNode, isPreparing } = useOpenNode(
+    learningPathContent,
+    useCallback(() => {
+      notice.show()
+      void reload()
+    }, [notice.show, reload]),
+  )
+
+  const openRoleplay = () => {
+    capture(UIEvents.BUTTON_CLICKED, {
+      button_name: 'home_roleplay_nudge',
+      source_screen: 'HomeLearningPath',
+      destination: 'library_roleplay',
+    })
+    router.push({ pathname: '/(tabs)/library/tabs/roleplay', params: { returnTo: '/(tabs)/home' } } as Href)
+  }
+
+  const currentUnit = units.find((unit) => unit.unitOrder === currentUnitOrder)
+  const startCard = (
+    <HomeTopStartButton
+      activeNode={activeNode}
+      colors={getHomeLearningPathNodeColors({ tone: activeNode?.tone ?? 'gray' })}
+      hasCompletedCourse={nodes.length > 0 && completedCount >= nodes.length}
+      onFeedback={() => setGivingFeedback(true)}
+      onStart={() => activeNode && openNode(activeNode)}
+    />
+  )
+  return (
+    <View style={styles.page} testID="screen-home">
+      <PathGround tone={currentUnit?.tone ?? 'coral'} />
+      <LearningStatus transparent />
+      {nodes.length > 0 ? (
+        <>
+          {startCard}
+          <HomePath
+            path={path}
+            currentUnitOrder={currentUnitOrder}
+            onScroll={trackScroll}
+            onStart={openNode}
+            onOpenRoleplay={openRoleplay}
+          />
+        </>
+      ) : hasFailed ? (
+        <EmptyState
+          icon={SparklesIcon}
+          title={t('home.failed.title')}
+          text={t('home.failed.text')}
+          testID="home-path-failed"
+        >
+          <Button title={t('home.failed.retry')} onPress={reload} testID="home-path-retry" />
+        </EmptyState>
+      ) : (
+        <>
+          {startCard}
+          <GhostPath />
+        </>
+      )}
+      <HomeLearningPathNextCourseFeedbackModal
+        visible={isGivingFeedback}
+        completedCount={completedCount}
+        lessonCount={nodes.length}
+        onClose={() => setGivingFeedback(false)}
+      />
+      <CenterToast
+        visible={notice.isVisible}
+        title={t('home.notReady.title')}
+        message={t('home.notReady.text')}
+      />
+      <FadingLoaderModal visible={isPreparing} />
+    </View>
+  )
+}
+
+const NOTICE_MS = 3000
+
+function useNotice() {
+  const [shownAt, setShownAt] = useState<number | null>(null)
+  useEffect(() => {
+    if (shownAt === null) return
+    const timer = setTimeout(() => setShownAt(null), NOTICE_MS)
+    return () => clearTimeout(timer)
+  }, [shownAt])
+  return { isVisible: shownAt !== null, show: useCallback(() => setShownAt(Date.now()), []) }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: semanticColors.white } })

@@ -1,0 +1,131 @@
+import cat from '@assets/images/cat-character.png'
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import type { LessonCardProps } from '../cardContract'
+import { Chip, UsedChip } from '../components/Chip'
+import { FlightField } from '../components/FlightField'
+import { QuizCard } from '../components/QuizCard'
+import { SoundButton } from '../components/SoundButton'
+import { usePlacedChips } from '../components/usePlacedChips'
+import { splitIntoTwoRows } from '../model/placedChips'
+
+const LARGEST = 68
+
+/** Hear a word and put it together from its syllables. */
+export function CharacterOrderingRenderer({
+  item,
+  showRoman,
+  showResult,
+  onAnswerSelect,
+  onAudioPlay,
+  isAudioPlaying,
+}: LessonCardProps<'Character_ordering'>) {
+  const { width } = useAppWindow()
+  const { characters, correctAnswer } = item
+  const { placed, toggle } = usePlacedChips({
+    texts: characters.map(({ character }) => character),
+    separator: '',
+    room: correctAnswer.length,
+    isLocked: showResult,
+    onAnswerSelect,
+  })
+
+  const slotRows = splitIntoTwoRows([...correctAnswer.keys()])
+  const bankRows = splitIntoTwoRows([...characters.keys()])
+  const longest = Math.max(slotRows[0]!.length, bankRows[0]!.length)
+  const side = Math.min(LARGEST, (width - 2 * spacing.screen - (longest - 1) * spacing.sm) / longest)
+  const box = { width: side, height: side, paddingHorizontal: 0 }
+
+  const propsOf = (chip: number) => ({
+    text: characters[chip]!.character,
+    romanization: showRoman ? characters[chip]!.romanization : '',
+    disabled: showResult,
+    onPress: () => toggle(chip),
+    fontSize: side * 0.36,
+    style: box,
+  })
+  const getState = (slot: number) => {
+    if (!showResult) return 'selected'
+    return characters[placed[slot]!]!.character === correctAnswer[slot] ? 'correct' : 'incorrect'
+  }
+
+  return (
+    <QuizCard
+      question={getTranslated(item.question, item.question_i18n)}
+      prompt={
+        <View style={styles.sound}>
+          <Image source={cat} contentFit="contain" style={styles.cat} />
+          <SoundButton onPress={onAudioPlay} isPlaying={isAudioPlaying} bars={12} />
+        </View>
+      }
+    >
+      <FlightField style={styles.field}>
+        <View style={[styles.rows, styles.slots]}>
+          {slotRows.map((row) => (
+            <View key={row[0]} style={styles.row}>
+              {row.map((slot) => {
+                const chip = placed[slot]
+                return chip === undefined ? (
+                  <View key={`empty ${slot}`} style={[styles.slot, box]} testID="character-ordering-slot">
+                    <View style={styles.dash} />
+                  </View>
+                ) : (
+                  <Chip
+                    key={chip}
+                    name={`${chip}`}
+                    {...propsOf(chip)}
+                    visualState={getState(slot)}
+                    testID="character-ordering-placed"
+                  />
+                )
+              })}
+            </View>
+          ))}
+        </View>
+        <View style={styles.rows}>
+          {bankRows.map((row) => (
+            <View key={row[0]} style={styles.row}>
+              {row.map((chip) =>
+                placed.includes(chip) ? (
+                  <UsedChip key={`used ${chip}`} {...propsOf(chip)} testID="character-ordering-chip" />
+                ) : (
+                  <Chip
+                    key={chip}
+                    name={`${chip}`}
+                    {...propsOf(chip)}
+                    visualState="idle"
+                    testID="character-ordering-chip"
+                  />
+                ),
+              )}
+            </View>
+          ))}
+        </View>
+      </FlightField>
+    </QuizCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  sound: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
+  cat: { width: 80, height: 80 },
+  field: { gap: spacing.xxl, paddingBottom: spacing.lg },
+  rows: { gap: spacing.sm },
+  // Chips that fly down pass over the bank.
+  slots: { zIndex: 1 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
+  slot: {
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginBottom: 3,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: semanticColors.lineStrong,
+    borderRadius: radius.md,
+  },
+  dash: { width: '40%', height: 3, marginBottom: 12, backgroundColor: semanticColors.lineStrong },
+})

@@ -1,0 +1,65 @@
+import cat from '@assets/images/cat-character.png'
+import { Image } from 'expo-image'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
+import { AppText } from '@/ui/AppText'
+import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import type { LessonCardProps } from '../cardContract'
+import { ImageContainer } from '../components/ImageContainer'
+import { QuizCard } from '../components/QuizCard'
+import { SoundButton } from '../components/SoundButton'
+import { useOptionImages } from '../components/useOptionImages'
+import { WordOptions } from '../components/WordOptions'
+
+/** Below this height the pictures make room, so that all answers are in view. */
+const TALL = 740
+
+/** Hear a word and find it among pictures. */
+export function VoiceQuizRenderer(props: LessonCardProps<'Voice_quiz'>) {
+  const { item, onAudioPlay, isAudioPlaying, getPreloadedImageUrl } = props
+  const { t } = useTranslation('lessons')
+  const isTall = useAppWindow().height >= TALL
+  const options = item.options ?? []
+  const images = useOptionImages(options, getPreloadedImageUrl)
+  return (
+    <QuizCard
+      instruction={t('renderers.voiceQuiz.instruction')}
+      prompt={
+        <View style={isTall ? styles.prompt : styles.lowPrompt}>
+          <Image source={cat} contentFit="contain" style={isTall ? styles.cat : styles.smallCat} />
+          <SoundButton onPress={onAudioPlay} isPlaying={isAudioPlaying} />
+        </View>
+      }
+    >
+      <WordOptions
+        {...props}
+        hint={({ en, en_i18n }) => getTranslated(en, en_i18n)}
+        above={(option) => {
+          const meaning = getTranslated(option.en, option.en_i18n)
+          return (
+            <>
+              <ImageContainer
+                imageUrl={images[options.indexOf(option)] ?? null}
+                size={isTall ? 'medium' : 'small'}
+              />
+              {!!meaning && (
+                <AppText variant="caption" weight="regular" color="inkSoft" center numberOfLines={1}>
+                  {meaning}
+                </AppText>
+              )}
+            </>
+          )
+        }}
+      />
+    </QuizCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  prompt: { alignItems: 'center' },
+  lowPrompt: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
+  cat: { width: 120, height: 120 },
+  smallCat: { width: 64, height: 64 },
+})

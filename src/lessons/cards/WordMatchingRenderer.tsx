@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTranslated } from '@/core/contentTranslation'
+import type { WordMatchingPair } from '@/core/records/lesson'
+import { useFeedbackSound } from '@/core/useFeedbackSound'
+import { AppText } from '@/ui/AppText'
+import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import type { LessonCardProps } from '../cardContract'
+import { shake, useMotion } from '../components/cardMotion'
+import { FlightField } from '../components/FlightField'
+import { getWordTexts, MatchedTile, MatchingTile } from '../components/MatchingTile'
+import { emptyMatching, getColumns, type MatchingSide, matchTile } from '../model/wordMatching'
+
+/** On lower screens four rows fit only when they are lower too. */
+const TALL = 740
+const GAP = 10
+/** The room that the lesson's button takes at the end; kept free until then, so that nothing moves. */
+const BUTTON = 76
+
+const getMeaningTexts = ({ right, right_i18n }: WordMatchingPair) => ({
+  text: getTranslated(right, right_i18n),
+  isKorean: false,
+})
+
+/** Find the words and meanings that belong together. A wrong pair costs nothing. */
+export function WordMatchingRenderer({
+  item,
+  showResult,
+  onAnswerSelect,
+  onSubmit,
+}: LessonCardProps<'Word_matching'>) {
+  const { question, pairs } = item
+  const { width, height: windowHeight } = useAppWindow()
+  const { bottom } = useSafeAreaInsets()
+  const { playFeedback } = useFeedbackSound()
+  const [columns] = useState(() => getColumns(question, pairs))
+  const [matching, setMatching] = useState(emptyMatching)
+  const [missed, setMissed] = useState({ turn: 0, left: '', right: '' })
+  const shaking = useMotion(missed.turn > 0 ? shake(missed.turn % 2 === 0 ? 1 : -1) : undefined)
+
+  const press = (side: MatchingSide, id: string) => {
+    const { state, outcome } = matchTile(matching, pairs, side, id)
+    setMatching(state)
+    if (outcome === 'match') void playFeedback(true)
+    if (outcome === 'miss') {
+      void playFeedback(false)
+      const pair = { ...matching.selected, [side]: id }
+      setMissed(({ turn }) => ({ turn: turn + 1, left: pair.left ?? '', right: pair.right ?? '' }))
+    }
+    if (outcome === 'completed') {
+      onAnswerSelect('completed')
+      onSubmit()
+    }
+  }
+
+  const size = {
+    height: windowHeight < TALL ? 84 : 100,
+    width: (width - 2 * spacing.screen - GAP) / 2 - 28,
+  }
+  const find = (id: string) => pairs.find((pair) => pair.id === id)!
+  const column = (
+    side: MatchingSide,
+    getTexts: (pair: WordMatchingPair) => { text: string; isKorean: boolean },
+  ) => (
+    <View style={styles.column}>
+      {columns[side]
+        .filter(({ id }) => !matching.matched.some((match) => match[side] === id))
+        .map((pair) => (
+          <MatchingTile
+            key={pair.id}
+            name={`${side}-${pair.id}`}
+            {...getTexts(pair)}
+            {...size}
+            isSelected={matching.selected[side] === pair.id}
+            miss={missed[side] === pair.id ? missed.turn : 0}
+            onPress={() => press(side, pair.id)}
+          />
+        ))}
+    </View>
+  )
+
+  return (
+    <FlightField style={[styles.card, !showResult && { paddingBottom: BUTTON + bottom }]}>
+      <AppText variant="heading" center style={styles.title}>
+        {question}
+      </AppText>
+      <View style={styles.space} />
+      {matching.matched.map(({ left, right }) => (
+        <View key={left} style={styles.row} testID="matching-row">
+          <MatchedTile name={`left-${left}`} side="left" {...getWordTexts(find(left))} {...size} />
+          <MatchedTile name={`right-${right}`} side="right" {...getMeaningTexts(find(right))} {...size} />
+        </View>
+      ))}
+      {matching.matched.length < pairs.length && (
+        <Animated.View style={[styles.columns, shaking]}>
+          {column('left', getWordTexts)}
+          {column('right', getMeaningTexts)}
+        </Animated.View>
+      )}
+      <View style={styles.space} />
+    </FlightField>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, paddingHorizontal: spacing.screen, gap: GAP },
+  title: { marginBottom: spacing.xs },
+  space: { flexGrow: 1 },
+  // Tiles that fly up pass over those that stay.
+  row: { flexDirection: 'row', zIndex: 1 },
+  columns: { flexDirection: 'row', gap: GAP },
+  column: { flex: 1, gap: GAP },
+})

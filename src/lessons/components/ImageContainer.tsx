@@ -1,0 +1,58 @@
+import { Image, type ImageContentFit } from 'expo-image'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+
+const sizes = { small: 64, medium: 96, large: 192 } as const
+const RETRY_MS = 2500
+
+export type ImageContainerProps = {
+  imageUrl: string | null
+  size?: keyof typeof sizes
+  className?: string
+  fit?: ImageContentFit
+}
+
+/** The square picture of a word. One that doesn't arrive is asked for again as long as the card is shown. */
+export function ImageContainer({
+  imageUrl,
+  size = 'large',
+  className,
+  fit = 'contain',
+}: ImageContainerProps) {
+  const { t } = useTranslation('common')
+  const [shown, setShown] = useState<string | null>(null)
+  const [failure, setFailure] = useState(0)
+  const [attempt, setAttempt] = useState(0)
+  useEffect(() => {
+    if (failure === 0) return
+    const timer = setTimeout(() => setAttempt(failure), RETRY_MS)
+    return () => clearTimeout(timer)
+  }, [failure])
+  const side = sizes[size]
+  return (
+    <View className={className} style={[styles.box, { width: side, height: side }]}>
+      {shown !== imageUrl || !imageUrl ? (
+        <AppText variant="caption" color="inkFaint" center>
+          {`${t('labels.loading')}...`}
+        </AppText>
+      ) : null}
+      {imageUrl ? (
+        <Image
+          key={attempt}
+          source={imageUrl}
+          contentFit={fit}
+          transition={120}
+          onLoad={() => setShown(imageUrl)}
+          onError={() => setFailure(attempt + 1)}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+})

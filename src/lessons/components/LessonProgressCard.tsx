@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native'
+import Animated, { type CSSStyle } from 'react-native-reanimated'
+import type { LessonWithProgress } from '@/core/records/lesson'
+import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, shadow, spacing } from '@/ui/tokens'
+import { useMotion } from './cardMotion'
+import { ChevronRightIcon } from './icons'
+
+const states = {
+  completed: { text: 'Completed', ground: '#D2FFB6' },
+  in_progress: { text: 'ongoing', ground: '#FFF4C7' },
+  open: { text: 'Not Started', ground: '#F4F4F4' },
+}
+
+export type LessonProgressCardProps = {
+  lesson: LessonWithProgress
+  dayNumber: number
+  onPress: (lesson: LessonWithProgress) => void
+}
+
+/** A lesson of the list, with how far the learner has come. */
+export function LessonProgressCard({ lesson, dayNumber, onPress }: LessonProgressCardProps) {
+  const status = lesson.progress?.status
+  const tint = lesson.tags?.[0]?.color
+  const state = states[status === 'completed' || status === 'in_progress' ? status : 'open']
+  return (
+    <PressableScale
+      accessibilityLabel={`Day ${dayNumber}, ${lesson.title}`}
+      accessibilityHint={state.text}
+      onPress={() => onPress(lesson)}
+      style={styles.card}
+      testID={`lesson-card-${lesson.id}`}
+    >
+      <View style={[styles.tile, tint ? { backgroundColor: `${tint}66` } : undefined]}>
+        <AppText style={styles.emoji}>{lesson.emoji || 'ㅏ'}</AppText>
+      </View>
+      <View style={styles.texts}>
+        <AppText variant="caption" color="inkFaint" style={styles.day}>
+          {`Day ${dayNumber}`}
+        </AppText>
+        <AppText weight="semibold" numberOfLines={2} style={styles.title}>
+          {lesson.title}
+        </AppText>
+        <View style={styles.row}>
+          <View style={[styles.state, { backgroundColor: state.ground }]}>
+            <AppText variant="caption" testID="lesson-card-status">
+              {state.text}
+            </AppText>
+          </View>
+          <ChevronRightIcon size={20} color={semanticColors.inkFaint} />
+        </View>
+      </View>
+    </PressableScale>
+  )
+}
+
+const pulse: CSSStyle = {
+  animationName: { from: { opacity: 0.7 }, to: { opacity: 0.35 } },
+  animationDuration: '800ms',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+}
+
+/** The place of a lesson that is on its way. */
+export function LessonSkeleton() {
+  const pulsing = useMotion(pulse)
+  return <Animated.View style={[styles.card, styles.skeleton, pulsing]} />
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: spacing.lg,
+    padding: spacing.md,
+    borderRadius: radius.xl,
+    backgroundColor: semanticColors.white,
+    ...shadow.card,
+  },
+  skeleton: { height: 112, opacity: 0.6, backgroundColor: semanticColors.line },
+  tile: {
+    width: 88,
+    height: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.pointSoft,
+  },
+  emoji: { fontSize: 42, lineHeight: 56 },
+  texts: { flex: 1, justifyContent: 'space-between' },
+  day: { fontStyle: 'italic' },
+  title: { lineHeight: 22 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  state: { paddingHorizontal: spacing.md, paddingVertical: 3, borderRadius: radius.full },
+})

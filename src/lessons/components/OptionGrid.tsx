@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+
+const GAP = spacing.md
+
+/** Size of one of two tiles side by side. */
+export function useTileSize(compact = false) {
+  const { width } = useAppWindow()
+  const room = width - 2 * spacing.screen
+  return compact ? { width: room * 0.46 } : { width: room * 0.45, minHeight: room * 0.45 }
+}
+
+/** Answers in rows of two. */
+export function OptionGrid({ children }: { children: ReactNode }) {
+  return (
+    <View role="radiogroup" style={styles.grid}>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+})

@@ -1,0 +1,13 @@
+import { openPremiumInterviewModalRoute } from '@/navigation/modalRouteOpeners'
+import { useModalRoute } from '@/navigation/useModalRoute'
+
+export interface PremiumInterviewModalProps {
+  visible: boolean
+  onClose: () => void
+  onClaim: () => void
+}
+
+export function PremiumInterviewModal(props: PremiumInterviewModalProps) {
+  useModalRoute(openPremiumInterviewModalRoute, props, 'onClose')
+  return null
+}
