@@ -103,9 +103,9 @@ function SheetContent({
           <Swatch theme="bold" color={semanticColors.point} chosen={theme} onChoose={onChangeTheme} />
         </View>
       </View>
+      {/* Takes no second press meanwhile, but keeps the keyboard's focus: Escape has to go on working. */}
       <Button
         title={t('streakShare.share', 'SHARE')}
-        disabled={isSharing}
         onPress={() => onShare(picture)}
         style={[styles.share, isSharing && styles.busy]}
         testID="btn-streak-share-card"
