@@ -66,6 +66,9 @@ export const ENGLISH_ONLY = [
   'course:completion.continue',
 ]
 
+/** Groups of which the same is true. */
+export const ENGLISH_GROUPS = ['lessons:dialogue.']
+
 /** Translated tables hold the English text here, letter for letter. */
 export const SAME_AS_ENGLISH = [
   'common:library.firstVisit.alphabetTitle',
