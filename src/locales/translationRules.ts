@@ -6,7 +6,6 @@
  */
 export const UNFINISHED: string[] = [
   // Japanese
-  'ja',
   // Spanish
   'es',
   // Traditional Chinese
