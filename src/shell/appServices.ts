@@ -13,6 +13,7 @@ import { ReviewReminderNotificationService } from '@/notifications/reviewReminde
 import '@/onboarding/saveOnboardingProfile'
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
+import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { fetchLessonScreens } from './fetchLessonScreens'
@@ -34,6 +35,8 @@ export function startAppServices(): () => void {
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
   registerCompletionHandlers({
+    decideStreakCelebration: (userId) =>
+      StreakCelebrationService.decideAfterCompletion({ userId, before: null }),
     markVocabularyLessonCompleted: (userId, lessonId) =>
       LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
   })
