@@ -7,6 +7,7 @@ import fr from './fr'
 import ja from './ja'
 import {
   BOLD_MULTIPLIER,
+  ENGLISH_GROUPS,
   ENGLISH_ONLY,
   KEPT_NAMES,
   SAME_AS_ENGLISH,
@@ -29,6 +30,8 @@ function flatten(value: unknown, path = ''): [string, Text][] {
 const english = new Map(flatten(en))
 const englishKeys = [...english.keys()]
 
+const isEnglishOnly = (key: string) =>
+  ENGLISH_ONLY.includes(key) || ENGLISH_GROUPS.some((group) => key.startsWith(group))
 const placeholders = (text: string) => (text.match(/{{\w+}}/g) ?? []).sort().join(' ')
 const tags = (text: string) => (text.match(/<[^<>\s]+>/g) ?? []).join(' ')
 const lines = (text: string) => text.split('\n').length
@@ -37,7 +40,7 @@ const lines = (text: string) => text.split('\n').length
 function fault(language: string, key: string, text: Text): string | undefined {
   const original = english.get(key)
   if (original === undefined) return 'unknown in English'
-  if (ENGLISH_ONLY.includes(key)) return 'stays out of the translations'
+  if (isEnglishOnly(key)) return 'stays out of the translations'
   if (Array.isArray(text) !== Array.isArray(original)) return 'a list in one language only'
   if (text.length !== original.length && Array.isArray(text))
     return `${text.length} items, not ${original.length}`
@@ -68,7 +71,7 @@ it.each(Object.keys(TRANSLATIONS))('the tables in %s agree with the English ones
     const found = fault(language, key, text)
     return found ? [`${key}: ${found}`] : []
   })
-  const missing = englishKeys.filter((key) => !own.has(key) && !ENGLISH_ONLY.includes(key))
+  const missing = englishKeys.filter((key) => !own.has(key) && !isEnglishOnly(key))
   expect(faults).toEqual([])
   if (!UNFINISHED.includes(language)) expect(missing).toEqual([])
 })

@@ -6,7 +6,6 @@
  */
 export const UNFINISHED: string[] = [
   // Japanese
-  'ja',
   // Spanish
   'es',
   // Traditional Chinese
@@ -65,6 +64,9 @@ export const ENGLISH_ONLY = [
   'course:completion.wordsToReview',
   'course:completion.continue',
 ]
+
+/** Groups of which the same is true. */
+export const ENGLISH_GROUPS = ['lessons:dialogue.']
 
 /** Translated tables hold the English text here, letter for letter. */
 export const SAME_AS_ENGLISH = [
