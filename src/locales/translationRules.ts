@@ -11,7 +11,6 @@ export const UNFINISHED: string[] = [
   // Traditional Chinese
   'zh-TW',
   // German
-  'de',
   // French
   'fr',
   // End
