@@ -17,6 +17,7 @@ type Road = {
 export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
   const gate = signupGate(page)
   const celebration = page.getByTestId('btn-streak-share-continue')
+  const first = lesson(page)
   const stand = async (testId: string) => {
     await expect(page.getByTestId(testId).filter({ visible: true }).first()).toBeVisible()
     await onScreen?.(testId)
@@ -28,8 +29,9 @@ export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
   await onboarding(page).answer(level, onScreen)
 
   await stand('screen-lesson-content')
-  await lesson(page).play()
-  await expect(gate.google.or(celebration).first()).toBeVisible()
+  // The gate covers the last card, so a press there would wait for ever.
+  const end = gate.google.or(celebration).first()
+  while (!(await end.isVisible())) await Promise.race([first.takeTurn(), end.waitFor()])
   if (await celebration.isVisible()) {
     await stand('screen-streak-share')
     await celebration.click()

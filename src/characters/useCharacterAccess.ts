@@ -27,15 +27,16 @@ export function useCharacterAccess() {
     enabled: needsGrants,
   })
 
+  const heldGrants = (needsGrants && grants.data) || noGrants
   const access = useMemo(
     () =>
       buildCharacterAccessState({
         characters,
-        grants: (needsGrants && grants.data) || noGrants,
+        grants: heldGrants,
         currentStreak: streakData?.currentStreak,
         longestStreak: streakData?.longestStreak,
       }),
-    [characters, needsGrants, grants.data, streakData],
+    [characters, heldGrants, streakData],
   )
   const accessibleCharacterIds = useStableList(access.accessibleCharacterIds)
 
@@ -47,6 +48,7 @@ export function useCharacterAccess() {
   return {
     ...access,
     characters,
+    grants: heldGrants,
     accessibleCharacterIds,
     isCharacterLocked,
     isLoading:

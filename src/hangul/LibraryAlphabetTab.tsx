@@ -155,7 +155,7 @@ const AlphabetLetterCard = memo(function AlphabetLetterCard({
 })
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: SIDE_MARGIN, gap: 28 },
+  page: { paddingHorizontal: SIDE_MARGIN, paddingTop: 20, gap: 28 },
   grid: { marginTop: 12 },
   pressed: { backgroundColor: semanticColors.disabled, transform: [{ scale: 0.97 }] },
 })

@@ -5,6 +5,7 @@ import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { DRAMA_EPISODE_STEP } from '@/lessons/dramaEpisodeCompletion'
 import { getDramaEpisodeFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
+import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { buildHomeLearningPathContentFromRows, DEFAULT_HOME_LEARNING_PATH_CONTENT } from './homeLearningPath'
 import {
   buildVocaRowsFromLinks,
@@ -111,6 +112,21 @@ export const loadHomeLearningPathContent = async (): Promise<HomeLearningPathCon
       return { ...node, episodeTitle: episode?.title, episodeThumbnailUrl: episode?.thumbnailUrl }
     }),
   })
+}
+
+/**
+ * The device keeps which word lessons are finished. On a new one, what the backend knows is taken over, or the
+ * learner would stand at the beginning again.
+ */
+export const restoreCompletedVocaLessons = async (userId: string): Promise<void> => {
+  const { data, error } = await table('user_content_progress')
+    .select('content_id')
+    .eq('user_id', userId)
+    .eq('content_type', 'card')
+    .eq('status', 'completed')
+    .like('content_id', '%voca%')
+  if (error) throw error
+  for (const { content_id } of data) LibraryVocaProgressService.markLessonCompleted(userId, content_id)
 }
 
 type CompletedRequest = { userId: string; episodeIds: string[] }

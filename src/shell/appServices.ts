@@ -13,9 +13,10 @@ import { ReviewReminderNotificationService } from '@/notifications/reviewReminde
 import '@/onboarding/saveOnboardingProfile'
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
+import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchEndingScreens } from './fetchEndingScreens'
+import { fetchLessonScreens } from './fetchLessonScreens'
 
 const SIGN_OUT_SEND_MS = 1500
 
@@ -34,6 +35,8 @@ export function startAppServices(): () => void {
     onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
   })
   registerCompletionHandlers({
+    decideStreakCelebration: (userId) =>
+      StreakCelebrationService.decideAfterCompletion({ userId, before: null }),
     markVocabularyLessonCompleted: (userId, lessonId) =>
       LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
   })
@@ -44,7 +47,7 @@ export function startAppServices(): () => void {
     },
   })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchEndingScreens()
+  const stopFetching = fetchLessonScreens()
   return () => {
     stopFetching()
     stopOutbox()

@@ -4,6 +4,7 @@ import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import { MonthlyActivityRowSchema, StreakDataRowSchema } from '@/core/recordSchemas'
 import { parseArrayResponse, parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
+import { getWatchedLearners, publishStreakData } from './model/sharedStreaks'
 import { reportStreakFetchFailure, wasStreakFetchFailureReported } from './model/streakFetchFailures'
 import type { MonthlyActivityCalendar, StreakData } from './types'
 
@@ -64,6 +65,7 @@ export class StreakService {
       const held = this.held.get(userId)
       if (held && held.number > number) return held.data
       this.held.set(userId, { data, fetchedAt: Date.now(), number })
+      publishStreakData(userId, data)
       return data
     }
   }
@@ -164,6 +166,7 @@ export class StreakService {
         if (increment.error) throw increment.error
       }
       this.invalidateUserStreakData(userId)
+      if (getWatchedLearners().includes(userId)) this.getUserStreakData(userId).catch(() => {})
     } catch (error) {
       LoggerService.error(CATEGORY, `Failed to record ${activity} activity`, error)
       throw error

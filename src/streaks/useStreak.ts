@@ -1,29 +1,27 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { appState } from '@/platform/appState'
+import { getSharedStreak, getWatchedLearners, listenToStreak, publishStreakData } from './model/sharedStreaks'
 import { StreakService } from './streakService'
 import type { MonthlyActivityCalendar, StreakData } from './types'
 
-type Listener = (data: StreakData) => void
-
-/** What every screen of a learner shows; a screen that opens has it at once. */
-const shared = new Map<string, StreakData>()
-const listeners = new Map<string, Set<Listener>>()
-
-function publishStreakData(userId: string, data: StreakData): void {
-  shared.set(userId, data)
-  for (const listener of [...(listeners.get(userId) ?? [])]) listener(data)
-}
-
-function listen(userId: string, listener: Listener): () => void {
-  const own = listeners.get(userId) ?? new Set()
-  listeners.set(userId, own.add(listener))
-  return () => {
-    own.delete(listener)
-    if (own.size === 0) listeners.delete(userId)
-  }
-}
-
 type Held<T> = { userId: string; value: T }
+
+let isWatchingApp = false
+
+/** Whoever comes back on another day sees that day's streak. */
+function readAgainOnReturn(): void {
+  if (isWatchingApp) return
+  isWatchingApp = true
+  appState.on((state) => {
+    if (state !== 'active') return
+    for (const userId of getWatchedLearners()) {
+      StreakService.getInstance()
+        .getUserStreakData(userId)
+        .catch(() => {})
+    }
+  })
+}
 
 /** The learner's streak, the same in every mounted screen. Its operations never fail. */
 export function useStreak(userId: string | null | undefined) {
@@ -47,8 +45,9 @@ export function useStreak(userId: string | null | undefined) {
 
   useEffect(() => {
     if (!id) return
-    const stop = listen(id, (value) => setStreak({ userId: id, value }))
-    if (!shared.has(id)) {
+    readAgainOnReturn()
+    const stop = listenToStreak(id, (value) => setStreak({ userId: id, value }))
+    if (!getSharedStreak(id)) {
       void whileLoading(async () => {
         try {
           publishStreakData(id, await service.getUserStreakData(id))
@@ -89,7 +88,7 @@ export function useStreak(userId: string | null | undefined) {
     [id, service, whileLoading],
   )
 
-  const streakData = id ? (streak?.userId === id ? streak.value : (shared.get(id) ?? null)) : null
+  const streakData = id ? (streak?.userId === id ? streak.value : (getSharedStreak(id) ?? null)) : null
   return {
     streakData,
     calendarData: calendar?.userId === id ? calendar.value : null,

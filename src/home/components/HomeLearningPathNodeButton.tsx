@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
@@ -10,7 +10,7 @@ import { isRepeat, NODE_BUTTON_ROW_HEIGHT, NODE_VERTICAL_STEP } from '../model/p
 import type { HomeLearningPathDisplayNode } from '../types'
 import { NodePicture } from './NodePicture'
 import { getNodeLook, hexToRgba, NODE_ICONS, ROW_PLACES } from './nodeLook'
-import { glowing } from './pathMotion'
+import { glowing, stamped } from './pathMotion'
 
 interface HomeLearningPathNodeButtonProps {
   node: HomeLearningPathDisplayNode
@@ -34,6 +34,7 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
   const look = getNodeLook(status, node.tone, Boolean(thumbnailUrl))
   const isLocked = status === 'locked'
   const Icon = NODE_ICONS[kind]
+  const [firstStatus] = useState(status)
   return (
     <View style={[styles.row, { top }, ROW_PLACES[node.align]]}>
       {status === 'active' && <Animated.View style={[styles.glow, glowing]} />}
@@ -66,11 +67,11 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
           )}
         </View>
         {status === 'complete' && (
-          <View style={styles.clearBadge}>
+          <Animated.View style={[styles.clearBadge, firstStatus !== 'complete' && stamped]}>
             <AppText weight="bold" color="white" style={styles.badgeText}>
               {t('home.node.clear')}
             </AppText>
-          </View>
+          </Animated.View>
         )}
       </Pressable>
       {status === 'active' && !isSelected && (

@@ -38,7 +38,7 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   Hangul_tracing: () => import('@/hangul/HangulTracingExercise').then((m) => m.HangulTracingRenderer),
 
   // Dialogue
-  Voca_dialogue_chat: null,
+  Voca_dialogue_chat: () => import('./VocaDialogueChatRenderer').then((m) => m.VocaDialogueChatRenderer),
 }
 
 const loaded = new Map<string, LessonCardComponent>()

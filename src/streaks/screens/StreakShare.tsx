@@ -1,5 +1,155 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { useRouter } from 'expo-router'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import Animated, { useReducedMotion } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useAuth } from '@/auth/useAuth'
+import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
+import { getCharacterDisplayDescription } from '@/characters/getCharacterDisplayDescription'
+import { useCharacterAccess } from '@/characters/useCharacterAccess'
+import { useCharacterStore } from '@/characters/useCharacterStore'
+import { StreakShareEvents } from '@/core/analyticsEvents'
+import type { Character } from '@/core/records/character'
+import { useAppStore } from '@/core/useAppStore'
+import { usePostHogCapture } from '@/core/usePostHogCapture'
+import { useSceneCompletionBackNavigation } from '@/courses/useSceneCompletionBackNavigation'
+import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
+import { coerceStreakShareParams } from '@/navigation/routeParamCoercion'
+import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { semanticColors } from '@/ui/semanticColors'
+import { spacing } from '@/ui/tokens'
+import { AnimatedNumber } from '../components/AnimatedNumber'
+import { CharacterReaction } from '../components/CharacterReaction'
+import { ConfettiEffect } from '../components/ConfettiEffect'
+import { type MilestoneCharacterPreview, MilestonePreviewSheet } from '../components/MilestonePreviewSheet'
+import { MilestoneRow } from '../components/MilestoneRow'
+import { easing, play } from '../components/motion'
+import { NewTutorModal } from '../components/NewTutorModal'
+import { ShareSheet } from '../components/ShareSheet'
+import { useCelebrationSounds } from '../components/useCelebrationSounds'
+import { useNewTutor } from '../components/useNewTutor'
+import { useStreakShareCard } from '../components/useStreakShareCard'
+import { continueFromStreakFlow } from '../continueFromStreakFlow'
+import { getShownStreak } from '../model/shareStreak'
+import type { StreakShareParams } from '../types'
+import { useStreak } from '../useStreak'
 
+const REFRESHES_MS = [500, 2000]
+
+const rising = play(
+  {
+    0: { opacity: 0, transform: [{ translateY: 20 }], animationTimingFunction: easing.quadOut },
+    400: { opacity: 1, transform: [{ translateY: 0 }] },
+  },
+  600,
+)
+
+/** The day's celebration, in the stack of every tab. */
 export function StreakShare() {
-  return <StandInScreen title="Your streak" />
+  const { navigation, route } = useLegacyRoute('StreakShare', coerceStreakShareParams)
+  return <StreakShareScreen navigation={navigation} route={route as LegacyRoute<StreakShareParams>} />
 }
+
+export function StreakShareScreen({
+  navigation,
+  route: { params },
+}: {
+  navigation: LegacyNavigation
+  route: LegacyRoute<StreakShareParams>
+}) {
+  const { t } = useTranslation('course')
+  const { top, bottom } = useSafeAreaInsets()
+  const isStill = useReducedMotion()
+  const router = useRouter()
+  const { capture } = usePostHogCapture()
+  const { user } = useAuth()
+  const profileId = useAppStore((store) => store.userProfile?.id)
+  const userId = user?.id ?? profileId ?? ''
+  const { streakData, refreshStreakData } = useStreak(userId)
+  const access = useCharacterAccess()
+  const { characters } = access
+  const selectedKey = useCharacterStore((store) => store.selectedCharacterKey)
+  const tutorImage = characters.some(({ key }) => key === selectedKey)
+    ? getCharacterAvatarAsset(selectedKey)
+    : undefined
+  const streak = getShownStreak(streakData, params.optimisticCurrentStreak)
+
+  const [preview, setPreview] = useState<MilestoneCharacterPreview | null>(null)
+  const card = useStreakShareCard(streak)
+  const { newTutor, close: closeNewTutor } = useNewTutor({
+    userId,
+    streakData,
+    characters,
+    grants: access.grants,
+    isReady: !access.isLoading,
+  })
+  useCelebrationSounds({ isIntroducing: newTutor !== null })
+  useSceneCompletionBackNavigation({ completionParams: params.simulationCompleteParams, navigation })
+
+  useEffect(() => {
+    const timers = REFRESHES_MS.map((ms) => setTimeout(refreshStreakData, ms))
+    return () => {
+      for (const timer of timers) clearTimeout(timer)
+    }
+  }, [refreshStreakData])
+
+  const openPreview = (character: Character, dayNum: number) => {
+    const { key, koreanName, romanName, age } = character
+    const description = getCharacterDisplayDescription(character)
+    setPreview({ dayNum, characterKey: key, koreanName, romanName, age, description })
+  }
+  const handleContinue = () => {
+    capture(StreakShareEvents.CONTINUE, { streak })
+    continueFromStreakFlow({ ...params, navigation, router })
+  }
+
+  return (
+    <View
+      style={[styles.screen, { paddingTop: top, paddingBottom: bottom + spacing.md }]}
+      testID="screen-streak-share"
+    >
+      <StatusBar barStyle="dark-content" />
+      <ConfettiEffect />
+      <View style={styles.middle}>
+        <CharacterReaction characterKey={selectedKey} profileImage={tutorImage} />
+        <AnimatedNumber target={streak} />
+        <AppText variant="title" color="point" center>
+          {t('streakShare.dayStreak', 'day streak!')}
+        </AppText>
+        <Animated.View style={[styles.row, !isStill && rising]}>
+          {streak >= 14 ? (
+            <AppText weight="medium" color="inkSoft" center>
+              {t('streakShare.keepGoing', "You're on fire! Keep it up 🔥")}
+            </AppText>
+          ) : (
+            <MilestoneRow streak={streak} characters={characters} onPreview={openPreview} />
+          )}
+        </Animated.View>
+      </View>
+      <Button title={t('streakShare.share', 'SHARE')} onPress={card.open} testID="btn-streak-share-share" />
+      <Button
+        kind="quiet"
+        title={t('streakShare.continue', 'CONTINUE')}
+        onPress={handleContinue}
+        testID="btn-streak-share-continue"
+      />
+      <ShareSheet {...card.sheet} streak={streak} tutorImage={tutorImage} />
+      <MilestonePreviewSheet preview={preview} streak={streak} onClose={() => setPreview(null)} />
+      <NewTutorModal character={newTutor} onClose={closeNewTutor} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    paddingHorizontal: spacing.screen,
+    gap: spacing.xs,
+    backgroundColor: semanticColors.white,
+  },
+  middle: { flex: 1, justifyContent: 'center' },
+  row: { marginTop: spacing.xxl },
+})

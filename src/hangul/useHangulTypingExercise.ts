@@ -3,15 +3,15 @@ import type { HangulTypingStep } from '@/core/records/lesson'
 import { ensureIosPlaybackAudioSession } from '@/core/safeAudioPlayer'
 import { haptics } from '@/platform/haptics'
 import { keySound } from '@/platform/keySound'
-import { createHangulKeyboardState, pressHangulKey } from '../hangulKeyboard'
-import type { HangulTypingKey } from '../types'
+import { createHangulKeyboardState, pressHangulKey } from './hangulKeyboard'
+import type { HangulTypingKey } from './types'
 
 type Options = {
   sequence: readonly HangulTypingStep[]
   /** Presses are ignored. */
   isLocked: boolean
-  /** Called once, by the press that completes the text. */
-  onComplete: () => void
+  /** Called once, by the press that completes the text; with it, later presses are ignored. */
+  onComplete?: () => void
 }
 
 /** One run through a key sequence, with its sounds and haptics. */
@@ -31,13 +31,13 @@ export function useHangulTypingExercise({ sequence, isLocked, onComplete }: Opti
   }, [])
 
   const press = useCallback((key: HangulTypingKey) => {
-    if (options.current.isLocked || latest.current.typing.isComplete) return
+    if (options.current.isLocked || hasReported.current) return
     haptics.tick()
     const { state, sound } = pressHangulKey(latest.current, key)
     if (sound) keySound.play(sound)
     latest.current = state
     setKeyboard(state)
-    if (state.typing.isComplete && !hasReported.current) {
+    if (state.typing.isComplete && options.current.onComplete) {
       hasReported.current = true
       options.current.onComplete()
     }

@@ -1,18 +1,14 @@
 import { type Href, useFocusEffect, useRouter } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { useAppStore } from '@/core/useAppStore'
 import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
 import { type AlphabetProgressMap, AlphabetProgressService } from '@/hangul/alphabetProgressService'
 import { LibraryAlphabetTab } from '@/hangul/LibraryAlphabetTab'
-import { semanticColors } from '@/ui/semanticColors'
-import { useLibraryFloatingTabBarMetrics } from '../useLibraryFloatingTabBarMetrics'
 
 /** The alphabet with the learner's progress, read again on every return and after every practice. */
-export function LibraryAlphabet() {
+export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset: number }) {
   const router = useRouter()
   const userId = useAppStore((state) => state.userProfile?.id ?? state.user?.id)
-  const { contentBottomInset } = useLibraryFloatingTabBarMetrics()
   const [progress, setProgress] = useState<AlphabetProgressMap>()
 
   const refresh = useCallback(() => {
@@ -37,14 +33,10 @@ export function LibraryAlphabet() {
     [router],
   )
   return (
-    <View style={styles.screen}>
-      <LibraryAlphabetTab
-        progressByCharacter={progress}
-        onSelectLetter={openLetter}
-        bottomOverlayInset={contentBottomInset}
-      />
-    </View>
+    <LibraryAlphabetTab
+      progressByCharacter={progress}
+      onSelectLetter={openLetter}
+      bottomOverlayInset={bottomOverlayInset}
+    />
   )
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: semanticColors.white } })

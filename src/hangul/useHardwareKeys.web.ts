@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { HANGUL_TYPING_KEYBOARD_ROWS } from '../hangulTypingEngine'
-import type { HangulTypingKey } from '../types'
+import { HANGUL_TYPING_KEYBOARD_ROWS } from './hangulTypingEngine'
+import type { HangulTypingKey } from './types'
 
 /** The physical keys, in the places of the keys on screen: the two-set layout on any keyboard. */
 const LETTER_ROWS = ['QWERTYUIOP', 'ASDFGHJKL', 'ZXCVBNM']

@@ -1,0 +1,87 @@
+/** What is posted has to look good on a large phone, whatever the window it was made in. */
+const MIN_WIDTH = 1080
+const HANGUL = /[\u1100-\u11ff\u3130-\u318f\uac00-\ud7a3]/
+
+async function toDataUrl(address: string): Promise<string> {
+  if (address.startsWith('data:')) return address
+  const blob = await (await fetch(address)).blob()
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(blob)
+  })
+}
+
+/** Puts the file behind each `url(…)` of a style text into the text itself. */
+async function withFiles(text: string): Promise<string> {
+  const addresses = [...text.matchAll(/url\(["']?(.+?)["']?\)/g)].map((match) => match[1] ?? '')
+  const files = await Promise.all(addresses.map(toDataUrl))
+  return addresses.reduce((result, address, place) => result.replace(address, files[place] ?? ''), text)
+}
+
+/** The faces that the texts of an element are drawn with. */
+async function facesOf(element: HTMLElement): Promise<string> {
+  const families = new Set(
+    [element, ...element.querySelectorAll('*')].map((one) => getComputedStyle(one).fontFamily),
+  )
+  const hasHangul = HANGUL.test(element.textContent ?? '')
+  const rules = [...document.styleSheets].flatMap((sheet) => {
+    try {
+      return [...sheet.cssRules]
+    } catch {
+      // Sheets of other origins can't be read.
+      return []
+    }
+  })
+  const needed = rules.filter((rule): rule is CSSFontFaceRule => {
+    if (!(rule instanceof CSSFontFaceRule)) return false
+    const name = rule.style.getPropertyValue('font-family').replace(/["']/g, '')
+    const isForHangul = rule.style.getPropertyValue('unicode-range') !== ''
+    return (hasHangul || !isForHangul) && [...families].some((family) => family.includes(name))
+  })
+  return (await Promise.all(needed.map((rule) => withFiles(rule.cssText)))).join('\n')
+}
+
+/** Gives the copy everything that the original gets from style sheets and files. */
+async function carryOver(original: Element, copy: Element): Promise<void> {
+  const computed = getComputedStyle(original)
+  const style = [...computed].map((name) => `${name}:${computed.getPropertyValue(name)}`).join(';')
+  copy.setAttribute('style', await withFiles(style))
+  copy.removeAttribute('class')
+  if (original instanceof HTMLImageElement && copy instanceof HTMLImageElement) {
+    copy.removeAttribute('srcset')
+    copy.src = await toDataUrl(original.currentSrc || original.src)
+  }
+  await Promise.all(
+    [...original.children].map((child, place) => {
+      const twin = copy.children[place]
+      return twin && carryOver(child, twin)
+    }),
+  )
+}
+
+/** Draws an element the way the browser shows it, with sharp texts at any size. */
+export async function pictureOf(element: HTMLElement): Promise<Blob> {
+  const { offsetWidth: width, offsetHeight: height } = element
+  const copy = element.cloneNode(true) as HTMLElement
+  const [faces] = await Promise.all([facesOf(element), carryOver(element, copy)])
+  copy.style.margin = '0'
+  copy.style.position = 'static'
+  const markup = new XMLSerializer().serializeToString(copy)
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><style>${faces}</style><foreignObject width="100%" height="100%">${markup}</foreignObject></svg>`
+
+  const scale = Math.max(window.devicePixelRatio, MIN_WIDTH / width)
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.round(width * scale)
+  canvas.height = Math.round(height * scale)
+  const image = new Image()
+  image.width = canvas.width
+  image.height = canvas.height
+  image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(drawing)}`
+  await image.decode()
+  canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height)
+  return new Promise((resolve, reject) => {
+    canvas.toBlob((blob) => (blob ? resolve(blob) : reject(new Error('No picture was drawn'))), 'image/png')
+  })
+}

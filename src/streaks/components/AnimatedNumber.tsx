@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native'
+import Animated, { useReducedMotion } from 'react-native-reanimated'
+import { AppText } from '@/ui/AppText'
+import { easing, play } from './motion'
+
+const LINE = 84
+const ROLL_MS = 1800
+
+/** The digits 2, 3, 4 … up to the one that stays. */
+const columnTo = (digit: number) => Array.from({ length: digit + 9 }, (_, place) => (place + 2) % 10)
+
+function SingleDigitRoller({ digit, delayMs }: { digit: number; delayMs: number }) {
+  const column = columnTo(digit)
+  const roll = play(
+    {
+      0: { transform: [{ translateY: 0 }], animationTimingFunction: easing.roll },
+      [ROLL_MS]: { transform: [{ translateY: -(column.length - 1) * LINE }] },
+    },
+    delayMs,
+  )
+  return (
+    <View style={styles.window}>
+      <Animated.View style={roll}>
+        {column.map((one, place) => (
+          <AppText key={place} weight="bold" color="point" center style={styles.digit}>
+            {one}
+          </AppText>
+        ))}
+      </Animated.View>
+    </View>
+  )
+}
+
+const growing = play({
+  0: { transform: [{ scale: 0.8 }], animationTimingFunction: easing.quadInOut },
+  400: { transform: [{ scale: 1 }] },
+})
+const fading = play({ 0: { opacity: 0, animationTimingFunction: easing.quadInOut }, 300: { opacity: 1 } })
+
+/** A whole number whose digits roll into place; a new number rolls again. */
+export function AnimatedNumber({ target }: { target: number }) {
+  const isStill = useReducedMotion()
+  const digits = [...String(target)].map(Number)
+  return (
+    <View
+      accessible
+      accessibilityRole="text"
+      accessibilityLabel={String(target)}
+      testID="streak-share-number"
+    >
+      <Animated.View aria-hidden style={isStill ? undefined : growing}>
+        <Animated.View style={[styles.row, fading]}>
+          {digits.map((digit, place) =>
+            isStill ? (
+              <AppText key={place} weight="bold" color="point" center style={styles.digit}>
+                {digit}
+              </AppText>
+            ) : (
+              <SingleDigitRoller key={`${target}/${place}`} digit={digit} delayMs={place * 100} />
+            ),
+          )}
+        </Animated.View>
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  window: { height: LINE, overflow: 'hidden' },
+  digit: { fontSize: 72, lineHeight: LINE },
+})

@@ -1,0 +1,61 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useReducedMotion } from 'react-native-reanimated'
+import { getCharacterReactionImageAsset } from '@/characters/characterReactionAssets'
+import { easing, play } from './motion'
+
+const HAPPY = [
+  'start',
+  'correct',
+  'recovery',
+  'complete',
+  'combo3',
+  'combo5',
+  'combo10',
+  'milestone',
+] as const
+
+const SIZE = 160
+
+const cheer = play({
+  0: { opacity: 0, transform: [{ translateY: 24 }, { scale: 0.7 }], animationTimingFunction: easing.springy },
+  520: { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }] },
+})
+
+/** The learner's tutor is glad. Which of the happy faces it is, chance decides. */
+export function CharacterReaction({
+  characterKey,
+  profileImage,
+}: {
+  characterKey: string
+  profileImage?: number
+}) {
+  const isStill = useReducedMotion()
+  const [assetKey] = useState(() => HAPPY[Math.floor(Math.random() * HAPPY.length)] ?? 'complete')
+  const [picture, setPicture] = useState<'loading' | 'shown' | 'missing'>('loading')
+  const source =
+    picture === 'missing' ? profileImage : getCharacterReactionImageAsset({ characterKey, assetKey })
+  return (
+    <View style={styles.place}>
+      <Animated.View style={picture === 'loading' ? styles.waiting : !isStill && cheer}>
+        {source !== undefined && (
+          <Image
+            source={source}
+            accessible={false}
+            contentFit="contain"
+            onLoad={() => setPicture((held) => (held === 'loading' ? 'shown' : held))}
+            onError={() => setPicture('missing')}
+            style={styles.picture}
+          />
+        )}
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { height: SIZE, marginBottom: 8, alignItems: 'center' },
+  waiting: { opacity: 0 },
+  picture: { width: SIZE, height: SIZE },
+})

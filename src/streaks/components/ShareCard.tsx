@@ -1,0 +1,94 @@
+import flame from '@assets/flame.png'
+import type { RefObject } from 'react'
+import { Image, StyleSheet, Text, View } from 'react-native'
+import { LinearGradient } from '@/ui/LinearGradient'
+import { semanticColors } from '@/ui/semanticColors'
+import { fonts } from '@/ui/tokens'
+
+export type ShareCardTheme = 'light' | 'bold'
+
+export interface ShareCardProps {
+  streak: number
+  themeKey: ShareCardTheme
+  includeTutor: boolean
+  tutorImageSource?: number
+  width: number
+  height: number
+  /** What is posted: the card without its round corners, which would turn black or white there. */
+  pictureRef?: RefObject<View | null>
+}
+
+const THEMES = {
+  light: {
+    ground: ['#FFFFFF', '#FFD6D6'],
+    text: semanticColors.point,
+    secondary: 'rgba(255,103,103,0.5)',
+  },
+  bold: {
+    ground: [semanticColors.point, semanticColors.point],
+    text: '#FFFFFF',
+    secondary: 'rgba(255,255,255,0.6)',
+  },
+}
+
+/** The picture that a learner posts. Its texts are the same in every language. */
+export function ShareCard({
+  streak,
+  themeKey,
+  includeTutor,
+  tutorImageSource,
+  width,
+  height,
+  pictureRef,
+}: ShareCardProps) {
+  const { ground, text, secondary } = THEMES[themeKey]
+  const number = 0.35 * width
+  const picture = 0.65 * width
+  const size = { width, height }
+  return (
+    <View style={[styles.card, size]}>
+      <View ref={pictureRef} collapsable={false} style={size}>
+        <LinearGradient colors={ground} style={StyleSheet.absoluteFill} />
+        {includeTutor && tutorImageSource ? (
+          <Image
+            source={tutorImageSource}
+            resizeMode="cover"
+            style={[styles.tutor, { left: -0.15 * picture, width: picture, height: 1.4 * picture }]}
+          />
+        ) : (
+          <Image
+            source={flame}
+            resizeMode="contain"
+            style={[styles.flame, { width: 0.55 * picture, height: 0.55 * picture }]}
+          />
+        )}
+        <View style={styles.count}>
+          <Text
+            allowFontScaling={false}
+            style={[styles.text, { color: text, fontSize: number, lineHeight: 1.1 * number }]}
+          >
+            {streak}
+          </Text>
+          <Text
+            allowFontScaling={false}
+            style={[styles.text, { color: text, fontSize: 0.24 * number, marginTop: -0.08 * number }]}
+          >
+            day streak!
+          </Text>
+        </View>
+        <Text allowFontScaling={false} style={[styles.text, styles.brand, { color: secondary }]}>
+          zuvo AI
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 24, overflow: 'hidden' },
+  tutor: { position: 'absolute', bottom: 0 },
+  flame: { position: 'absolute', left: 16, bottom: 16 },
+  count: { position: 'absolute', top: 20, right: 20, alignItems: 'flex-end' },
+  text: { fontFamily: fonts.bold, textAlign: 'right' },
+  brand: { position: 'absolute', right: 20, bottom: 20, fontSize: 18 },
+})

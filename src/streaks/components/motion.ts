@@ -1,0 +1,30 @@
+import { type CSSStyle, cubicBezier } from 'react-native-reanimated'
+
+/** The style types of the web know timing functions by name only. */
+const curve = (x1: number, y1: number, x2: number, y2: number) => cubicBezier(x1, y1, x2, y2) as never
+
+export const easing = {
+  quadIn: curve(0.55, 0.085, 0.68, 0.53),
+  quadOut: curve(0.25, 0.46, 0.45, 0.94),
+  quadInOut: curve(0.455, 0.03, 0.515, 0.955),
+  cubicOut: curve(0.215, 0.61, 0.355, 1),
+  roll: curve(0.1, 0.7, 0.1, 1),
+  springy: curve(0.2, 1.4, 0.4, 1),
+}
+
+type Frame = CSSStyle & { animationTimingFunction?: never }
+
+/** One run through frames that are named by their moment in milliseconds. The first one holds until `delayMs`. */
+export function play(frames: Record<number, Frame>, delayMs = 0): CSSStyle {
+  const moments = Object.keys(frames).map(Number)
+  const durationMs = Math.max(...moments)
+  return {
+    animationName: Object.fromEntries(
+      moments.map((ms) => [`${Math.round((ms / durationMs) * 10_000) / 100}%`, frames[ms] ?? {}]),
+    ),
+    animationDuration: `${durationMs}ms`,
+    animationDelay: `${delayMs}ms`,
+    animationFillMode: 'both',
+    animationTimingFunction: 'linear',
+  }
+}

@@ -1,0 +1,32 @@
+import type { Href } from 'expo-router'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { buildHomeHref, openSignupGate } from '@/navigation/routerHrefs'
+import type { StreakShareParams } from './types'
+
+const createResetAction = (payload: object) => ({ type: 'RESET', payload })
+
+/** Leaves the celebration for the place that the completion flow has chosen. */
+export function continueFromStreakFlow({
+  continueTo,
+  simulationCompleteParams,
+  navigation,
+  router,
+}: Pick<StreakShareParams, 'continueTo' | 'simulationCompleteParams'> & {
+  navigation: Pick<LegacyNavigation, 'replace' | 'dispatch' | 'canGoBack' | 'goBack'>
+  router: { replace: (href: Href) => void }
+}) {
+  if (simulationCompleteParams) return navigation.replace('SimulationComplete', simulationCompleteParams)
+  switch (continueTo?.type) {
+    case 'href':
+      return router.replace(continueTo.href)
+    case 'signup_gate':
+      return openSignupGate()
+    case 'course_overview_reset':
+      return navigation.dispatch(createResetAction({ index: 0, routes: [{ name: 'CourseOverview' }] }))
+    case 'library_lesson_reset':
+      return navigation.replace('LibraryMain', { initialTab: continueTo.initialTab ?? 'cardlesson' })
+    default:
+      if (navigation.canGoBack()) navigation.goBack()
+      else router.replace(buildHomeHref())
+  }
+}
