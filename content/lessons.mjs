@@ -49,10 +49,11 @@ const cards = {
     character,
     pronunciation,
   }),
-  type: (korean, roman, english) => ({
+  type: (korean, roman, english, translations = find(korean).meaning_i18n) => ({
     screenType: 'Hangul_typing',
     targetText: korean,
     meaning: english,
+    meaning_i18n: translations,
     romanization: roman,
     romanizationParts: buildHangulTypingRomanizationParts(korean, roman) ?? undefined,
     inputSequence: buildHangulTypingInputSequence(korean),

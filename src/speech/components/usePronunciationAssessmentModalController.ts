@@ -117,7 +117,13 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
 
   const toggle = useLatestRef(handleToggleRecording)
   const mayAutoStart =
-    autoStart && attemptId === 0 && !hasTried && permission.isGranted && state.isAvailable && !isReplaying
+    autoStart &&
+    attemptId === 0 &&
+    !hasTried &&
+    permission.isGranted &&
+    state.isAvailable &&
+    !isReplaying &&
+    !props.isAudioPlaying
   useEffect(() => {
     if (!mayAutoStart) return
     const timer = setTimeout(() => void toggle.current(), AUTO_START_MS)
