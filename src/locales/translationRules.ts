@@ -7,7 +7,6 @@
 export const UNFINISHED: string[] = [
   // Japanese
   // Spanish
-  'es',
   // Traditional Chinese
   'zh-TW',
   // German

@@ -27,6 +27,8 @@ export type PronunciationAssessmentModalProps = {
   onClose: () => void
   /** Called right after `onClose`. */
   onContinue?: () => void
+  /** The learner begins an attempt. */
+  onStart?: () => void
   /** Once for every finished attempt; the score is null when it ended with an error or in silence. */
   onResult?: (result: PronunciationResult) => void
   autoStart?: boolean
@@ -45,7 +47,7 @@ export type PronunciationAssessmentModalProps = {
   onReplay?: SegmentReplay
   resultPillVariant?: 'simulation' | 'default'
   hideScoreOverlay?: boolean
-  /** Offers "I can't speak now" after a failed attempt. Without a recogniser it is always offered. */
+  /** Offers "I can't speak now" after a failed attempt, in lessons before it, too. Without a recogniser it is always offered. */
   showSkip?: boolean
   skipLabel?: string
   onSkip?: () => void

@@ -30,8 +30,8 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
 }: HomeLearningPathNodeButtonProps) {
   const { t } = useTranslation('common')
   const { status, kind } = node
-  const thumbnailUrl = isRepeat(node) ? undefined : node.thumbnailUrl?.trim()
-  const look = getNodeLook(status, node.tone, Boolean(thumbnailUrl))
+  const withPicture = !isRepeat(node) && Boolean(node.thumbnailUrl?.trim())
+  const look = getNodeLook(status, node.tone, withPicture)
   const isLocked = status === 'locked'
   const Icon = NODE_ICONS[kind]
   const [firstStatus] = useState(status)
@@ -58,13 +58,14 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
         ]}
       >
         <View style={[styles.face, { backgroundColor: look.face, borderColor: look.faceBorder }]}>
-          {thumbnailUrl ? (
-            <NodePicture url={thumbnailUrl} kind={kind} style={{ opacity: look.pictureOpacity }} />
-          ) : (
+          <NodePicture
+            node={withPicture ? node : { kind, thumbnailUrl: null }}
+            style={{ opacity: look.pictureOpacity }}
+          >
             <View style={[styles.iconGround, { backgroundColor: look.iconGround }]}>
               <Icon size={32} strokeWidth={2.8} color={look.icon} />
             </View>
-          )}
+          </NodePicture>
         </View>
         {status === 'complete' && (
           <Animated.View style={[styles.clearBadge, firstStatus !== 'complete' && stamped]}>

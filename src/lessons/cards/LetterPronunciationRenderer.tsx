@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import type { LessonItemOf } from '@/core/records/lesson'
+import { buildTranscriptRomanization } from '@/speech/buildTranscriptRomanization'
 import {
   PronunciationRecordButton,
   type PronunciationRecordButtonProps,
@@ -19,7 +20,9 @@ import { getLetterPictureUrl } from '../cardMedia'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
 import { EyeIcon, SpeakerIcon } from '../components/icons'
-import { useLetterAttempt } from '../useLetterAttempt'
+import { KoreanText } from '../components/KoreanText'
+import { SpeechNote } from '../components/SpeechNote'
+import { useSpokenAttempt } from '../useSpokenAttempt'
 
 type LetterItem = LessonItemOf<'letter_pronunciation'>
 
@@ -38,7 +41,7 @@ export function LetterPronunciationRenderer(props: LessonCardProps<'letter_pronu
 /** Records in place and shows on the card how it went. */
 function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
   const { item, speaking, showRoman, compact } = props
-  const attempt = useLetterAttempt(item.korean, speaking)
+  const attempt = useSpokenAttempt(item.korean, speaking, { mayRetryMisses: true })
   const { result, transcript, isListening, isLoading, hasFinalTranscript } = attempt
   const isPillVisible = shouldShowTranscriptPill({
     displayTranscript: transcript,
@@ -48,6 +51,11 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
     hasResult: result !== null,
   })
   const isResultState = !isListening && (hasFinalTranscript || result !== null)
+  const romanization =
+    isResultState && showRoman && item.pronunciation
+      ? buildTranscriptRomanization(transcript, item.korean, item.pronunciation)
+      : ''
+  const place = compact ? { bottom: 116, maxHeight: 72 } : { bottom: 132, maxHeight: 84 }
   return (
     <Letter
       {...props}
@@ -55,20 +63,21 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
       record={{
         isRecording: isListening,
         isLoading,
-        disabled: attempt.isLocked,
+        disabled: attempt.isLocked || !attempt.isAvailable,
         voiceLevel: attempt.voiceLevel,
         onPress: attempt.press,
       }}
     >
-      {isPillVisible && (
+      {isPillVisible ? (
         <ConversationPracticeTranscriptPill
-          bottom={compact ? 116 : 132}
-          maxHeight={compact ? 72 : 84}
+          {...place}
           displayTranscript={transcript}
           isResultState={isResultState}
-          romanization={item.pronunciation}
-          shouldShowRoman={showRoman && isResultState}
+          romanization={romanization}
+          shouldShowRoman={romanization !== ''}
         />
+      ) : (
+        attempt.note && <SpeechNote {...place} note={attempt.note} />
       )}
     </Letter>
   )
@@ -105,7 +114,7 @@ function Letter({
       <View style={styles.content}>
         <Picture item={item} compact={compact} />
         <View>
-          <AppText
+          <KoreanText
             center
             numberOfLines={text.lines}
             style={[
@@ -115,7 +124,7 @@ function Letter({
             ]}
           >
             {item.korean}
-          </AppText>
+          </KoreanText>
           <HangulShine visible={result?.isCorrect === true} isCompact={compact} />
         </View>
         {showRoman && !!item.pronunciation && <Romanization text={item.pronunciation} />}
@@ -208,6 +217,7 @@ function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
 function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
   const glyphs = (text: string) => [...text.replace(/\s/g, '')].length
   if (mediaType === 'sentence') {
+    if (glyphs(korean) > 16) return { size: compact ? 28 : 32, lines: 3 }
     const isLong = korean.split(' ').some((word) => glyphs(word) >= 5)
     return { size: isLong ? (compact ? 34 : 40) : compact ? 36 : 42, lines: 2 }
   }

@@ -144,6 +144,7 @@ const styles = StyleSheet.create({
   sheet: {
     marginTop: 'auto',
     maxHeight: '90%',
+    userSelect: 'none',
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
     backgroundColor: semanticColors.white,

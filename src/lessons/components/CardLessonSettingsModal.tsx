@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { LessonWithProgress } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
@@ -5,6 +6,7 @@ import { BookIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { BaseLessonSettingsModal } from './BaseLessonSettingsModal'
+import { VideoPreviewModal } from './VideoPreviewModal'
 
 export type CardLessonSettingsModalProps = {
   isVisible: boolean
@@ -21,11 +23,14 @@ export function CardLessonSettingsModal({
   onStartLesson,
   lesson,
 }: CardLessonSettingsModalProps) {
+  const [isPreviewOpen, setPreviewOpen] = useState(false)
+  const videoId = lesson.videos?.[0]?.video_id
   return (
     <BaseLessonSettingsModal
       isVisible={isVisible}
       onClose={onClose}
       lesson={lesson}
+      onPreview={videoId ? () => setPreviewOpen(true) : undefined}
       actionButton={{
         label: 'Start Lesson',
         icon: <BookIcon size={22} color={semanticColors.white} />,
@@ -41,6 +46,9 @@ export function CardLessonSettingsModal({
             {lesson.subtitle}
           </AppText>
         </View>
+      )}
+      {videoId && isPreviewOpen && (
+        <VideoPreviewModal videoId={videoId} onClose={() => setPreviewOpen(false)} />
       )}
     </BaseLessonSettingsModal>
   )

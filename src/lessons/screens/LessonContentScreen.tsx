@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { BackHandler, StyleSheet, View } from 'react-native'
 import { useAppStore } from '@/core/useAppStore'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { confirmDialog } from '@/platform/dialog'
@@ -30,6 +30,7 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
   const [facts] = useState(() => describeLesson(params, isAnonymous))
   const lesson = useLessonCards(params, facts, userId)
   const isMissing = !params.preloadedLessonData
+  useBlockedBack(params.disableHardwareBackOnOnboarding === true && !isMissing)
 
   useEffect(() => {
     if (!isMissing || !navigation.canGoBack()) return
@@ -42,7 +43,7 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
       <LessonPlayer
         params={params}
         facts={facts}
-        opening={opening}
+        opening={params.hideCloseButtonOnOnboarding ? `first ${params.lessonId}` : opening}
         cards={lesson.cards}
         navigation={navigation}
         userId={userId}
@@ -69,6 +70,15 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
       )}
     </View>
   )
+}
+
+/** From the first moment on, also while the lesson still loads. */
+function useBlockedBack(isBlocked: boolean) {
+  useEffect(() => {
+    if (!isBlocked) return
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true)
+    return () => subscription.remove()
+  }, [isBlocked])
 }
 
 const styles = StyleSheet.create({
