@@ -1,38 +1,19 @@
 /** Writes the content rows: the cast, the words, and the home path through them. `npm run seed` */
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
 import { CAST } from './draw/cast.mjs'
 import { ROSTER } from './texts/people.mjs'
+import { find, meanings, titles } from './texts/translations.mjs'
 
 const seed = fileURLToPath(new URL('../supabase/seed/', import.meta.url))
 const write = (table, rows) => writeFileSync(`${seed}${table}.json`, `${JSON.stringify(rows, null, 2)}\n`)
 
-/** A table of translations: the text in the first column → its translations by language. */
-function readTranslations(file) {
-  const [[, ...languages], ...rows] = readFileSync(new URL(`./texts/${file}`, import.meta.url), 'utf8')
-    .trim()
-    .split('\n')
-    .map((line) => line.split('\t'))
-  return Object.fromEntries(
-    rows.map(([text, ...translations]) => {
-      if (translations.length !== languages.length) throw new Error(`Translations are missing for ${text}`)
-      return [text, Object.fromEntries(translations.map((translation, i) => [languages[i], translation]))]
-    }),
-  )
-}
-const meanings = readTranslations('meanings.tsv')
-const titles = readTranslations('titles.tsv')
-const find = (translations, text) => {
-  if (!translations[text]) throw new Error(`Translations are missing for ${text}`)
-  return translations[text]
-}
-
 // The day lessons come with the app, and so do their translations.
-const topics = Object.fromEntries(LIBRARY_VOCA_LESSONS.map(({ topic }) => [topic, find(titles, topic)]))
+for (const { topic } of LIBRARY_VOCA_LESSONS) find(titles, topic)
 writeFileSync(
   new URL('../src/vocabulary/data/translations.json', import.meta.url),
-  `${JSON.stringify({ ...topics, ...meanings }, null, 2)}\n`,
+  `${JSON.stringify({ ...titles, ...meanings }, null, 2)}\n`,
 )
 
 write(
