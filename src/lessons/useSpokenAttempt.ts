@@ -84,7 +84,10 @@ export function useSpokenAttempt(
       const message = messageOf(failure)
       // A refused microphone and a missing recogniser need no dialog: the way on is on the card.
       if (mounted.current && !/recognizer is unavailable|permission/i.test(message))
-        await confirmDialog({ title: 'Recording Error', text: `Failed to start: ${message}` })
+        await confirmDialog({
+          title: i18n.t('lessons:speech.recordingError'),
+          text: i18n.t('lessons:speech.startFailed', { message }),
+        })
     } finally {
       if (mounted.current) setStarting(false)
     }

@@ -85,7 +85,7 @@ export function BaseLessonSettingsModal({
     <AppModal visible onRequestClose={close} testID="lesson-sheet">
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={t('sheet.dismiss')}
+        accessibilityLabel={t('common:common.close')}
         disabled={isBusy}
         onPress={close}
         style={styles.backdrop}
@@ -120,7 +120,7 @@ export function BaseLessonSettingsModal({
           {onPreview && (
             <Button
               kind="secondary"
-              title={t('sheet.startWithVideo')}
+              title={t('sheet.withVideo')}
               icon={<PlayIcon size={22} color={semanticColors.ink} />}
               disabled={isBusy}
               onPress={onPreview}

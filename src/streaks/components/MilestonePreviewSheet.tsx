@@ -64,7 +64,7 @@ function PreviewContent({
   streak: number
   onClose: () => void
 }) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'common'])
   const { bottom } = useSafeAreaInsets()
   const { translateY } = useBottomSheetModalAnimation(true)
   const daysLeft = dayNum - streak

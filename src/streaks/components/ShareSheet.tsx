@@ -59,7 +59,7 @@ function SheetContent({
   onShare,
   onClose,
 }: ShareSheetProps) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const { width, height } = useAppWindow()
   const picture = useRef<View>(null)

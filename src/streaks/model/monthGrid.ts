@@ -1,4 +1,4 @@
-import { i18n } from '@/core/i18n'
+import { getMonthName } from '@/core/dateNames'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 import type { MonthlyActivityCalendar } from '../types'
 
@@ -16,10 +16,7 @@ export const stepMonth = ({ year, month }: Month, by: 1 | -1): Month =>
 export const isSameMonth = (a: Month | null | undefined, b: Month): boolean =>
   a?.year === b.year && a.month === b.month
 
-export const getMonthTitle = ({ year, month }: Month): string => {
-  const names = i18n.t('profile:streak.months', { returnObjects: true }) as string[]
-  return i18n.t('profile:streak.monthTitle', { month: names[month - 1], year })
-}
+export const getMonthTitle = ({ year, month }: Month): string => getMonthName(year, month)
 
 export interface MonthDay {
   day: number

@@ -1,4 +1,4 @@
-import { i18n } from '@/core/i18n'
+import { getWeekdayNames } from '@/core/dateNames'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 
 export interface StreakWindowDay {
@@ -20,11 +20,11 @@ export function calculate7DayWindow(
   lastActivityDate: string | null,
   now = new Date(),
 ): StreakWindowDay[] {
+  const weekdays = getWeekdayNames(1)
   const today = addDays(now, 0)
   const anchor = lastActivityDate ? atMidnight(lastActivityDate) : addDays(today, -1)
   const shown = Math.min(currentStreak, 6)
   const first = shown === 0 ? today : addDays(anchor, 1 - shown)
-  const weekdays = i18n.t('profile:streak.weekdays', { returnObjects: true }) as string[]
   return Array.from({ length: 7 }, (_, place) => {
     const date = addDays(first, place)
     const dateStr = formatLocalDateYYYYMMDD(date)
