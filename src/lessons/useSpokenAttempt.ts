@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { i18n } from '@/core/i18n'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { confirmDialog } from '@/platform/dialog'
@@ -12,7 +13,8 @@ const RESET_MS = 450
 const SETTLE_MS = 900
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-const messageOf = (error: unknown) => (error instanceof Error && error.message) || 'Unknown error'
+const messageOf = (error: unknown) =>
+  (error instanceof Error && error.message) || i18n.t('common.unknownError')
 
 /**
  * Speaking in place, on the card itself: one attempt after another until it is right or skipped. Once a result

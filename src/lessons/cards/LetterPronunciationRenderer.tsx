@@ -161,7 +161,7 @@ function Letter({
           testID="btn-letter-pronunciation-record"
         />
         <PressableScale
-          accessibilityLabel="Skip pronunciation"
+          accessibilityLabel={t('lessons:speech.skip')}
           onPress={speaking.onPronunciationSkip}
           style={styles.skip}
           testID="btn-letter-pronunciation-skip"
@@ -177,12 +177,13 @@ function Letter({
 
 /** Hidden until it is asked for, so that the eye rests on the Hangul first. */
 function Romanization({ text }: { text: string }) {
+  const { t } = useTranslation('lessons')
   const [isRevealed, setRevealed] = useState(false)
   const bracketed = `[${text}]`
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={isRevealed ? text : 'Reveal romanization'}
+      accessibilityLabel={isRevealed ? text : t('speech.reveal')}
       hitSlop={8}
       onPress={() => setRevealed(true)}
       style={styles.romanization}

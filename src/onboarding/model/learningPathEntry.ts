@@ -108,7 +108,7 @@ export function buildOnboardingVocaLesson(
     id: `voca_${rank}`,
     lessonNumber: rank,
     title,
-    subtitle: `Set ${rank}`,
+    subtitle: i18n.t('home.set', { rank }),
     words: items.map((item) => ({
       storageKey: item.word_media_key,
       wordKor: item.word_kor,

@@ -80,7 +80,12 @@ function PreviewContent({
       <Animated.View
         style={[styles.sheet, { paddingBottom: bottom + spacing.lg, transform: [{ translateY }] }]}
       >
-        <IconButton icon={CloseIcon} label="Close" onPress={onClose} style={styles.close} />
+        <IconButton
+          icon={CloseIcon}
+          label={t('common:common.close')}
+          onPress={onClose}
+          style={styles.close}
+        />
         <View>
           {getCharacterAvatarAsset(characterKey) ? (
             <CharacterPicture

@@ -68,7 +68,13 @@ function SheetContent({
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom + spacing.lg }]}>
-      <IconButton icon={CloseIcon} label="Close" color="white" onPress={onClose} style={styles.close} />
+      <IconButton
+        icon={CloseIcon}
+        label={t('common:common.close')}
+        color="white"
+        onPress={onClose}
+        style={styles.close}
+      />
       <View style={styles.middle}>
         <View style={{ transform: [{ scale }] }}>
           <ShareCard

@@ -8,8 +8,6 @@ import { spacing } from '@/ui/tokens'
 import { getMonthWeeks, type Month, type MonthDay } from '../model/monthGrid'
 import type { MonthlyActivityCalendar } from '../types'
 
-const WEEKDAYS = [...'SMTWTFS']
-
 interface StreakCalendarProps {
   month: Month
   /** Null while it is being read: the days stand in their places already. */
@@ -34,7 +32,7 @@ export const StreakCalendar = memo(function StreakCalendar({
   return (
     <View aria-busy={!calendarData} style={[styles.grid, !calendarData && styles.waiting]}>
       <View style={styles.week}>
-        {WEEKDAYS.map((letter, place) => (
+        {(t('streak.weekdays', { returnObjects: true }) as string[]).map((letter, place) => (
           <AppText key={place} variant="caption" color="inkFaint" center style={{ width }}>
             {letter}
           </AppText>

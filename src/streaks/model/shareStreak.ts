@@ -1,3 +1,4 @@
+import { i18n } from '@/core/i18n'
 import type { StreakData } from '../types'
 
 /**
@@ -17,7 +18,7 @@ export interface StreakMilestoneDay {
   weekday: string
 }
 
-const WEEKDAYS = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa']
+const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat']
 
 /** Seven days of the streak around today; none once it is two weeks long. */
 export function getMilestoneDays(streak: number, now = new Date()): StreakMilestoneDay[] {
@@ -30,7 +31,7 @@ export function getMilestoneDays(streak: number, now = new Date()): StreakMilest
       dayNum,
       isActive: streak >= dayNum,
       isToday: streak === dayNum,
-      weekday: WEEKDAYS[date.getDay()] ?? '',
+      weekday: i18n.t(`chat.call.weekdays.${WEEKDAYS[date.getDay()]}Short`),
     }
   })
 }

@@ -1,3 +1,4 @@
+import { i18n } from '@/core/i18n'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 
 export interface StreakWindowDay {
@@ -7,8 +8,6 @@ export interface StreakWindowDay {
   isInStreak: boolean
   isToday: boolean
 }
-
-const WEEKDAYS = 'SMTWTFS'
 
 const addDays = (day: Date, count: number) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + count)
@@ -25,13 +24,14 @@ export function calculate7DayWindow(
   const anchor = lastActivityDate ? atMidnight(lastActivityDate) : addDays(today, -1)
   const shown = Math.min(currentStreak, 6)
   const first = shown === 0 ? today : addDays(anchor, 1 - shown)
+  const weekdays = i18n.t('profile:streak.weekdays', { returnObjects: true }) as string[]
   return Array.from({ length: 7 }, (_, place) => {
     const date = addDays(first, place)
     const dateStr = formatLocalDateYYYYMMDD(date)
     return {
       date,
       dateStr,
-      label: WEEKDAYS[date.getDay()] ?? '',
+      label: weekdays[date.getDay()] ?? '',
       isInStreak: place < shown,
       isToday: dateStr === formatLocalDateYYYYMMDD(today),
     }
