@@ -8,21 +8,32 @@ import { ROSTER } from './texts/people.mjs'
 const seed = fileURLToPath(new URL('../supabase/seed/', import.meta.url))
 const write = (table, rows) => writeFileSync(`${seed}${table}.json`, `${JSON.stringify(rows, null, 2)}\n`)
 
-const [head, ...lines] = readFileSync(new URL('./texts/meanings.tsv', import.meta.url), 'utf8')
-  .trim()
-  .split('\n')
-  .map((line) => line.split('\t'))
-const meanings = new Map(
-  lines.map(([korean, ...texts]) => [
-    korean,
-    Object.fromEntries(texts.map((text, i) => [head[i + 1], text])),
-  ]),
-)
-const meaningOf = (korean) => {
-  const found = meanings.get(korean)
-  if (!found || Object.keys(found).length !== 5) throw new Error(`Translations are missing for ${korean}`)
-  return found
+/** A table of translations: the text in the first column → its translations by language. */
+function readTranslations(file) {
+  const [[, ...languages], ...rows] = readFileSync(new URL(`./texts/${file}`, import.meta.url), 'utf8')
+    .trim()
+    .split('\n')
+    .map((line) => line.split('\t'))
+  return Object.fromEntries(
+    rows.map(([text, ...translations]) => {
+      if (translations.length !== languages.length) throw new Error(`Translations are missing for ${text}`)
+      return [text, Object.fromEntries(translations.map((translation, i) => [languages[i], translation]))]
+    }),
+  )
 }
+const meanings = readTranslations('meanings.tsv')
+const titles = readTranslations('titles.tsv')
+const find = (translations, text) => {
+  if (!translations[text]) throw new Error(`Translations are missing for ${text}`)
+  return translations[text]
+}
+
+// The day lessons come with the app, and so do their translations.
+const topics = Object.fromEntries(LIBRARY_VOCA_LESSONS.map(({ topic }) => [topic, find(titles, topic)]))
+writeFileSync(
+  new URL('../src/vocabulary/data/translations.json', import.meta.url),
+  `${JSON.stringify({ ...topics, ...meanings }, null, 2)}\n`,
+)
 
 write(
   'characters',
@@ -57,7 +68,7 @@ const media = (type, { storageKey, wordKor, korean = wordKor, roman, meaningEn }
     word_kor: korean,
     roman,
     meaning_en: meaningEn,
-    meaning_i18n: meaningOf(korean),
+    meaning_i18n: find(meanings, korean),
     media_type: type,
     has_overlay: false,
     has_image: has('image.png'),
@@ -107,6 +118,7 @@ write(
     path_id: PATH,
     sort_order: index + 1,
     title,
+    title_i18n: find(titles, title),
     tone: TONES[index % TONES.length],
   })),
 )

@@ -290,6 +290,7 @@ create table public.home_learning_path_units (
   path_id text not null references public.home_learning_paths (id) on delete cascade,
   sort_order integer not null check (sort_order > 0),
   title text,
+  title_i18n jsonb,
   tone text check (tone in ('coral', 'teal', 'gold', 'pink', 'purple', 'gray')),
   unique (path_id, sort_order) deferrable initially immediate
 );
