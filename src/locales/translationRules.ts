@@ -11,7 +11,6 @@ export const UNFINISHED: string[] = [
   'zh-TW',
   // German
   // French
-  'fr',
   // End
 ]
 
