@@ -86,7 +86,7 @@ export function useSpokenAttempt(
       if (mounted.current && !/recognizer is unavailable|permission/i.test(message))
         await confirmDialog({
           title: i18n.t('lessons:speech.recordingError'),
-          text: i18n.t('lessons:speech.startFailed', { message }),
+          text: i18n.t('lessons:speech.recordingFailed', { message }),
         })
     } finally {
       if (mounted.current) setStarting(false)
