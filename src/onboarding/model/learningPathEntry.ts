@@ -1,3 +1,4 @@
+import { i18n } from '@/core/i18n'
 import type { KoreanLevel, LessonWithProgress } from '@/core/records/lesson'
 import { SupabaseService } from '@/core/supabaseService'
 import {
@@ -27,8 +28,6 @@ export type OnboardingLearningPathEntry = {
   | { nodeKind: 'voca'; preloadedLessonData: LessonWithProgress }
   | { nodeKind: 'flash_card'; storyTarget: EpisodeTarget; preloadedLessonData: LessonWithProgress }
 )
-
-const KIND_TITLES = { story: 'Story', voca: 'Voca Set', flash_card: 'Flash Card' }
 
 const table = (name: string) => SupabaseService.getClient().from(name)
 
@@ -131,7 +130,7 @@ export async function resolveOnboardingLearningPathEntryForLevel(
 
   const { id: nodeId, kind, story_drama_id: dramaId, story_episode_id: episodeId } = node
   const rank = nodes.filter((one) => one.kind === kind && one.sort_order <= node.sort_order).length
-  const title = (await readEpisodeTitle(episodeId)) ?? `${KIND_TITLES[kind]} ${rank}`
+  const title = (await readEpisodeTitle(episodeId)) ?? i18n.t(`home.lesson.${kind}`, { rank })
   const entry = { nodeId, lessonOrder: node.sort_order, title, level }
 
   if (kind === 'voca') {

@@ -10,13 +10,13 @@ import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { confirmDialog } from '@/platform/dialog'
 import { StreakService } from '@/streaks/streakService'
-import { isRecognitionMissing } from '../model/errorNotes'
+import { isRecognitionMissing } from '../errorNotes'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { practiceAddOns } from '../practiceAddOns'
 import { CORRECT_ANSWER_THRESHOLD } from '../types'
 import { useMicrophonePermission } from '../useMicrophonePermission'
+import { usePracticePlayback } from '../usePracticePlayback'
 import { useStreamingPronunciation } from '../useStreamingPronunciation'
-import { usePracticePlayback } from './usePracticePlayback'
 
 const CATEGORY = 'PronunciationAssessmentModal'
 const AUTO_START_MS = 200
@@ -71,6 +71,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     cleanup()
     try {
       if (state.isAvailable && !permission.isGranted && !(await permission.requestPermission())) return
+      props.onStart?.()
       await actions.startAssessment(koreanText)
       track(PronunciationEvents.ASSESSMENT_START, { mode: 'streaming' })
     } catch (failure) {
@@ -116,7 +117,13 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
 
   const toggle = useLatestRef(handleToggleRecording)
   const mayAutoStart =
-    autoStart && attemptId === 0 && !hasTried && permission.isGranted && state.isAvailable && !isReplaying
+    autoStart &&
+    attemptId === 0 &&
+    !hasTried &&
+    permission.isGranted &&
+    state.isAvailable &&
+    !isReplaying &&
+    !props.isAudioPlaying
   useEffect(() => {
     if (!mayAutoStart) return
     const timer = setTimeout(() => void toggle.current(), AUTO_START_MS)
