@@ -13,7 +13,8 @@ const RESET_MS = 450
 const SETTLE_MS = 900
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-const messageOf = (error: unknown) => (error instanceof Error && error.message) || 'Unknown error'
+const messageOf = (error: unknown) =>
+  (error instanceof Error && error.message) || i18n.t('common.unknownError')
 
 /**
  * Speaking in place, on the card itself: one attempt after another until it is right or skipped. Once a result
@@ -85,7 +86,7 @@ export function useSpokenAttempt(
       if (mounted.current && !/recognizer is unavailable|permission/i.test(message))
         await confirmDialog({
           title: i18n.t('lessons:speech.recordingError'),
-          text: i18n.t('lessons:speech.startFailed', { message }),
+          text: i18n.t('lessons:speech.recordingFailed', { message }),
         })
     } finally {
       if (mounted.current) setStarting(false)

@@ -47,8 +47,11 @@ export type PronunciationAssessmentModalProps = {
   onReplay?: SegmentReplay
   resultPillVariant?: 'simulation' | 'default'
   hideScoreOverlay?: boolean
-  /** Offers "I can't speak now" after a failed attempt, in lessons before it, too. Without a recogniser it is always offered. */
-  showSkip?: boolean
+  /**
+   * Offers "I can't speak now" after a failed attempt, or from the start. Without a recogniser it is always
+   * offered.
+   */
+  showSkip?: boolean | 'always'
   skipLabel?: string
   onSkip?: () => void
   showTranslationWordMapping?: boolean

@@ -65,7 +65,7 @@ export function EmbeddedPractice({
           disableFeedbackSound
           singleAttempt={isSingleAttempt}
           isAudioPlaying={isAudioPlaying}
-          showSkip
+          showSkip="always"
           onSkip={speaking.onPronunciationSkip}
         />
       </ScrollView>

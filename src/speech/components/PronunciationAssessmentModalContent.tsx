@@ -198,7 +198,8 @@ function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode }: 
   const { isBusy, isLocked, isCorrect, isFinished, isUnavailable, isMicrophoneRefused } = controller
   const isOffered =
     isUnavailable ||
-    ((context === 'video' || (context === 'lesson' && showSkip)) && !isLocked) ||
+    (context === 'video' && !isLocked) ||
+    (showSkip === 'always' && !isLocked && !isCorrect) ||
     (context === 'conversation' && showSkip && !isCorrect && (isFinished || isMicrophoneRefused))
   // The place is kept while the learner speaks, so that nothing moves under the finger.
   if (!isOffered && !(context === 'video' || showSkip)) return null
