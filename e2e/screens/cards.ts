@@ -24,16 +24,19 @@ export const cards = (page: Page) => {
     await submit.click()
   }
   const passSpeaking = () =>
-    screen.getByText('I can’t speak now').or(screen.getByText("I can't speak now")).click()
+    screen
+      .getByText(/can.t speak now/i)
+      .first()
+      .click()
   const writeReply = async (text: string) => {
-    await screen.getByText(text).last().click()
-    const writing = screen.getByRole('button', { name: 'Writing' }).last()
-    const field = screen.getByRole('button', { name: 'ㅁ', exact: true })
-    await expect(writing.or(field).first()).toBeVisible()
-    if (!(await field.isVisible())) await writing.click()
+    await screen.getByTestId('btn-dialogue-message').click()
+    const byWriting = screen.getByTestId('btn-dialogue-pick-writing')
+    const keyboard = screen.getByTestId('dialogue-writing-panel')
+    await expect(byWriting.or(keyboard)).toBeVisible()
+    if (await byWriting.isVisible()) await byWriting.click()
     for (const { key } of buildHangulTypingInputSequence(text))
-      await screen.getByRole('button', { name: key, exact: true }).click()
-    await screen.getByRole('button', { name: /send/i }).click()
+      await keyboard.getByTestId(`hangul-typing-key-${key}`).click()
+    await screen.getByTestId('btn-dialogue-send').click()
   }
 
   const answers: Answers = {
@@ -65,7 +68,7 @@ export const cards = (page: Page) => {
     Voca_dialogue_chat: async ({ targetReply, followUpTargetReply }) => {
       await writeReply(targetReply)
       if (followUpTargetReply) await writeReply(followUpTargetReply)
-      await screen.getByText('Continue').click()
+      await screen.getByTestId('btn-dialogue-continue').click()
     },
   }
 

@@ -1,4 +1,5 @@
 import type { Href } from 'expo-router'
+import { createLibraryMainResetAction } from '@/courses/useCourseItemCompletionCloseHandler'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { buildHomeHref, openSignupGate } from '@/navigation/routerHrefs'
 import type { StreakShareParams } from './types'
@@ -24,7 +25,8 @@ export function continueFromStreakFlow({
     case 'course_overview_reset':
       return navigation.dispatch(createResetAction({ index: 0, routes: [{ name: 'CourseOverview' }] }))
     case 'library_lesson_reset':
-      return navigation.replace('LibraryMain', { initialTab: continueTo.initialTab ?? 'cardlesson' })
+      // A replace would leave a second copy of the library beneath.
+      return navigation.dispatch(createLibraryMainResetAction(continueTo.initialTab ?? 'cardlesson'))
     default:
       if (navigation.canGoBack()) navigation.goBack()
       else router.replace(buildHomeHref())

@@ -83,7 +83,7 @@ export function VocaDialogueChatRenderer({
           englishText={reply.meaning}
           onClose={() => send({ type: 'closeSpeaking' })}
           onResult={({ isCorrect }) => isCorrect && send({ type: 'spoken' })}
-          showSkip
+          showSkip="always"
           onSkip={() => send({ type: 'cantSpeak' })}
           autoStart
           autoCloseOnSuccess

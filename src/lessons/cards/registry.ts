@@ -11,10 +11,9 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   // Speaking
   letter_pronunciation: () =>
     import('./LetterPronunciationRenderer').then((m) => m.LetterPronunciationRenderer),
-
-  // Speaking, continued
-  Image_pronunciation: null,
-  Conversation_Practice: null,
+  Image_pronunciation: () => import('./ImagePronunciationRenderer').then((m) => m.ImagePronunciationRenderer),
+  Conversation_Practice: () =>
+    import('./ConversationPracticeRenderer').then((m) => m.ConversationPracticeRenderer),
 
   // Choosing
   Listen_and_correct: () => import('./ListenAndCorrectRenderer').then((m) => m.ListenAndCorrectRenderer),

@@ -230,6 +230,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
               englishText={getTranslated(card.english, card.english_i18n)}
               romanText={showRoman ? (card.romanization ?? card.pronunciation) : ''}
               onRetry={playAgain}
+              isAudioPlaying={sound.isPlaying}
               onResult={actions.speaking.onPronunciationResult}
               onClose={actions.closePractice}
               autoStart

@@ -22,7 +22,7 @@ export type LessonContentScreenProps = {
 
 /** Plays any lesson, card by card. */
 export function LessonContentScreen({ navigation, route, opening = '' }: LessonContentScreenProps) {
-  const { t } = useTranslation('lessons')
+  const { t } = useTranslation(['lessons', 'common'])
   const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
   const isAnonymous = useAppStore(({ user }) => user?.is_anonymous === true)
   // What a lesson is stays as it was opened, whatever changes around it.
@@ -34,9 +34,9 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
 
   useEffect(() => {
     if (!isMissing || !navigation.canGoBack()) return
-    void confirmDialog({ title: 'Error', text: 'Lesson data not available.' })
+    void confirmDialog({ title: t('common:common.error'), text: t('list.dataMissing') })
     navigation.goBack()
-  }, [isMissing, navigation])
+  }, [isMissing, navigation, t])
 
   if (lesson.status === 'ready' && lesson.cards.length > 0)
     return (

@@ -1,3 +1,4 @@
+import { pictureOf } from './pictureOf'
 import type { CaptureView, Share, ShareContent } from './types'
 
 const FILE_NAME = 'zuvo-ai.png'
@@ -5,7 +6,6 @@ const FILE_NAME = 'zuvo-ai.png'
 export const captureView: CaptureView = async (view) => {
   const element = view.current as unknown as HTMLElement | null
   if (!element) throw new Error('The view is not on screen')
-  const { pictureOf } = await import('./pictureOf')
   return URL.createObjectURL(await pictureOf(element))
 }
 

@@ -67,6 +67,7 @@ export function AnimatedNumber({ target }: { target: number }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
-  window: { height: LINE, overflow: 'hidden' },
+  // Each window is as wide as the widest digit that passes.
+  window: { height: LINE, marginHorizontal: -3, overflow: 'hidden' },
   digit: { fontSize: 72, lineHeight: LINE },
 })

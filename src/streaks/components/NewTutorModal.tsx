@@ -44,8 +44,7 @@ export function NewTutorModal({ character, onClose }: { character: Character | n
           <AppText variant="title" color="point" center>
             {t('streakShare.newTutor')}
           </AppText>
-          <Animated.View style={[styles.portrait, !isStill && arrive]}>
-            <View style={styles.disc} />
+          <Animated.View style={!isStill && arrive}>
             {getCharacterAvatarAsset(key) ? (
               <CharacterPicture
                 characterKey={key}
@@ -93,14 +92,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.xl,
     paddingHorizontal: spacing.xxl,
-  },
-  portrait: { alignItems: 'center', justifyContent: 'center' },
-  disc: {
-    position: 'absolute',
-    width: 120,
-    height: 120,
-    borderRadius: 60,
-    backgroundColor: semanticColors.lilacSoft,
   },
   frame: { borderRadius: radius.sheet },
   flame: { width: SIZE, height: SIZE },

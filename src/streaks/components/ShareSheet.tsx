@@ -59,7 +59,7 @@ function SheetContent({
   onShare,
   onClose,
 }: ShareSheetProps) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const { width, height } = useAppWindow()
   const picture = useRef<View>(null)
@@ -68,8 +68,14 @@ function SheetContent({
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom + spacing.lg }]}>
-      <IconButton icon={CloseIcon} label="Close" color="white" onPress={onClose} style={styles.close} />
-      <View style={[styles.middle, { height: size.height * scale }]}>
+      <IconButton
+        icon={CloseIcon}
+        label={t('common:common.close')}
+        color="white"
+        onPress={onClose}
+        style={styles.close}
+      />
+      <View style={styles.middle}>
         <View style={{ transform: [{ scale }] }}>
           <ShareCard
             streak={streak}
@@ -103,9 +109,9 @@ function SheetContent({
           <Swatch theme="bold" color={semanticColors.point} chosen={theme} onChoose={onChangeTheme} />
         </View>
       </View>
+      {/* Takes no second press meanwhile, but keeps the keyboard's focus: Escape has to go on working. */}
       <Button
         title={t('streakShare.share', 'SHARE')}
-        disabled={isSharing}
         onPress={() => onShare(picture)}
         style={[styles.share, isSharing && styles.busy]}
         testID="btn-streak-share-card"
@@ -153,7 +159,7 @@ function Swatch({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: semanticColors.night },
   close: { marginLeft: spacing.sm },
-  middle: { alignItems: 'center', justifyContent: 'center' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   choices: {
     height: 68,
     marginHorizontal: spacing.xxl,

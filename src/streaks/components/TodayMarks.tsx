@@ -76,7 +76,9 @@ export function AnimatedCheckCircle({ size, delayMs }: { size: number; delayMs: 
       {!isStill && <Animated.View style={[styles.layer, styles.ring, round, flash(delayMs + 350)]} />}
       <Animated.View style={[disc, !isStill && fill(delayMs)]} />
       {!isStill && <Animated.View style={[styles.layer, round, glow(delayMs + 350)]} />}
-      <CheckMark size={size * 0.53} delayMs={isStill ? undefined : delayMs + 450} />
+      <View>
+        <CheckMark size={size * 0.53} delayMs={isStill ? undefined : delayMs + 450} />
+      </View>
     </View>
   )
 }

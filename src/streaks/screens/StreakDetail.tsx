@@ -1,5 +1,87 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import flame from '@assets/flame.png'
+import greyFlame from '@assets/flame-gray.png'
+import { useRouter } from 'expo-router'
+import ChevronLeft from 'lucide-react-native/icons/chevron-left'
+import { useTranslation } from 'react-i18next'
+import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useAuth } from '@/auth/useAuth'
+import { buildHomeHref } from '@/navigation/routerHrefs'
+import { AppText } from '@/ui/AppText'
+import { IconButton } from '@/ui/IconButton'
+import { icon } from '@/ui/icons'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { semanticColors } from '@/ui/semanticColors'
+import { spacing } from '@/ui/tokens'
+import { MonthPanel } from '../components/MonthPanel'
+import { useStreak } from '../useStreak'
 
+const BackArrow = icon(ChevronLeft)
+const ORANGE = '#F4691F'
+
+/** The streak's own page, in the stacks of the story and the me tab. */
 export function StreakDetail() {
-  return <StandInScreen title="Streak calendar" />
+  const router = useRouter()
+  return (
+    <StreakDetailScreen
+      onBack={() => (router.canGoBack() ? router.back() : router.replace(buildHomeHref()))}
+    />
+  )
 }
+
+export function StreakDetailScreen({
+  navigation,
+  onBack,
+}: {
+  navigation?: { goBack: () => void }
+  onBack?: () => void
+}) {
+  const { t } = useTranslation('profile')
+  const { top, bottom } = useSafeAreaInsets()
+  const { user } = useAuth()
+  const { streakData, calendarData, isLoading, loadMonthlyCalendar } = useStreak(user?.id)
+  const isLit = streakData?.todayHasActivity === true
+  const color = { color: isLit ? ORANGE : semanticColors.inkFaint }
+
+  if (isLoading && !streakData)
+    return (
+      <View style={styles.screen}>
+        <LoadingOverlay label={t('streak.loadingLabel', 'Loading streak data...')} />
+      </View>
+    )
+  return (
+    <View style={[styles.screen, { paddingTop: top }]} testID="screen-streak-detail">
+      <StatusBar barStyle="dark-content" />
+      <IconButton
+        icon={BackArrow}
+        color="black"
+        size={28}
+        label={t('streak.back', 'Back')}
+        onPress={onBack ?? navigation?.goBack}
+        style={styles.back}
+        testID="btn-streak-detail-back"
+      />
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + spacing.xxl }}>
+        <View style={styles.head}>
+          <Image source={isLit ? flame : greyFlame} style={[styles.flame, !isLit && styles.out]} />
+          <AppText weight="semibold" style={[styles.number, color]} testID="streak-detail-number">
+            {streakData?.currentStreak ?? 0}
+          </AppText>
+          <AppText variant="heading" style={color}>
+            {t('streak.daysStreak', 'days streak')}
+          </AppText>
+        </View>
+        <MonthPanel key={user?.id} calendarData={calendarData} loadMonthlyCalendar={loadMonthlyCalendar} />
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: semanticColors.white },
+  back: { marginLeft: spacing.sm },
+  head: { alignItems: 'center', marginBottom: spacing.xl },
+  flame: { width: 192, height: 192 },
+  out: { opacity: 0.5 },
+  number: { fontSize: 64, lineHeight: 76 },
+})

@@ -19,6 +19,7 @@ import { coerceStreakShareParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 import { AnimatedNumber } from '../components/AnimatedNumber'
@@ -107,7 +108,9 @@ export function StreakShareScreen({
   }
 
   return (
-    <View
+    <LinearGradient
+      colors={['#FFECE7', semanticColors.white]}
+      locations={[0, 0.6]}
       style={[styles.screen, { paddingTop: top, paddingBottom: bottom + spacing.md }]}
       testID="screen-streak-share"
     >
@@ -139,17 +142,12 @@ export function StreakShareScreen({
       <ShareSheet {...card.sheet} streak={streak} tutorImage={tutorImage} />
       <MilestonePreviewSheet preview={preview} streak={streak} onClose={() => setPreview(null)} />
       <NewTutorModal character={newTutor} onClose={closeNewTutor} />
-    </View>
+    </LinearGradient>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    paddingHorizontal: spacing.screen,
-    gap: spacing.xs,
-    backgroundColor: semanticColors.white,
-  },
+  screen: { flex: 1, paddingHorizontal: spacing.screen, gap: spacing.xs },
   middle: { flex: 1, justifyContent: 'center' },
   row: { marginTop: spacing.xxl },
 })

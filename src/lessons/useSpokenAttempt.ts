@@ -1,7 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { i18n } from '@/core/i18n'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { confirmDialog } from '@/platform/dialog'
+import { getErrorNote } from '@/speech/errorNotes'
 import { CORRECT_ANSWER_THRESHOLD, type PronunciationResult } from '@/speech/types'
 import { useStreamingPronunciation } from '@/speech/useStreamingPronunciation'
 import type { SpeakingCardProps } from './cardContract'
@@ -11,10 +13,18 @@ const RESET_MS = 450
 const SETTLE_MS = 900
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-const messageOf = (error: unknown) => (error instanceof Error && error.message) || 'Unknown error'
+const messageOf = (error: unknown) =>
+  (error instanceof Error && error.message) || i18n.t('common.unknownError')
 
-/** Speaking a letter card in place: one attempt after another until it is right or skipped. */
-export function useLetterAttempt(korean: string, speaking: SpeakingCardProps) {
+/**
+ * Speaking in place, on the card itself: one attempt after another until it is right or skipped. Once a result
+ * is the learner's to confirm there is no other attempt; a wrong letter may still be tried again.
+ */
+export function useSpokenAttempt(
+  korean: string,
+  speaking: SpeakingCardProps,
+  { mayRetryMisses = false }: { mayRetryMisses?: boolean } = {},
+) {
   const { state, actions } = useStreamingPronunciation()
   const { playFeedback } = useFeedbackSound()
   const { finalScore, error, isListening, isLoading } = state
@@ -55,7 +65,8 @@ export function useLetterAttempt(korean: string, speaking: SpeakingCardProps) {
   }, [hasMissed, attempt])
 
   const isSettling = hasMissed && settled !== attempt
-  const isLocked = manualPronunciationDecision && !isListening && result?.isCorrect === true
+  const isLocked =
+    manualPronunciationDecision && !isListening && result !== null && (result.isCorrect || !mayRetryMisses)
 
   const press = useCallback(async () => {
     if (isListening) return actions.stopAssessment()
@@ -73,7 +84,10 @@ export function useLetterAttempt(korean: string, speaking: SpeakingCardProps) {
       const message = messageOf(failure)
       // A refused microphone and a missing recogniser need no dialog: the way on is on the card.
       if (mounted.current && !/recognizer is unavailable|permission/i.test(message))
-        await confirmDialog({ title: 'Recording Error', text: `Failed to start: ${message}` })
+        await confirmDialog({
+          title: i18n.t('lessons:speech.recordingError'),
+          text: i18n.t('lessons:speech.recordingFailed', { message }),
+        })
     } finally {
       if (mounted.current) setStarting(false)
     }
@@ -88,6 +102,12 @@ export function useLetterAttempt(korean: string, speaking: SpeakingCardProps) {
     isLoading: isLoading || isStarting || isSettling,
     isLocked,
     voiceLevel: state.voiceLevel,
-    isUnavailable: error === 'speech-unavailable',
+    wordFeedbacks: state.wordFeedbacks,
+    recordingUri: state.audioUri,
+    isAvailable: state.isAvailable,
+    /** Why there is no result: the key of a text. */
+    note: isListening || isStarting ? null : getErrorNote(state.isAvailable, error),
   }
 }
+
+export type SpokenAttempt = ReturnType<typeof useSpokenAttempt>

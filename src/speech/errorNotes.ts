@@ -1,4 +1,4 @@
-import { NO_SPEECH_ERROR, SPEECH_UNAVAILABLE_ERROR } from './recognizerErrors'
+import { NO_SPEECH_ERROR, SPEECH_UNAVAILABLE_ERROR } from './model/recognizerErrors'
 
 /** Nothing that the learner says can be recognised, at least not now: a way on without speaking is due. */
 export const isRecognitionMissing = (isAvailable: boolean, error: string | null): boolean =>

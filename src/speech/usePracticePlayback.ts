@@ -4,8 +4,8 @@ import { LoggerService } from '@/core/loggerService'
 import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import type { AudioPlayer } from '@/platform/audio/types'
-import { AudioSessionManager } from '../audioSessionManager'
-import { getNormalizedUserRecordingUri } from '../getNormalizedUserRecordingUri'
+import { AudioSessionManager } from './audioSessionManager'
+import { getNormalizedUserRecordingUri } from './getNormalizedUserRecordingUri'
 
 const CATEGORY = 'PronunciationAssessmentModal'
 const PLAYER_OPTIONS = { keepAudioSessionActive: true, updateInterval: 100 }

@@ -1,0 +1,99 @@
+import type { RawRouteParams } from './routeParamReaders'
+
+/** Screens by their path below a tab, with the tabs that have them. */
+const TAB_SCREENS: [path: string, name: string, tabs: string][] = [
+  ['', 'CourseOverview', 'story course'],
+  ['', 'HomeLearningPath', 'home'],
+  ['', 'LibraryMain', 'library'],
+  ['', 'ReviewMain', 'me'],
+  ['/launcher', 'CourseItemLauncher', 'story course'],
+  ['/roadmap', 'CourseRoadmap', 'story course library'],
+  ['/lesson', 'LessonMain', 'story course library'],
+  ['/lesson-content', 'LessonContent', 'story course library'],
+  ['/video-simulation', 'VideoSimulation', 'story course library'],
+  ['/video-simulation-list', 'VideoSimulationList', 'story course library'],
+  ['/video-simulation-subcategory', 'VideoSimulationSubcategoryDetail', 'story course library'],
+  ['/teaching-completion', 'TeachingCompletion', 'story course'],
+  ['/simulation-result', 'SimulationResult', 'story course library'],
+  ['/course-item-completion', 'CourseItemCompletion', 'story course library'],
+  ['/simulation-complete', 'SimulationComplete', 'story course library'],
+  ['/streak-detail', 'StreakDetailScreen', 'story me'],
+  ['/streak-share', 'StreakShare', 'story home library me'],
+  ['/drama/[dramaId]', 'DramaDetail', 'story library'],
+  ['/drama/[dramaId]/episode/[episodeId]', 'DramaEpisode', 'story home library'],
+  ['/course', 'CourseOverview', 'library'],
+  ['/review-session', 'ReviewSession', 'me'],
+  ['/profile', 'ProfileMain', 'me'],
+]
+
+const SCREENS: Record<string, string> = {
+  '/': 'CourseOverview',
+  '/explore': 'Explore',
+  '/signup-gate': 'SignupGate',
+  '/onboarding': 'EnhancedOnboarding',
+  '/login': 'Auth',
+  '/character-select-modal': 'CharacterSelectModal',
+  '/clip-bookmark-modal': 'ClipBookmarkModal',
+  '/lesson-resume-modal': 'LessonResumeModal',
+  '/level-select-modal': 'LevelSelectModal',
+  '/nps-modal': 'NpsModal',
+  '/pmf-survey-modal': 'PmfSurveyModal',
+  '/premium-interview-modal': 'PremiumInterviewModal',
+  '/simulation-close-confirm-modal': 'SimulationCloseConfirmModal',
+  '/simulation-exit-survey-modal': 'SimulationExitSurveyModal',
+  ...Object.fromEntries(
+    TAB_SCREENS.flatMap(([path, name, tabs]) => tabs.split(' ').map((tab) => [`/${tab}${path}`, name])),
+  ),
+}
+
+const EPISODE = /^\/((story|library|home)\/)?drama\/[^/]+\/episode\/[^/]+$/
+const DRAMA = /^\/((story|library)\/)?drama\/[^/]+$/
+
+/** The name by which reports know a screen, whichever tab it is open in. */
+export function getRouterScreenName(segments: readonly string[]): string {
+  const path = `/${segments.filter((segment) => !segment.startsWith('(')).join('/')}`
+  if (EPISODE.test(path)) return 'DramaEpisode'
+  if (DRAMA.test(path)) return 'DramaDetail'
+  if (Object.hasOwn(SCREENS, path)) return SCREENS[path] ?? ''
+  if (path.startsWith('/course/')) return 'CourseOverview'
+  return segments.at(-1) ?? ''
+}
+
+export const getRouterRoutePath = (segments: readonly string[]): string =>
+  segments
+    .map((segment) => segment.replace(/[()]/g, ''))
+    .filter((segment) => segment !== '')
+    .join(' > ')
+
+/** What a report of a screen says about the way to it. */
+export function buildNavigationScreenProperties({
+  routePath,
+  previousRouteName,
+  routeParams,
+}: {
+  routePath: string
+  previousRouteName?: string
+  routeParams: RawRouteParams
+}): Record<string, string | boolean> {
+  const text = (name: string) => {
+    const value = routeParams[name]
+    return typeof value === 'string' && value !== '' ? value : undefined
+  }
+  const sourceCourseId = text('sourceCourseId')
+  const domainType = text('sourceCourseItemDomainType')
+  const properties = {
+    route_path: routePath,
+    previous_screen: previousRouteName,
+    source_course_id: sourceCourseId,
+    source_course_item_id: text('sourceCourseItemId'),
+    source_course_item_domain_type: domainType,
+    scene_id: domainType === 'scene' ? text('sceneId') : undefined,
+    drama_id: text('dramaId'),
+    episode_id: text('episodeId'),
+    segment_id: text('segmentId'),
+    is_from_course: sourceCourseId !== undefined,
+  }
+  return Object.fromEntries(
+    Object.entries(properties).filter((entry): entry is [string, string | boolean] => entry[1] !== undefined),
+  )
+}

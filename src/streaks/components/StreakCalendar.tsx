@@ -1,0 +1,86 @@
+import flame from '@assets/flame.png'
+import greyFlame from '@assets/flame-gray.png'
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Image, StyleSheet, View } from 'react-native'
+import { getWeekdayNames } from '@/core/dateNames'
+import { AppText } from '@/ui/AppText'
+import { spacing } from '@/ui/tokens'
+import { getMonthWeeks, type Month, type MonthDay } from '../model/monthGrid'
+import type { MonthlyActivityCalendar } from '../types'
+
+interface StreakCalendarProps {
+  month: Month
+  /** Null while it is being read: the days stand in their places already. */
+  calendarData: MonthlyActivityCalendar | null
+  screenWidth: number
+}
+
+/** One month with a flame for each active day. */
+export const StreakCalendar = memo(function StreakCalendar({
+  month,
+  calendarData,
+  screenWidth,
+}: StreakCalendarProps) {
+  const { t } = useTranslation('profile')
+  const width = (screenWidth - 80) / 7
+  if (calendarData?.activities.length === 0)
+    return (
+      <AppText color="inkFaint" center style={styles.empty}>
+        {t('streak.noActivityData', 'No activity data for this month')}
+      </AppText>
+    )
+  return (
+    <View aria-busy={!calendarData} style={[styles.grid, !calendarData && styles.waiting]}>
+      <View style={styles.week}>
+        {getWeekdayNames(1).map((letter, place) => (
+          <AppText key={place} variant="caption" color="inkFaint" center style={{ width }}>
+            {letter}
+          </AppText>
+        ))}
+      </View>
+      {getMonthWeeks(month, calendarData?.activities).map((week, index) => (
+        <View key={index} style={styles.week}>
+          {week.map((day, place) => (
+            <View key={place} style={[styles.cell, { width, height: width }]}>
+              {day && <Day {...day} />}
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+})
+
+function Day({ day, isActive }: MonthDay) {
+  return (
+    <View
+      accessible
+      accessibilityLabel={`${day}`}
+      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
+      style={styles.day}
+      testID={`streak-calendar-day-${day}`}
+    >
+      <Image source={isActive ? flame : greyFlame} style={[styles.flame, !isActive && styles.grey]} />
+      <AppText
+        variant="caption"
+        weight={isActive ? 'semibold' : 'regular'}
+        color={isActive ? 'ink' : 'inkFaint'}
+      >
+        {day}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  grid: { gap: 18 },
+  waiting: { opacity: 0.4 },
+  week: { flexDirection: 'row' },
+  cell: { alignItems: 'center' },
+  day: { alignItems: 'center' },
+  flame: { width: 40, height: 40 },
+  grey: { opacity: 0.7 },
+  empty: { paddingVertical: spacing.huge },
+})
