@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test'
+import { tracing } from './tracing'
 
 /**
  * Plays any lesson as a learner does: looks at what is on screen and answers it. Speaking cards are skipped.
@@ -9,29 +10,35 @@ export const lesson = (page: Page) => {
   const screen = id('screen-lesson-content').filter({ visible: true }).first()
   const end = id('btn-course-item-completion-continue')
   const goOn = id('btn-lesson-next').or(id('btn-lesson-continue')).or(id('btn-lesson-pronunciation-decision'))
-  const submit = id('btn-lesson-submit')
   const litKey = page.locator('[role=button][data-testid^="hangul-typing-key-"][data-testid$="-active"]')
   const left = page.locator('[role=button][data-testid^="matching-left-"]')
   const right = page.locator('[role=button][data-testid^="matching-right-"]')
   const chip = page.locator('[role=button]:not([aria-label$=", used"])')
   let turns = 0
 
+  /** What was seen may be gone by the time it is touched: then the next look decides. */
+  const touch = (what: Locator) => what.first().click({ timeout: 1000 })
   const matchAPair = async () => {
-    await left.first().click()
-    await right.nth(turns % (await right.count())).click()
+    await touch(left)
+    await touch(right.nth(turns % (await right.count())))
+  }
+
+  const traceLetter = async () => {
+    const task = await page.getByText(/^Trace ./).innerText()
+    await tracing(page).write(task.slice(-1))
   }
 
   /** What a card can show, and what a learner then does. The first that is there comes first. */
   const moves: [what: Locator, act: (what: Locator) => Promise<void>][] = [
-    [goOn, (button) => button.click()],
-    [litKey, (key) => key.first().click()],
-    [id('btn-letter-pronunciation-skip'), (skip) => skip.click()],
+    [goOn, touch],
+    [litKey, touch],
+    [id('btn-letter-pronunciation-skip'), touch],
     [left, matchAPair],
-    [page.getByRole('radio', { checked: true }), () => submit.click()],
-    [page.getByRole('radio'), (options) => options.first().click()],
-    [chip.and(id('character-ordering-chip')), (chips) => chips.first().click()],
-    [chip.and(id('sentence-ordering-token')), (chips) => chips.first().click()],
-    [submit, (button) => button.click()],
+    [chip.and(id('sentence-ordering-token')), touch],
+    [page.locator('[data-testid="btn-lesson-submit"]:enabled'), touch],
+    [page.getByRole('radio'), touch],
+    [chip.and(id('character-ordering-chip')), touch],
+    [id('hangul-tracing-surface'), traceLetter],
   ]
 
   return {
@@ -44,7 +51,6 @@ export const lesson = (page: Page) => {
       turns += 1
       for (const [what, act] of moves) {
         if (!(await what.first().isVisible())) continue
-        // What was seen may be gone by the time it is touched: then the next look decides.
         return act(what).catch(() => {})
       }
     },
@@ -60,20 +66,19 @@ export const lesson = (page: Page) => {
 
     /** Until the page that celebrates the end. */
     async playToEnd() {
-      await expect(screen).toBeVisible()
+      await expect(screen).toBeVisible({ timeout: 20_000 })
       await expect(async () => {
         await this.takeTurn()
         await expect(end).toBeVisible({ timeout: 20 })
       }).toPass({ intervals: [0], timeout: 50_000 })
     },
 
-    /** Leaves the pages that follow a finished lesson: what was achieved, and the letters that were typed. */
+    /** Leaves the pages that follow a finished lesson: what was achieved, the letters typed, the streak. */
     async leaveEnd() {
-      await end.click()
-      const letters = id('alphabet-progress-result-continue')
+      const leave = end.or(id('alphabet-progress-result-continue')).or(id('btn-streak-share-continue'))
       await expect(async () => {
-        if (await letters.isVisible()) await letters.click()
-        await expect(page).not.toHaveURL(/completion/, { timeout: 200 })
+        if (await leave.first().isVisible()) await touch(leave).catch(() => {})
+        await expect(page).not.toHaveURL(/completion|streak-share/, { timeout: 200 })
       }).toPass({ intervals: [0] })
     },
   }

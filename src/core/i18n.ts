@@ -48,7 +48,10 @@ i18n.use(initReactI18next).init({
   returnEmptyString: false,
 })
 
-/** Settles when the texts of the learner's language are there; screens that are already up change by themselves. */
+// Browsers choose the forms of Chinese characters, and screen readers their voice, by this.
+if (typeof document !== 'undefined') document.documentElement.lang = language
+
+/** Settles when the texts of the learner's language are there, or can't be had. */
 export const languageReady: Promise<void> = loadTables()
 
 async function loadTables(): Promise<void> {

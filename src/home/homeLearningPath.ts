@@ -82,6 +82,7 @@ const groupWordsByNode = (rows: HomeVocaItemRow[]): Map<string, HomeVocaWord[]> 
       wordKor: row.word_kor,
       roman: row.roman,
       meaningEn: row.meaning_en,
+      meaningI18n: row.meaning_i18n,
       mediaVersion: 1,
     }
     groups.set(row.node_id, [...(groups.get(row.node_id) ?? []), word])

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { i18n } from '@/core/i18n'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { confirmDialog } from '@/platform/dialog'
@@ -16,7 +17,8 @@ const RESET_MS = 450
 const SETTLE_MS = 900
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-const messageOf = (error: unknown) => (error instanceof Error && error.message) || 'Unknown error'
+const messageOf = (error: unknown) =>
+  (error instanceof Error && error.message) || i18n.t('common.unknownError')
 
 const getNote = ({ isAvailable, hasPermission, error }: StreamingPronunciationState) =>
   isAvailable && error !== null && hasPermission === false
@@ -91,7 +93,10 @@ export function useSpokenAttempt(
       const message = messageOf(failure)
       // A refused microphone and a missing recogniser need no dialog: the way on is on the card.
       if (mounted.current && !/recognizer is unavailable|permission/i.test(message))
-        await confirmDialog({ title: 'Recording Error', text: `Failed to start: ${message}` })
+        await confirmDialog({
+          title: i18n.t('lessons:speech.recordingError'),
+          text: i18n.t('lessons:speech.recordingFailed', { message }),
+        })
     } finally {
       if (mounted.current) setStarting(false)
     }

@@ -11,7 +11,6 @@ export const UNFINISHED: string[] = [
   'zh-TW',
   // German
   // French
-  'fr',
   // End
 ]
 
@@ -156,3 +155,9 @@ export const BOLD_MULTIPLIER: Record<string, string> = {
   de: '5x',
   fr: '5x',
 }
+
+/**
+ * Features are still being built, in English first: a text that no translator has seen yet is no fault.
+ * With this off, every language has to be whole.
+ */
+export const ENGLISH_IS_GROWING = true

@@ -136,18 +136,20 @@ function Letter({
       </View>
       {children}
       <View style={styles.controls}>
-        <PressableScale
-          accessibilityLabel={t('lessons:renderers.conversationPractice.replay')}
-          onPress={onAudioPlay}
-          style={[styles.speaker, isAudioPlaying && styles.speakerPlaying]}
-          testID="btn-letter-pronunciation-replay"
-        >
-          <SpeakerIcon
-            size={26}
-            color={isAudioPlaying ? semanticColors.white : semanticColors.point}
-            strokeWidth={2.2}
-          />
-        </PressableScale>
+        <View style={styles.side}>
+          <PressableScale
+            accessibilityLabel={t('lessons:renderers.conversationPractice.replay')}
+            onPress={onAudioPlay}
+            style={[styles.speaker, isAudioPlaying && styles.speakerPlaying]}
+            testID="btn-letter-pronunciation-replay"
+          >
+            <SpeakerIcon
+              size={26}
+              color={isAudioPlaying ? semanticColors.white : semanticColors.point}
+              strokeWidth={2.2}
+            />
+          </PressableScale>
+        </View>
         <PronunciationRecordButton
           {...record}
           isReplaying={isAudioPlaying}
@@ -161,7 +163,7 @@ function Letter({
           testID="btn-letter-pronunciation-record"
         />
         <PressableScale
-          accessibilityLabel="Skip pronunciation"
+          accessibilityLabel={t('common:buttons.skip')}
           onPress={speaking.onPronunciationSkip}
           style={styles.skip}
           testID="btn-letter-pronunciation-skip"
@@ -177,12 +179,13 @@ function Letter({
 
 /** Hidden until it is asked for, so that the eye rests on the Hangul first. */
 function Romanization({ text }: { text: string }) {
+  const { t } = useTranslation('lessons')
   const [isRevealed, setRevealed] = useState(false)
   const bracketed = `[${text}]`
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={isRevealed ? text : 'Reveal romanization'}
+      accessibilityLabel={isRevealed ? text : t('speech.showRomanization')}
       hitSlop={8}
       onPress={() => setRevealed(true)}
       style={styles.romanization}
@@ -250,7 +253,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingVertical: spacing.lg,
   },
-  skip: { width: SIDE, height: 48, alignItems: 'center', justifyContent: 'center' },
+  /** Both sides take the same room, so the microphone stays in the middle however long the word for skipping is. */
+  side: { flex: 1 },
+  skip: { flex: 1, height: 48, alignItems: 'flex-end', justifyContent: 'center' },
   speaker: {
     width: SIDE,
     height: SIDE,

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { LessonWithProgress } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
@@ -23,6 +24,7 @@ export function CardLessonSettingsModal({
   onStartLesson,
   lesson,
 }: CardLessonSettingsModalProps) {
+  const { t } = useTranslation('lessons')
   const [isPreviewOpen, setPreviewOpen] = useState(false)
   const videoId = lesson.videos?.[0]?.video_id
   return (
@@ -32,7 +34,7 @@ export function CardLessonSettingsModal({
       lesson={lesson}
       onPreview={videoId ? () => setPreviewOpen(true) : undefined}
       actionButton={{
-        label: 'Start Lesson',
+        label: t('sheet.start'),
         icon: <BookIcon size={22} color={semanticColors.white} />,
         onPress: () => onStartLesson(lesson),
       }}
@@ -40,7 +42,7 @@ export function CardLessonSettingsModal({
       {!!lesson.subtitle && (
         <View style={styles.box}>
           <AppText variant="label" weight="semibold">
-            Description
+            {t('sheet.description')}
           </AppText>
           <AppText variant="label" weight="regular" color="inkSoft">
             {lesson.subtitle}

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
@@ -31,6 +32,7 @@ export function ConversationPracticeTranscriptPill({
   shouldShowRoman = false,
   shouldShowSpeaker = false,
 }: ConversationPracticeTranscriptPillProps) {
+  const { t } = useTranslation('lessons')
   return (
     <View style={[styles.row, { bottom, maxHeight }]} testID="compact-pronunciation-transcript-pill">
       {isResultState ? (
@@ -38,7 +40,7 @@ export function ConversationPracticeTranscriptPill({
           {shouldShowSpeaker && (
             <Pressable
               accessibilityRole="button"
-              accessibilityLabel="Play my recording"
+              accessibilityLabel={t('speech.playRecording')}
               onPress={onPlayUserRecording}
               style={styles.speaker}
             >

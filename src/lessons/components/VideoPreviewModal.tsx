@@ -27,7 +27,7 @@ export type VideoPreviewModalProps = { onClose: () => void; videoId: string }
 
 /** The video of a lesson, with what is said in it. */
 export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) {
-  const { t } = useTranslation('video')
+  const { t } = useTranslation(['video', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const { lines, channelUrl } = useVideoPreview(videoId)
   const clip = useRef<HostedClipHandle>(null)
@@ -47,7 +47,7 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
     const url = channelUrl ?? `https://www.youtube.com/watch?v=${encodeURIComponent(videoId)}`
     setPlaying(false)
     if (!(await openExternalUrl(url, { tag: 'VideoPreviewModal', data: { videoId } })))
-      void confirmDialog({ title: 'Error', text: 'Failed to open YouTube' })
+      void confirmDialog({ title: t('common:common.error'), text: t('playback.openFailed') })
   }
 
   return (
@@ -70,7 +70,7 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
         />
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={isPlaying ? 'Pause' : 'Play'}
+          accessibilityLabel={t(isPlaying ? 'playback.pause' : 'playback.play')}
           onPress={() => setPlaying(!isPlaying)}
           style={styles.touch}
           testID="lesson-video-toggle"
@@ -98,14 +98,14 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
         <View style={[styles.buttons, { top: top + spacing.sm }]}>
           <IconButton
             icon={ExternalLinkIcon}
-            label="Open outside"
+            label={t('playback.openOutside')}
             color={semanticColors.white}
             ground={glass}
             onPress={openOutside}
           />
           <IconButton
             icon={CloseIcon}
-            label="Close"
+            label={t('common:common.close')}
             color={semanticColors.white}
             ground={glass}
             onPress={onClose}
@@ -113,7 +113,11 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
           />
         </View>
         {isChoosingSpeed && (
-          <Pressable accessibilityLabel="Close" onPress={() => setChoosingSpeed(false)} style={styles.veil}>
+          <Pressable
+            accessibilityLabel={t('common:common.close')}
+            onPress={() => setChoosingSpeed(false)}
+            style={styles.veil}
+          >
             <View style={styles.panel}>
               <AppText variant="heading" color="white" center>
                 {t('playback.speed')}

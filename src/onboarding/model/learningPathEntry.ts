@@ -92,7 +92,7 @@ export async function loadVocaItems(nodeId: string): Promise<HomeVocaItemRow[]> 
   const links = toVocaItemLinkRows(items.data)
   if (links.length === 0) return []
   const media = await table('word_media')
-    .select('storage_key, word_kor, roman, meaning_en')
+    .select('storage_key, word_kor, roman, meaning_en, meaning_i18n')
     .in('storage_key', [...new Set(links.map((link) => link.word_media_key))])
   return buildVocaRowsFromLinks({ links, words: toWordMediaRows(media.data) })
 }
@@ -108,12 +108,13 @@ export function buildOnboardingVocaLesson(
     id: `voca_${rank}`,
     lessonNumber: rank,
     title,
-    subtitle: `Set ${rank}`,
+    subtitle: i18n.t('home.set', { rank }),
     words: items.map((item) => ({
       storageKey: item.word_media_key,
       wordKor: item.word_kor,
       roman: item.roman,
       meaningEn: item.meaning_en,
+      meaningI18n: item.meaning_i18n,
       mediaVersion: 1,
     })),
   })

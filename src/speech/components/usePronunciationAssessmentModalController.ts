@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useAuth } from '@/auth/useAuth'
 import { PronunciationEvents } from '@/core/analyticsEvents'
+import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
@@ -23,7 +24,7 @@ const AUTO_START_MS = 200
 const AUTO_CLOSE_MS = 1500
 const REPLAY_LIMIT_MS = 15_000
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : 'Unknown error')
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : i18n.t('common.unknownError'))
 
 /** One showing of the practice of a sentence. */
 export function usePronunciationAssessmentModalController(props: PronunciationAssessmentModalProps) {
