@@ -14,7 +14,7 @@ test.use({ timezoneId: TODAY })
 async function finishLesson(page: Page, id: string) {
   await streak(page).openShortLesson(id)
   await lesson(page).play()
-  await streak(page).leaveSummary()
+  await streak(page).leaveSummary.click()
 }
 
 test('the first lesson of a day is celebrated, and the next day again', async ({
@@ -37,7 +37,7 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   }
   await moveLearnerTo(TODAY)
   const first = streak(page)
-  await page.goto('/library/tabs/alphabet')
+  await page.goto('/home')
   await expect(first.badge).toHaveText('0')
   await finishLesson(page, 'first')
   await expect(first.number).toHaveAccessibleName('1')
@@ -51,6 +51,7 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
 
   await first.leave.click()
   await expect(page).toHaveURL(/\/library\/tabs\/alphabet/)
+  await first.goHome()
   await expect(first.badge).toHaveText('1')
 
   await finishLesson(page, 'second')
@@ -68,8 +69,9 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   await finishLesson(laterPage, 'third')
   await expect(later.number).toHaveAccessibleName('2')
   await later.leave.click()
+  await later.goHome()
   await expect(later.badge).toHaveText('2')
-  await laterPage.goto('/me')
+  await laterPage.getByTestId('tab-me').click()
   await laterPage.getByTestId('streak-card').click()
   await expect(laterPage.getByTestId('streak-detail-number')).toHaveText('2')
   await context.close()

@@ -9,6 +9,7 @@ const letterCard = (symbol: string) => ({
 })
 
 export const streak = (page: Page) => ({
+  leaveSummary: page.getByTestId('btn-course-item-completion-continue'),
   celebration: page.getByTestId('screen-streak-share'),
   /** The number that has rolled into place, as a screen reader says it. */
   number: page.getByTestId('streak-share-number'),
@@ -39,12 +40,15 @@ export const streak = (page: Page) => ({
         `s:${JSON.stringify({ createdAt: Date.now(), payload })}`,
       ],
     )
+    // A lesson of two letters can be over before everything that follows it is there.
+    const endIsThere = page.waitForResponse(/\/streak-share[-.]\w+/)
     await page.goto(`/library/lesson-content?payloadId=${id}`)
+    await endIsThere
   },
 
-  /** From the end of a lesson to whatever follows its summary. */
-  async leaveSummary() {
-    await page.getByTestId('btn-course-item-completion-continue').click()
-    await page.getByTestId('alphabet-progress-result-continue').click()
+  /** From the library to the home tab. */
+  async goHome() {
+    await page.getByTestId('library-tabs-back').click()
+    await page.getByTestId('tab-home').click()
   },
 })
