@@ -6,6 +6,7 @@ import { romanizePerCharacter } from '../src/core/romanizePerCharacter.ts'
 import { buildHangulTypingRomanizationParts } from '../src/hangul/model/hangulTypingRomanization.ts'
 import { buildHangulTypingInputSequence } from '../src/hangul/model/hangulTypingSequence.ts'
 import { CATEGORIES, LESSONS } from './texts/lessons.mjs'
+import { find as findTranslations, titles } from './texts/translations.mjs'
 
 const seed = fileURLToPath(new URL('../supabase/seed/', import.meta.url))
 const write = (table, rows) => writeFileSync(`${seed}${table}.json`, `${JSON.stringify(rows, null, 2)}\n`)
@@ -33,6 +34,7 @@ const mediaOf = (row) => ({
 const voiceOf = ({ roman, media_type }) =>
   `${media_type === 'sentence' ? 'p_' : ''}${roman.replaceAll(' ', '_')}`
 const meaning = (row, name) => ({ [name]: row.meaning_en, [`${name}_i18n`]: row.meaning_i18n })
+const MATCHING = 'Match the words with their meanings'
 const words = (text) => text.split(' ')
 
 const option = (korean) => {
@@ -49,10 +51,11 @@ const cards = {
     character,
     pronunciation,
   }),
-  type: (korean, roman, english) => ({
+  type: (korean, roman, english, translations = find(korean).meaning_i18n) => ({
     screenType: 'Hangul_typing',
     targetText: korean,
     meaning: english,
+    meaning_i18n: translations,
     romanization: roman,
     romanizationParts: buildHangulTypingRomanizationParts(korean, roman) ?? undefined,
     inputSequence: buildHangulTypingInputSequence(korean),
@@ -156,7 +159,8 @@ const cards = {
   },
   match: (...order) => ({
     screenType: 'Word_matching',
-    question: 'Match the words with their meanings',
+    question: MATCHING,
+    question_i18n: findTranslations(titles, MATCHING),
     pairs: order.map((korean, place) => {
       const row = find(korean)
       return {
@@ -174,6 +178,8 @@ write(
   'lessons',
   LESSONS.map(({ cards: list, category, korean_level, ...lesson }, place) => ({
     ...lesson,
+    title_i18n: findTranslations(titles, lesson.title),
+    subtitle_i18n: findTranslations(titles, lesson.subtitle),
     lesson_number: place + 1,
     level: 1,
     korean_level,

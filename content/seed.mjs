@@ -1,28 +1,20 @@
 /** Writes the content rows: the cast, the words, and the home path through them. `npm run seed` */
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
 import { CAST } from './draw/cast.mjs'
 import { ROSTER } from './texts/people.mjs'
+import { find, meanings, titles } from './texts/translations.mjs'
 
 const seed = fileURLToPath(new URL('../supabase/seed/', import.meta.url))
 const write = (table, rows) => writeFileSync(`${seed}${table}.json`, `${JSON.stringify(rows, null, 2)}\n`)
 
-const [head, ...lines] = readFileSync(new URL('./texts/meanings.tsv', import.meta.url), 'utf8')
-  .trim()
-  .split('\n')
-  .map((line) => line.split('\t'))
-const meanings = new Map(
-  lines.map(([korean, ...texts]) => [
-    korean,
-    Object.fromEntries(texts.map((text, i) => [head[i + 1], text])),
-  ]),
+// The day lessons come with the app, and so do their translations.
+for (const { topic } of LIBRARY_VOCA_LESSONS) find(titles, topic)
+writeFileSync(
+  new URL('../src/vocabulary/data/translations.json', import.meta.url),
+  `${JSON.stringify({ ...titles, ...meanings }, null, 2)}\n`,
 )
-const meaningOf = (korean) => {
-  const found = meanings.get(korean)
-  if (!found || Object.keys(found).length !== 5) throw new Error(`Translations are missing for ${korean}`)
-  return found
-}
 
 write(
   'characters',
@@ -57,7 +49,7 @@ const media = (type, { storageKey, wordKor, korean = wordKor, roman, meaningEn }
     word_kor: korean,
     roman,
     meaning_en: meaningEn,
-    meaning_i18n: meaningOf(korean),
+    meaning_i18n: find(meanings, korean),
     media_type: type,
     has_overlay: false,
     has_image: has('image.png'),
@@ -107,6 +99,7 @@ write(
     path_id: PATH,
     sort_order: index + 1,
     title,
+    title_i18n: find(titles, title),
     tone: TONES[index % TONES.length],
   })),
 )

@@ -2,7 +2,15 @@ import { standardizePronunciation } from 'es-hangul'
 
 /** Words that the rules below get wrong, spelled as they sound. */
 export const EXCEPTIONS = {
+  생일이: '생이리',
   생일: '생일',
+  월요일이: '워료이리',
+  월요일: '워료일',
+  물고기: '물꼬기',
+  비빔밥: '비빔빱',
+  눈사람: '눈싸람',
+  보낼게요: '보낼께요',
+  기다릴게요: '기다릴께요',
   여권: '여꿘',
   빵집: '빵찝',
   태권도: '태꿘도',
@@ -14,6 +22,7 @@ export const EXCEPTIONS = {
 const JOINTS = [
   [/못 (?=[나-닣마-밓])/g, '몬 '],
   [/할 수(?= )/g, '할 쑤'],
+  [/K팝/g, '케이팝'],
 ]
 
 const CODAS_THAT_TENSE = new Set([1, 2, 3, 7, 9, 17, 18, 19, 20, 22, 23, 24, 25, 26]) // stops at the end of a syllable

@@ -25,7 +25,7 @@ export const CATEGORIES = [
     name_i18n: {
       ja: '家族とペット',
       es: 'Casa y mascotas',
-      'zh-TW': '家與寵物',
+      'zh-TW': '家人與寵物',
       de: 'Familie & Tiere',
       fr: 'Famille et animaux',
     },
@@ -51,7 +51,7 @@ export const LESSONS = [
       ['trace', 'nieun', 'ㄴ', 'n'],
       ['trace', 'a', 'ㅏ', 'a'],
       ['trace', 'na', '나', 'na'],
-      ['type', '나', 'na', 'I, me'],
+      ['type', '나', 'na', 'I, me', { ja: '私', es: 'yo', 'zh-TW': '我', de: 'ich', fr: 'je, moi' }],
       ['findPicture', ['딸기', '바나나', '사과', '수박'], '바나나'],
       ['spell', '바나나', '나바나'],
       ['sayWord', '바나나'],

@@ -1,5 +1,6 @@
 import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { lesson } from '../screens/lesson'
 
 const letter = (symbol: string) => ({
   screenType: 'letter_pronunciation',
@@ -42,12 +43,7 @@ test('a lesson finished offline is kept when the tab closes, and counts once the
   await (await endIsThere).finished()
 
   await network.cut()
-  await page.getByText('Next', { exact: true }).click()
-  // A card takes no press in its first moment.
-  await expect(async () => {
-    await page.getByText('Complete', { exact: true }).click({ timeout: 500 })
-    await expect(page.getByText('Well done!')).toBeVisible({ timeout: 2000 })
-  }).toPass()
+  await lesson(page).playToEnd()
   const context = page.context()
   await page.close()
 

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import { anonKey } from '../../backend/settings'
 import { newEmail } from '../fixtures'
 import { landing } from './landing'
 import { lesson } from './lesson'
@@ -13,10 +14,18 @@ type Road = {
   onScreen?: (testId: string) => Promise<void>
 }
 
+async function readProfile(page: Page) {
+  const { token } = await signupGate(page).account()
+  const columns = 'display_name,korean_level,age_group,onboarding_completed'
+  const headers = { apikey: anonKey, authorization: `Bearer ${token}` }
+  return (await page.request.get(`/rest/v1/user_profiles?select=${columns}`, { headers })).json()
+}
+
 /** From an empty device to an account of one's own, and on to the home tab. */
 export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
   const gate = signupGate(page)
   const celebration = page.getByTestId('btn-streak-share-continue')
+  const first = lesson(page)
   const stand = async (testId: string) => {
     await expect(page.getByTestId(testId).filter({ visible: true }).first()).toBeVisible()
     await onScreen?.(testId)
@@ -28,11 +37,18 @@ export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
   await onboarding(page).answer(level, onScreen)
 
   await stand('screen-lesson-content')
-  await lesson(page).play()
-  await expect(gate.google.or(celebration).first()).toBeVisible()
+  await first.takeTurn()
+  await stand('hangul-typing-target-frame')
+  // The gate covers the last card, so a press there would wait for ever.
+  const end = gate.google.or(celebration).first()
+  while (!(await end.isVisible())) await Promise.race([first.takeTurn(), end.waitFor()])
   if (await celebration.isVisible()) {
     await stand('screen-streak-share')
-    await celebration.click()
+    // Loaded again, it has the gate over it already.
+    await expect(async () => {
+      if (!(await gate.google.isVisible())) await celebration.click({ timeout: 500 })
+      await expect(gate.google).toBeVisible({ timeout: 1000 })
+    }).toPass()
   }
 
   await stand('screen-signup-gate')
@@ -41,8 +57,11 @@ export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
   await expect(page).toHaveURL(/\/library\/tabs\/voca/)
   expect(await gate.account()).toMatchObject({ userId, isAnonymous: false })
   expect(await gate.progress()).toEqual({ [firstLessons[level]]: 'completed' })
+  await expect
+    .poll(() => readProfile(page))
+    .toEqual([{ display_name: 'Mina', korean_level: level, age_group: '20_29', onboarding_completed: true }])
 
   await page.getByTestId('library-tabs-back').click()
   await page.getByTestId('tab-home').click()
-  await stand('screen-home')
+  await stand('home-start-button')
 }

@@ -1,25 +1,85 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
+import { tracing } from './tracing'
 
-/** What takes a lesson on, whatever card is on screen. */
-const MOVES = [
-  '[data-testid^="hangul-typing-key-"][data-testid$="-active"]:not([data-testid*="-label-"])',
-  '[data-testid="btn-letter-pronunciation-skip"]',
-  '[data-testid="btn-lesson-submit"]:not([aria-disabled="true"])',
-  '[data-testid="btn-lesson-continue"]',
-  '[data-testid="btn-lesson-pronunciation-decision"]',
-  '[data-testid="btn-lesson-next"]',
-].join(', ')
+/**
+ * Plays any lesson as a learner does: looks at what is on screen and answers it. Speaking cards are skipped.
+ * Where the answer can't be seen, one is picked: lessons go on after a wrong one too.
+ */
+export const lesson = (page: Page) => {
+  const id = (testId: string) => page.getByTestId(testId)
+  const screen = id('screen-lesson-content').filter({ visible: true }).first()
+  const end = id('btn-course-item-completion-continue')
+  const goOn = id('btn-lesson-next').or(id('btn-lesson-continue')).or(id('btn-lesson-pronunciation-decision'))
+  const litKey = page.locator('[role=button][data-testid^="hangul-typing-key-"][data-testid$="-active"]')
+  const left = page.locator('[role=button][data-testid^="matching-left-"]')
+  const right = page.locator('[role=button][data-testid^="matching-right-"]')
+  const chip = page.locator('[role=button]:not([aria-label$=", used"])')
+  let turns = 0
 
-export const lesson = (page: Page) => ({
-  screen: page.getByTestId('screen-lesson-content').filter({ visible: true }).first(),
+  /** What was seen may be gone by the time it is touched: then the next look decides. */
+  const touch = (what: Locator) => what.first().click({ timeout: 1000 })
+  const matchAPair = async () => {
+    await touch(left)
+    await touch(right.nth(turns % (await right.count())))
+  }
 
-  /** Plays card after card until the lesson has given way to what follows it. */
-  async play(end: RegExp = /signup-gate|streak-share|course-item-completion/) {
-    const move = page.locator(MOVES).filter({ visible: true }).first()
-    await expect(async () => {
-      if (end.test(page.url())) return
-      await move.click({ timeout: 500 })
-      throw new Error('The lesson goes on')
-    }).toPass({ intervals: [20], timeout: 60_000 })
-  },
-})
+  const traceLetter = async () => {
+    const task = await page.getByText(/^Trace ./).innerText()
+    await tracing(page).write(task.slice(-1))
+  }
+
+  /** What a card can show, and what a learner then does. The first that is there comes first. */
+  const moves: [what: Locator, act: (what: Locator) => Promise<void>][] = [
+    [goOn, touch],
+    [litKey, touch],
+    [id('btn-letter-pronunciation-skip'), touch],
+    [left, matchAPair],
+    [chip.and(id('sentence-ordering-token')), touch],
+    [page.locator('[data-testid="btn-lesson-submit"]:enabled'), touch],
+    [page.getByRole('radio'), touch],
+    [chip.and(id('character-ordering-chip')), touch],
+    [id('hangul-tracing-surface'), traceLetter],
+  ]
+
+  return {
+    screen,
+    end,
+    close: id('lesson-close-button'),
+
+    /** Does one thing on the card that is on screen. */
+    async takeTurn() {
+      turns += 1
+      for (const [what, act] of moves) {
+        if (!(await what.first().isVisible())) continue
+        return act(what).catch(() => {})
+      }
+    },
+
+    /** Until the lesson has given way to what follows it. */
+    async play(next: RegExp = /signup-gate|streak-share|course-item-completion/) {
+      await expect(async () => {
+        if (next.test(page.url())) return
+        await this.takeTurn()
+        throw new Error('The lesson goes on')
+      }).toPass({ intervals: [20], timeout: 60_000 })
+    },
+
+    /** Until the page that celebrates the end. */
+    async playToEnd() {
+      await expect(screen).toBeVisible({ timeout: 20_000 })
+      await expect(async () => {
+        await this.takeTurn()
+        await expect(end).toBeVisible({ timeout: 20 })
+      }).toPass({ intervals: [0], timeout: 50_000 })
+    },
+
+    /** Leaves the pages that follow a finished lesson: what was achieved, the letters typed, the streak. */
+    async leaveEnd() {
+      const leave = end.or(id('alphabet-progress-result-continue')).or(id('btn-streak-share-continue'))
+      await expect(async () => {
+        if (await leave.first().isVisible()) await touch(leave).catch(() => {})
+        await expect(page).not.toHaveURL(/completion|streak-share/, { timeout: 200 })
+      }).toPass({ intervals: [0] })
+    },
+  }
+}

@@ -2,9 +2,6 @@ import type { Page } from '@playwright/test'
 import { getLibraryTracingDefinition } from '@/hangul/model/libraryTracing'
 import type { TracingPoint } from '@/hangul/types'
 
-/** Side and corner of the part of the letter's box that the screen shows. */
-const SHOWN = 220 / 1.16
-const CORNER = (220 - SHOWN) / 2
 /** Distance between two touches of the scripted finger, in the letter's units. */
 const STEP = 22
 
@@ -19,16 +16,17 @@ function alongLine(points: TracingPoint[]): TracingPoint[] {
   })
 }
 
-/** The library's alphabet and the tracing screen that its letters open. */
-export const tracing = (page: Page) => {
-  const surface = page.getByTestId('hangul-tracing-surface')
-  const drag = async (points: TracingPoint[]) => {
-    const box = (await surface.boundingBox())!
+/** A scripted finger on the letter's box, of which the screen shows the middle, magnified. */
+export const finger = (page: Page, magnified = 1) => {
+  const shown = 220 / magnified
+  const corner = (220 - shown) / 2
+  return async (points: TracingPoint[]) => {
+    const box = (await page.getByTestId('hangul-tracing-surface').boundingBox())!
     const side = Math.min(box.width, box.height)
     const toScreen = ({ x, y }: TracingPoint) =>
       [
-        box.x + (box.width - side) / 2 + ((x - CORNER) / SHOWN) * side,
-        box.y + (box.height - side) / 2 + ((y - CORNER) / SHOWN) * side,
+        box.x + (box.width - side) / 2 + ((x - corner) / shown) * side,
+        box.y + (box.height - side) / 2 + ((y - corner) / shown) * side,
       ] as const
     const [first, ...rest] = alongLine(points)
     await page.mouse.move(...toScreen(first!))
@@ -36,6 +34,12 @@ export const tracing = (page: Page) => {
     for (const point of rest) await page.mouse.move(...toScreen(point))
     await page.mouse.up()
   }
+}
+
+/** The library's alphabet and the tracing screen that its letters open. */
+export const tracing = (page: Page) => {
+  const surface = page.getByTestId('hangul-tracing-surface')
+  const drag = finger(page, 1.16)
   return {
     open: () => page.goto('/library/tabs/alphabet'),
     letterCard: (letter: string) => page.getByTestId(`alphabet-letter-card-${letter}`),

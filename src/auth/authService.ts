@@ -1,5 +1,6 @@
 import type { AuthChangeEvent, AuthResponse, AuthTokenResponse, Session, User } from '@supabase/supabase-js'
 import { authEventEmitter } from '@/core/authEvents'
+import { isConnectionFailure, withSecondTry } from '@/core/connectionFailure'
 import { getCurrentLanguage } from '@/core/contentTranslation'
 import { LoggerService } from '@/core/loggerService'
 import { forgetStoredSession, readStoredSession } from '@/core/supabaseMmkvStorage'
@@ -210,8 +211,11 @@ class AuthServiceClass {
   }
 
   private async signInWith({ provider, token }: IdentityToken): Promise<AuthTokenResponse['data']> {
-    const { data, error } = await withTimeLimit(this.auth.signInWithIdToken({ provider, token }), ACCOUNT_MS)
-    if (error) throw error
+    const data = await withSecondTry(async () => {
+      const answer = await withTimeLimit(this.auth.signInWithIdToken({ provider, token }), ACCOUNT_MS)
+      if (answer.error) throw answer.error
+      return answer.data
+    })
     LoggerService.info(CATEGORY, 'Sign-in successful', { provider })
     return data
   }
@@ -219,7 +223,10 @@ class AuthServiceClass {
   /** An identity that already has an account leads into that account. */
   private async linkOrSignIn(identity: IdentityToken): Promise<IdentityLinkResult> {
     const before = (await this.getSession())?.user.id
-    const { error } = await withTimeLimit(this.auth.linkIdentity(identity), ACCOUNT_MS)
+    const link = () => withTimeLimit(this.auth.linkIdentity(identity), ACCOUNT_MS)
+    let { error } = await link()
+    // A lost answer may stand for a link that has succeeded: the second try finds out.
+    if (isConnectionFailure(error)) error = (await link()).error
     if (!error) {
       if (isAnonymousAuthUser((await this.getSession())?.user)) await this.refreshSession()
       LoggerService.info(CATEGORY, 'Identity linked successfully', { provider: identity.provider })

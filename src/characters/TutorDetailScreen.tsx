@@ -31,9 +31,9 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
     : params.description
   const ground = params.backgroundColor || getCharacterGround(characterKey)
   const facts = [
-    ['Level', level],
-    ['Lessons', lessonCount],
-    ['Rating', rating],
+    [t('tutorDetail.level'), level],
+    [t('tutorDetail.lessons'), lessonCount],
+    [t('tutorDetail.rating'), rating],
   ].filter(([, value]) => value !== undefined && value !== '')
 
   const select = () => {
@@ -81,7 +81,9 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
               ))}
             </View>
           )}
-          {!params.isLocked && !params.isSelected && <Button title="Select" onPress={select} />}
+          {!params.isLocked && !params.isSelected && (
+            <Button title={t('tutorDetail.select')} onPress={select} />
+          )}
         </View>
       </ScrollView>
       <IconButton

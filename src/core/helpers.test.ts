@@ -26,7 +26,7 @@ test('syllables are romanized one by one, anything else stays', () => {
 })
 
 test('only offered levels have a label', () => {
-  expect(getDifficultyInfo('elementary')?.label).toBe('Elementary')
+  expect(getDifficultyInfo('elementary')?.labelKey).toBe('common:level.names.elementary')
   expect([getDifficultyInfo('advanced'), getDifficultyInfo('toString'), getDifficultyInfo()]).toEqual([
     null,
     null,

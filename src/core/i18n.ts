@@ -8,11 +8,14 @@ import type { DeviceLocale } from '@/platform/device/types'
 export const SUPPORTED_LANGUAGES = ['en', 'ja', 'es', 'zh-TW', 'de', 'fr'] as const
 export type SupportedLanguage = (typeof SUPPORTED_LANGUAGES)[number]
 
-/**
- * The tables of the other languages; only the learner's own is loaded. What is missing is shown in English.
- * A new language is one line here: `ja: () => import('@/locales/ja'),`
- */
-const LANGUAGE_TABLES: Partial<Record<SupportedLanguage, () => Promise<{ default: ResourceLanguage }>>> = {}
+/** The tables of the other languages; only the learner's own is loaded. What is missing is shown in English. */
+const LANGUAGE_TABLES: Partial<Record<SupportedLanguage, () => Promise<{ default: ResourceLanguage }>>> = {
+  ja: () => import('@/locales/ja'),
+  es: () => import('@/locales/es'),
+  'zh-TW': () => import('@/locales/zh-TW'),
+  de: () => import('@/locales/de'),
+  fr: () => import('@/locales/fr'),
+}
 
 export const isSupportedLanguage = (code: unknown): code is SupportedLanguage =>
   (SUPPORTED_LANGUAGES as readonly unknown[]).includes(code)
@@ -42,9 +45,13 @@ i18n.use(initReactI18next).init({
   interpolation: { escapeValue: false },
   react: { useSuspense: false, bindI18nStore: 'added' },
   saveMissing: false,
+  returnEmptyString: false,
 })
 
-/** Settles when the texts of the learner's language are there; screens that are already up change by themselves. */
+// Browsers choose the forms of Chinese characters, and screen readers their voice, by this.
+if (typeof document !== 'undefined') document.documentElement.lang = language
+
+/** Settles when the texts of the learner's language are there, or can't be had. */
 export const languageReady: Promise<void> = loadTables()
 
 async function loadTables(): Promise<void> {

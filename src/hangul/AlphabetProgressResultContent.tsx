@@ -1,5 +1,6 @@
 import fillSound from '@assets/sounds/alphabet_progress_fill.wav'
 import { useEffect, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { playAudioPlayerSafely, seekAudioPlayerSafely } from '@/core/safeAudioPlayer'
@@ -33,7 +34,8 @@ export type AlphabetProgressResultContentProps = {
 export function AlphabetProgressResultContent({ deltas, onContinue }: AlphabetProgressResultContentProps) {
   const { top, bottom } = useSafeAreaInsets()
   const cardWidth = getCardWidth(useAppWindow().width)
-  const { byLetter, totalGain, subtitle, sections } = useMemo(
+  const { t } = useTranslation('lessons')
+  const { byLetter, totalGain, closest, sections } = useMemo(
     () => summarizeAlphabetProgress(deltas),
     [deltas],
   )
@@ -47,16 +49,21 @@ export function AlphabetProgressResultContent({ deltas, onContinue }: AlphabetPr
       >
         <View>
           <AppText variant="label" weight="bold" style={styles.eyebrow}>
-            HANGEUL MASTER
+            {t('hangul.result.master')}
           </AppText>
           <AppText variant="display">
-            <AppText variant="display" color="point">{`+${totalGain}`}</AppText> closer today
+            <AppText variant="display" color="point">{`+${totalGain}`}</AppText>{' '}
+            {t('hangul.result.closerToday')}
           </AppText>
-          <AppText color="inkSoft">{subtitle}</AppText>
+          <AppText color="inkSoft">
+            {closest
+              ? t(closest.count === 1 ? 'hangul.result.oneMoreRep' : 'hangul.result.moreReps', closest)
+              : t('hangul.result.allMastered')}
+          </AppText>
         </View>
         {sections.map((section) => (
           <View key={section.id}>
-            <AppText variant="heading">{section.title}</AppText>
+            <AppText variant="heading">{t(section.titleKey)}</AppText>
             <View style={[cardStyles.grid, styles.grid]}>
               {section.letters.map((letter) => (
                 <AlphabetProgressResultCard
@@ -71,7 +78,11 @@ export function AlphabetProgressResultContent({ deltas, onContinue }: AlphabetPr
         ))}
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(14, bottom) }]}>
-        <Button title="Continue" onPress={onContinue} testID="alphabet-progress-result-continue" />
+        <Button
+          title={t('hangul.result.continue')}
+          onPress={onContinue}
+          testID="alphabet-progress-result-continue"
+        />
       </View>
     </View>
   )

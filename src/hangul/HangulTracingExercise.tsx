@@ -49,6 +49,7 @@ export function HangulTracingRenderer({
   onLibraryCorrectPress,
   presentation = 'lesson',
 }: HangulTracingRendererProps) {
+  const { t } = useTranslation('lessons')
   const definition = definitionOverride ?? getHangulTracingDefinition(item.tracingKey)
   const definitionKey = definition ? item.tracingKey : null
   const exercise = useTracingExercise({ definition, definitionKey, autoPlayGuide, onAnswerSelect })
@@ -63,7 +64,7 @@ export function HangulTracingRenderer({
     return (
       <View style={styles.missing}>
         <AppText color="inkSoft" center>
-          Tracing data unavailable.
+          {t('hangul.tracing.unavailable')}
         </AppText>
       </View>
     )
@@ -74,7 +75,7 @@ export function HangulTracingRenderer({
     <View style={styles.exercise}>
       {!isLibrary && (
         <AppText variant="heading" center style={compact ? styles.compactPrompt : styles.prompt}>
-          {item.prompt ?? `Trace ${definition.character}`}
+          {item.prompt ?? t('hangul.trace', { letter: definition.character })}
         </AppText>
       )}
       <TracingSurface
@@ -86,10 +87,10 @@ export function HangulTracingRenderer({
           isLibrary
             ? null
             : isComplete
-              ? 'Nice tracing.'
+              ? t('hangul.tracing.done')
               : progress.attempt.offPath
-                ? 'Stay close to the guide.'
-                : getStrokeHint(dueStroke, progress.activeStrokeIndex, definition.strokes.length)
+                ? t('hangul.tracing.offPath')
+                : getStrokeHint(t, dueStroke, progress.activeStrokeIndex, definition.strokes.length)
         }
       />
       {!isLibrary && (
@@ -126,12 +127,13 @@ type TracingSurfaceProps = {
 }
 
 function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: TracingSurfaceProps) {
+  const { t } = useTranslation('lessons')
   const { progress, isComplete, frame, applyPoint } = exercise
   const clipPrefix = `hangul-tracing-stroke-${useId().replace(/[^A-Za-z0-9_-]/g, '')}`
   return (
     <View
       role="img"
-      aria-label={`Trace ${definition.character}`}
+      aria-label={t('hangul.trace', { letter: definition.character })}
       style={[styles.surface, { minHeight }]}
       testID="hangul-tracing-surface"
     >

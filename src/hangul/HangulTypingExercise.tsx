@@ -9,13 +9,13 @@ import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { FitText } from './components/FitText'
-import { useHangulTypingExercise } from './components/useHangulTypingExercise'
-import { useHardwareKeys } from './components/useHardwareKeys'
 import { HangulKeyboard } from './HangulKeyboard'
 import { getKeyLabel, getKeyPronunciation, isHangulKeyLit, isShiftedStepExpected } from './hangulKeyboard'
 import { buildHangulTypingRomanizationParts } from './hangulTypingEngine'
 import { getResetKey, getTypedRomanization, shouldUseCompactTargetText } from './model/hangulTypingCard'
 import type { HangulTypingState } from './types'
+import { useHangulTypingExercise } from './useHangulTypingExercise'
+import { useHardwareKeys } from './useHardwareKeys'
 
 /** Below this height the keyboard needs every point. */
 const SHORT_WINDOW = 700

@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
@@ -37,6 +38,7 @@ export const LibraryAlphabetTab = memo(function LibraryAlphabetTabComponent({
   progressByCharacter = NO_PROGRESS,
   bottomOverlayInset = 0,
 }: LibraryAlphabetTabProps) {
+  const { t } = useTranslation('lessons')
   const { bottom } = useSafeAreaInsets()
   const cardWidth = getCardWidth(useAppWindow().width)
   return (
@@ -45,8 +47,8 @@ export const LibraryAlphabetTab = memo(function LibraryAlphabetTabComponent({
       contentContainerStyle={[styles.page, { paddingBottom: Math.max(24, bottom) + 24 + bottomOverlayInset }]}
     >
       <View>
-        <AppText variant="title">Let's learn Hangeul!</AppText>
-        <AppText color="inkSoft">{'Get to know the main writing system\nin Korean.'}</AppText>
+        <AppText variant="title">{t('hangul.title')}</AppText>
+        <AppText color="inkSoft">{t('hangul.subtitle')}</AppText>
       </View>
       {ALPHABET_SECTIONS.map((section) => (
         <AlphabetSectionGrid
@@ -88,12 +90,13 @@ function AlphabetSectionGrid({
   onSelectLetter,
   progressByCharacter,
 }: AlphabetSectionGridProps) {
+  const { t } = useTranslation('lessons')
   return (
     <View>
-      <AppText variant="heading">{section.title}</AppText>
-      {!!section.description && (
+      <AppText variant="heading">{t(section.titleKey)}</AppText>
+      {section.textKey && (
         <AppText variant="label" color="inkSoft">
-          {section.description}
+          {t(section.textKey)}
         </AppText>
       )}
       <View style={[cardStyles.grid, styles.grid]}>
@@ -128,12 +131,13 @@ const AlphabetLetterCard = memo(function AlphabetLetterCard({
   onSelectLetter,
   progressCount,
 }: AlphabetLetterCardProps) {
+  const { t } = useTranslation('lessons')
   const count = Math.min(ALPHABET_MASTER_COUNT, Math.max(0, progressCount))
   const isMastered = count === ALPHABET_MASTER_COUNT
   return (
     <Pressable
       role="button"
-      aria-label={`Trace ${letter.character}`}
+      aria-label={t('hangul.trace', { letter: letter.character })}
       onPress={() => onSelectLetter(letter)}
       style={({ pressed }) => [cardStyles.card, { width: cardWidth }, pressed && styles.pressed]}
       testID={`alphabet-letter-card-${letter.character}`}
@@ -155,7 +159,7 @@ const AlphabetLetterCard = memo(function AlphabetLetterCard({
 })
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: SIDE_MARGIN, gap: 28 },
+  page: { paddingHorizontal: SIDE_MARGIN, paddingTop: 20, gap: 28 },
   grid: { marginTop: 12 },
   pressed: { backgroundColor: semanticColors.disabled, transform: [{ scale: 0.97 }] },
 })

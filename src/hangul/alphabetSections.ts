@@ -7,8 +7,8 @@ export const ALPHABET_MASTER_COUNT = 10
 export type AlphabetLetter = { character: string; romanization: string }
 export type AlphabetSection = {
   id: string
-  title: string
-  description?: string
+  titleKey: string
+  textKey?: string
   letters: readonly AlphabetLetter[]
 }
 
@@ -23,31 +23,31 @@ function letters(text: string): AlphabetLetter[] {
 export const ALPHABET_SECTIONS: readonly AlphabetSection[] = [
   {
     id: 'basic-vowels',
-    title: 'Basic Vowels',
+    titleKey: 'hangul.basicVowels',
     letters: letters(
       'ㅏ a, ㅑ ya, ㅓ eo, ㅕ yeo, ㅗ o, ㅛ yo, ㅜ u, ㅠ yu, ㅡ eu, ㅣ i, ㅐ ae, ㅒ yae, ㅔ e, ㅖ ye',
     ),
   },
   {
     id: 'double-vowels',
-    title: 'Double Vowels',
+    titleKey: 'hangul.doubleVowels',
     letters: letters('ㅘ wa, ㅝ wo, ㅙ wae, ㅞ we, ㅚ oe, ㅟ wi, ㅢ ui'),
   },
   {
     id: 'plain-consonants',
-    title: 'Plain Consonants',
+    titleKey: 'hangul.plainConsonants',
     letters: letters('ㄱ g, ㄷ d, ㅈ j, ㅂ b, ㅇ ng, ㄴ n, ㅅ s, ㅁ m, ㅎ h, ㄹ r'),
   },
   {
     id: 'aspirated-consonants',
-    title: 'Aspirated Consonants',
-    description: 'These consonants are pronounced with a strong puff of air.',
+    titleKey: 'hangul.aspiratedConsonants',
+    textKey: 'hangul.aspiratedConsonantsText',
     letters: letters('ㅋ k, ㅌ t, ㅊ ch, ㅍ p'),
   },
   {
     id: 'tense-consonants',
-    title: 'Tense Consonants',
-    description: 'These consonants are pronounced with greater force.',
+    titleKey: 'hangul.tenseConsonants',
+    textKey: 'hangul.tenseConsonantsText',
     letters: letters('ㄲ kk, ㄸ tt, ㅉ jj, ㅃ pp, ㅆ ss'),
   },
 ]

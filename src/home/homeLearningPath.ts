@@ -1,3 +1,4 @@
+import { i18n } from '@/core/i18n'
 import type { KoreanLevel } from '@/core/records/lesson'
 import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
 import type {
@@ -67,13 +68,10 @@ const ALIGNMENTS: HomeLearningPathNodeAlign[] = [
 export const getHomeLearningPathAutoAlignment = ({ nodeIndex }: { nodeIndex: number }) =>
   ALIGNMENTS[nodeIndex % ALIGNMENTS.length]!
 
-const KINDS: Record<
-  HomeLearningPathNodeKind,
-  { label: string; tone: HomeLearningPathNodeTone; title: (rank: number) => string }
-> = {
-  story: { label: 'Story', tone: 'coral', title: (rank) => `Story ${rank}` },
-  voca: { label: 'Voca', tone: 'purple', title: (rank) => `Voca Set ${rank}` },
-  flash_card: { label: 'Flash Card', tone: 'gold', title: (rank) => `Flash Card ${rank}` },
+const TONES: Record<HomeLearningPathNodeKind, HomeLearningPathNodeTone> = {
+  story: 'coral',
+  voca: 'purple',
+  flash_card: 'gold',
 }
 
 const groupWordsByNode = (rows: HomeVocaItemRow[]): Map<string, HomeVocaWord[]> => {
@@ -84,6 +82,7 @@ const groupWordsByNode = (rows: HomeVocaItemRow[]): Map<string, HomeVocaWord[]> 
       wordKor: row.word_kor,
       roman: row.roman,
       meaningEn: row.meaning_en,
+      meaningI18n: row.meaning_i18n,
       mediaVersion: 1,
     }
     groups.set(row.node_id, [...(groups.get(row.node_id) ?? []), word])
@@ -126,7 +125,7 @@ export const buildHomeLearningPathContentFromRows = ({
       // Without its row a unit is known by its place only: its own id would name several of them.
       id: unitRow?.id ?? `unit-${unitOrder}`,
       title: '',
-      tone: unitRow?.tone ?? row.tone ?? KINDS[row.kind].tone,
+      tone: unitRow?.tone ?? row.tone ?? TONES[row.kind],
       unitOrder,
       nodeIds: [],
     }
@@ -141,15 +140,16 @@ export const buildHomeLearningPathContentFromRows = ({
     ranks[row.kind] += 1
     const rank = ranks[row.kind]
     const id = `${row.kind}_${rank}`
-    const { label, title } = KINDS[row.kind]
+    const title = i18n.t(`home.lesson.${row.kind}`, { rank })
+    const set = i18n.t('home.set', { rank })
     const unit = placeInUnit(row, id)
-    const lessonTitle = (row.kind === 'story' && row.episodeTitle) || title(rank)
+    const lessonTitle = (row.kind === 'story' && row.episodeTitle) || title
     const node: HomeLearningPathNode = {
       id,
       kind: row.kind,
-      label,
+      label: i18n.t(`home.kind.${row.kind}`),
       lessonTitle,
-      subtitle: row.kind === 'story' ? lessonTitle : `Set ${rank}`,
+      subtitle: row.kind === 'story' ? lessonTitle : set,
       unitId: unit.id,
       unitOrder: unit.unitOrder,
       unitTitle: unitRowsById.get(row.unit_id ?? '')?.title ?? '',
@@ -165,8 +165,8 @@ export const buildHomeLearningPathContentFromRows = ({
       content.vocaLessonsByNodeId[id] = {
         id,
         lessonNumber: rank,
-        title: title(rank),
-        subtitle: `Set ${rank}`,
+        title,
+        subtitle: set,
         words,
       }
       node.vocaLessonId = id

@@ -1,3 +1,5 @@
+import { getTranslated } from '@/core/contentTranslation'
+import type { TranslationMap } from '@/core/records/course'
 import type { KoreanLevel } from '@/core/records/lesson'
 import {
   HOME_LEARNING_PATH_NODE_KINDS,
@@ -25,6 +27,13 @@ export const readString = (value: unknown): string | null =>
 
 export const readNumber = <T>(value: unknown, fallback: T): number | T =>
   typeof value === 'number' && Number.isFinite(value) ? value : fallback
+
+const readTranslations = (value: unknown): TranslationMap | undefined =>
+  isRecord(value) ? (value as TranslationMap) : undefined
+
+/** A row's title in the learner's language. */
+export const readTitle = ({ title, title_i18n }: Fields): string | null =>
+  readString(getTranslated(readString(title), readTranslations(title_i18n)))
 
 const readTone = (value: unknown): HomeLearningPathNodeTone | null =>
   HOME_LEARNING_PATH_NODE_TONES.find((tone) => tone === value) ?? null
@@ -57,7 +66,7 @@ export const toUnitRows = (data: unknown): HomeUnitRow[] =>
     const id = readString(row.id)
     const sort_order = readNumber(row.sort_order, 0)
     if (!id || sort_order <= 0) return null
-    return { id, sort_order, title: readString(row.title), tone: readTone(row.tone) }
+    return { id, sort_order, title: readTitle(row), tone: readTone(row.tone) }
   })
 
 export const toLevelWindowRows = (data: unknown): HomeLevelWindowRow[] =>
@@ -83,7 +92,7 @@ export const toWordMediaRows = (data: unknown): HomeWordMediaRow[] =>
     const roman = readString(row.roman)
     const meaning_en = readString(row.meaning_en)
     return storage_key && word_kor && roman && meaning_en
-      ? { storage_key, word_kor, roman, meaning_en }
+      ? { storage_key, word_kor, roman, meaning_en, meaning_i18n: readTranslations(row.meaning_i18n) }
       : null
   })
 

@@ -44,3 +44,18 @@ test('what was finished a moment ago counts before the backend has it', async ()
   await expect(home.loadCompletedDramaEpisodeIds(request)).resolves.toEqual(new Set(['d1e2']))
   globalThis.fetch = send
 })
+
+test('on a new device the word lessons that the backend knows as finished are done', async () => {
+  const { LibraryVocaProgressService } = require('@/vocabulary/libraryVocaProgressService')
+  const user_id = (await client.auth.signInAnonymously()).data.user!.id
+  const row = { user_id, content_type: 'card', status: 'completed' }
+  const rows = ['voca_2', 'library-voca-5', 'vocabulary'].map((content_id) => ({ ...row, content_id }))
+  await client
+    .from('user_content_progress')
+    .insert([...rows, { ...row, content_id: 'voca_3', status: 'in_progress' }])
+  await home.restoreCompletedVocaLessons(user_id)
+  expect(LibraryVocaProgressService.getCompletedLessonIds(user_id).sort()).toEqual([
+    'library-voca-5',
+    'voca_2',
+  ])
+})

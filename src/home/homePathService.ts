@@ -5,11 +5,13 @@ import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { DRAMA_EPISODE_STEP } from '@/lessons/dramaEpisodeCompletion'
 import { getDramaEpisodeFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
+import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { buildHomeLearningPathContentFromRows, DEFAULT_HOME_LEARNING_PATH_CONTENT } from './homeLearningPath'
 import {
   buildVocaRowsFromLinks,
   isRecord,
   readString,
+  readTitle,
   toLevelWindowRows,
   toNodeRows,
   toUnitRows,
@@ -30,12 +32,12 @@ const loadEpisodes = async (episodeIds: string[]): Promise<Map<string, Episode>>
   const episodes = new Map<string, Episode>(ids.map((id) => [id, { title: null, thumbnailUrl: null }]))
   if (ids.length === 0) return episodes
   const { data } = await table('drama_episodes')
-    .select('id, title, thumbnail_url, intro_thumbnail_url, outro_thumbnail_url')
+    .select('id, title, title_i18n, thumbnail_url, intro_thumbnail_url, outro_thumbnail_url')
     .filter('id', 'in', listFilterValues(ids))
   for (const row of Array.isArray(data) ? data : []) {
     const image = [row.thumbnail_url, row.intro_thumbnail_url, row.outro_thumbnail_url].find(readString)
     const thumbnailUrl = resolvePublicStorageAssetUrl(image, 'video-simulations')
-    episodes.set(row.id, { title: readString(row.title), thumbnailUrl })
+    episodes.set(row.id, { title: readTitle(row), thumbnailUrl })
   }
   const withoutImage = [...episodes].filter(([, episode]) => !episode.thumbnailUrl)
   await Promise.all(
@@ -55,7 +57,7 @@ const loadVocaItems = async (nodes: HomeNodeRow[]): Promise<HomeVocaItemRow[]> =
   const reads = Array.from({ length: Math.ceil(nodeIds.length / NODES_PER_READ) }, async (_, part) => {
     const { data, error } = await table('home_learning_path_voca_items')
       .select(
-        'node_id, word_media_key, sort_order, word:word_media_key(storage_key, word_kor, roman, meaning_en)',
+        'node_id, word_media_key, sort_order, word:word_media_key(storage_key, word_kor, roman, meaning_en, meaning_i18n)',
       )
       .filter(
         'node_id',
@@ -89,7 +91,7 @@ export const loadHomeLearningPathContent = async (): Promise<HomeLearningPathCon
       .eq('is_published', true)
       .order('sort_order', { ascending: true }),
     table('home_learning_path_units')
-      .select('id, sort_order, title, tone')
+      .select('id, sort_order, title, title_i18n, tone')
       .eq('path_id', pathId)
       .order('sort_order', { ascending: true }),
     table('home_learning_path_level_windows')
@@ -111,6 +113,21 @@ export const loadHomeLearningPathContent = async (): Promise<HomeLearningPathCon
       return { ...node, episodeTitle: episode?.title, episodeThumbnailUrl: episode?.thumbnailUrl }
     }),
   })
+}
+
+/**
+ * The device keeps which word lessons are finished. On a new one, what the backend knows is taken over, or the
+ * learner would stand at the beginning again.
+ */
+export const restoreCompletedVocaLessons = async (userId: string): Promise<void> => {
+  const { data, error } = await table('user_content_progress')
+    .select('content_id')
+    .eq('user_id', userId)
+    .eq('content_type', 'card')
+    .eq('status', 'completed')
+    .like('content_id', '%voca%')
+  if (error) throw error
+  for (const { content_id } of data) LibraryVocaProgressService.markLessonCompleted(userId, content_id)
 }
 
 type CompletedRequest = { userId: string; episodeIds: string[] }

@@ -1,3 +1,4 @@
+import type { TranslationMap } from '@/core/records/course'
 import type { KoreanLevel } from '@/core/records/lesson'
 
 export const HOME_LEARNING_PATH_NODE_KINDS = ['story', 'voca', 'flash_card'] as const
@@ -26,6 +27,7 @@ export type HomeVocaWord = {
   wordKor: string
   roman: string
   meaningEn: string
+  meaningI18n?: TranslationMap
   mediaVersion: number
 }
 
@@ -104,5 +106,11 @@ export type HomeNodeRow = {
 
 export type HomeLevelWindowRow = { korean_level: KoreanLevel; start: number; end: number | null }
 export type HomeVocaItemLinkRow = { node_id: string; word_media_key: string; sort_order: number }
-export type HomeWordMediaRow = { storage_key: string; word_kor: string; roman: string; meaning_en: string }
+export type HomeWordMediaRow = {
+  storage_key: string
+  word_kor: string
+  roman: string
+  meaning_en: string
+  meaning_i18n?: TranslationMap
+}
 export type HomeVocaItemRow = HomeVocaItemLinkRow & Omit<HomeWordMediaRow, 'storage_key'>

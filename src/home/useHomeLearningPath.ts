@@ -17,6 +17,7 @@ import {
   loadCompletedDramaEpisodeIds,
   loadCompletedDramaFlashCardEpisodeIds,
   loadHomeLearningPathContent,
+  restoreCompletedVocaLessons,
 } from './homePathService'
 import { alternateSides, buildHomeLearningPathUnitTitleLayout, MIN_PATH_NODE_COUNT } from './model/pathLayout'
 import { getLiveCompletedLessonCount } from './model/pathProgress'
@@ -104,13 +105,15 @@ function recallCompletedContent(userId: string | undefined) {
   }
 }
 
-async function loadCompletedEpisodes(userId: string, content: HomeLearningPathContent): Promise<void> {
+/** Brings the device up to what the backend knows. */
+async function loadCompletedContent(userId: string, content: HomeLearningPathContent): Promise<void> {
   const [story, flashCard] = await Promise.all([
     loadCompletedDramaEpisodeIds({ userId, episodeIds: episodeIdsOf(content.storyTargetsByNodeId) }),
     loadCompletedDramaFlashCardEpisodeIds({
       userId,
       episodeIds: episodeIdsOf(content.flashCardTargetsByNodeId),
     }),
+    restoreCompletedVocaLessons(userId),
   ])
   const held = homePathMemory.recallCompleted(userId)
   homePathMemory.rememberCompleted(userId, {
@@ -126,7 +129,7 @@ function useCompletedContent(userId: string | undefined, content: HomeLearningPa
       setHeld(recallCompletedContent(userId))
       if (!userId) return
       let isCurrent = true
-      loadCompletedEpisodes(userId, content).then(
+      loadCompletedContent(userId, content).then(
         () => isCurrent && setHeld(recallCompletedContent(userId)),
         (error) =>
           LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),

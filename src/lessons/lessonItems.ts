@@ -30,6 +30,8 @@ const ANSWER_HEIGHTS: Partial<Record<LessonScreenType, number>> = {
   Conversation_quiz: 300,
   Fill_in_the_blank: 300,
   Character_ordering: 260,
+  Image_pronunciation: 400,
+  Conversation_Practice: 400,
 }
 
 /** The height at the bottom of the screen where a card shows its verdict; the character reacts above it. */

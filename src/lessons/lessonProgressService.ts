@@ -1,4 +1,6 @@
+import { getTranslated } from '@/core/contentTranslation'
 import { LoggerService } from '@/core/loggerService'
+import type { TranslationMap } from '@/core/records/course'
 import type { LessonTag, LessonVideo, LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
 import type { ContentProgress } from '@/core/records/progress'
 import { SupabaseService } from '@/core/supabaseService'
@@ -9,11 +11,13 @@ const CATEGORY = 'LessonProgressService'
 const READ_LIMIT_MS = 1500
 
 const VIDEOS = 'lesson_videos(id, display_order, exposure_start_time, exposure_end_time, video_id(video_id))'
-const LIST_COLUMNS = `id, lesson_number, title, subtitle, level, korean_level, lesson_type, is_new, emoji, difficulty, tags, category_id, created_at, ${VIDEOS}`
+const LIST_COLUMNS = `id, lesson_number, title, title_i18n, subtitle, subtitle_i18n, level, korean_level, lesson_type, is_new, emoji, difficulty, tags, category_id, created_at, ${VIDEOS}`
 
 type VideoReference = { video_id?: string | null } | { video_id?: string | null }[] | null | undefined
 type LessonVideoRow = Omit<LessonVideo, 'video_id'> & { video_id?: VideoReference }
 type LessonRow = Omit<LessonWithProgress, 'tags' | 'videos' | 'progress'> & {
+  title_i18n?: TranslationMap | null
+  subtitle_i18n?: TranslationMap | null
   tags?: string[] | null
   lesson_videos?: LessonVideoRow[] | null
 }
@@ -35,9 +39,14 @@ export const toUserLessonProgress = (row: ContentProgress, lessonId: string): Us
   ...row.metadata,
 })
 
-function toLesson(row: LessonRow, tags: Map<string, LessonTag>): LessonWithProgress {
+function toLesson(
+  { title_i18n, subtitle_i18n, ...row }: LessonRow,
+  tags: Map<string, LessonTag>,
+): LessonWithProgress {
   return {
     ...row,
+    title: getTranslated(row.title, title_i18n),
+    subtitle: getTranslated(row.subtitle, subtitle_i18n) || undefined,
     created_at: row.created_at || undefined,
     tags: (row.tags ?? []).flatMap((id) => tags.get(id) ?? []),
     videos: (row.lesson_videos ?? []).map((video) => ({ ...video, video_id: getVideoId(video.video_id) })),

@@ -3,6 +3,7 @@ import { LoggerService } from '@/core/loggerService'
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { loadCardRenderers } from './cards/registry'
 import { getLessonItemsFromLessonData } from './lessonItems'
 import { LessonProgressService } from './lessonProgressService'
 import { isLessonProgressCompleted } from './lessonSource'
@@ -74,6 +75,9 @@ export function useLessonMainNavigation(
       try {
         const lesson = await readLesson(chosen)
         trackAssetPreloadStart(lesson.id, 'all')
+        // Needed in a moment; the lesson itself says so when that fails.
+        const types = getLessonItemsFromLessonData(lesson.data).map(({ screenType }) => screenType)
+        loadCardRenderers(types).catch(() => {})
         setOpening({ lesson, startedAt: Date.now() })
       } catch (error) {
         LoggerService.error(CATEGORY, 'Failed to fetch full lesson data', error)

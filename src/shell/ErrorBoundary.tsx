@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, Fragment, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
 import { updates } from '@/platform/updates'
 import { AppText } from '@/ui/AppText'
@@ -57,13 +58,13 @@ export class ErrorBoundary extends Component<Props, State> {
     return (
       <View style={styles.page} testID="error-screen">
         <AppText variant="title" center>
-          Something went wrong.
+          {i18n.t('crash.title')}
         </AppText>
         <AppText color="inkSoft" center>
-          Please reload the app to continue.
+          {i18n.t('crash.text')}
         </AppText>
         <Button
-          title={isReloading ? 'Reloading...' : 'Reload App'}
+          title={i18n.t(isReloading ? 'crash.reloading' : 'crash.reload')}
           disabled={isReloading}
           onPress={this.reloadApp}
           style={styles.button}

@@ -57,7 +57,7 @@ export function ForceUpdateScreen({ minimumVersion }: { minimumVersion?: string 
         testID="btn-go-to-store"
       />
       <AppText variant="caption" color="inkFaint" center style={styles.footer}>
-        {t('forceUpdate.currentVersionLabel')}: {device.appVersion ?? 'Unknown'}
+        {t('forceUpdate.currentVersionLabel')}: {device.appVersion ?? t('forceUpdate.unknownVersion')}
       </AppText>
     </StyledSafeAreaView>
   )

@@ -7,6 +7,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { RouterAuthSupervisor } from '@/auth/RouterAuthSupervisor'
 import { useAppRoutingReady } from '@/core/appRoutingReady'
 import { isE2EEnvironment } from '@/core/buildEnv'
+import { useTextsReady } from '@/core/useTextsReady'
 import { useAppFonts } from '@/platform/fonts'
 import { startSystemBack } from '@/platform/systemBack'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
@@ -48,8 +49,9 @@ function BackgroundLater() {
 
 export function RootLayout() {
   const hasFonts = useAppFonts()
+  const hasTexts = useTextsReady()
   useIncomingPath()
-  if (!hasFonts) return <LoadingOverlay />
+  if (!hasFonts || !hasTexts) return <LoadingOverlay />
   if (!isE2EEnvironment() && isForceUpdateRequired()) {
     return (
       <ErrorBoundary>

@@ -27,6 +27,8 @@ export type PronunciationAssessmentModalProps = {
   onClose: () => void
   /** Called right after `onClose`. */
   onContinue?: () => void
+  /** The learner begins an attempt. */
+  onStart?: () => void
   /** Once for every finished attempt; the score is null when it ended with an error or in silence. */
   onResult?: (result: PronunciationResult) => void
   autoStart?: boolean
@@ -45,8 +47,11 @@ export type PronunciationAssessmentModalProps = {
   onReplay?: SegmentReplay
   resultPillVariant?: 'simulation' | 'default'
   hideScoreOverlay?: boolean
-  /** Offers "I can't speak now" after a failed attempt. Without a recogniser it is always offered. */
-  showSkip?: boolean
+  /**
+   * Offers "I can't speak now" after a failed attempt, or from the start. Without a recogniser it is always
+   * offered.
+   */
+  showSkip?: boolean | 'always'
   skipLabel?: string
   onSkip?: () => void
   showTranslationWordMapping?: boolean

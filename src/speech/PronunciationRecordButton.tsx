@@ -110,7 +110,11 @@ export function PronunciationRecordButton({
           {showsWaveform ? (
             <ListeningWaveform color={glyphColor} voiceLevel={voiceLevel} size={size} />
           ) : (
-            <Glyph size={size * 0.35} color={isArming ? activeColor : glyphColor} strokeWidth={2.2} />
+            <Glyph
+              size={size * 0.35}
+              color={isArming && idleColor !== activeColor ? activeColor : glyphColor}
+              strokeWidth={2.2}
+            />
           )}
         </Pressable>
       </View>

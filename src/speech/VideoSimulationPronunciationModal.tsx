@@ -1,4 +1,13 @@
-import type { RefObject } from 'react'
+import { memo, type RefObject } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import { MicrophonePermissionCard } from './components/MicrophonePermissionCard'
+import { type PausedVideo, usePausedVideo } from './components/usePausedVideo'
+import { useVideoSimulationPronunciationModalController } from './components/useVideoSimulationPronunciationModalController'
+import { VideoSimulationPronunciationFooter } from './components/VideoSimulationPronunciationFooter'
+import { VideoSimulationPronunciationSpeechCard } from './components/VideoSimulationPronunciationSpeechCard'
 import type { PronunciationAttempt, PronunciationCompletion, SegmentWordTiming } from './types'
 
 export type VideoSimulationPronunciationModalProps = {
@@ -61,7 +70,68 @@ export type VideoSimulationPronunciationModalProps = {
   backdropPressTopOffset?: number
 }
 
+const DEFAULT_PRESS_TOP = 100
+/** Where the card begins, unless a long sentence needs more room. */
+const CARD_TOP = 0.47
+
 /** Saying one line of a simulation or a drama, over its video. */
-export function VideoSimulationPronunciationModal(_props: VideoSimulationPronunciationModalProps) {
-  return null
+export const VideoSimulationPronunciationModal = memo(function VideoSimulationPronunciationModal(
+  props: VideoSimulationPronunciationModalProps,
+) {
+  return props.visible ? <Opened {...props} /> : null
+})
+
+function Opened(props: VideoSimulationPronunciationModalProps) {
+  const video = usePausedVideo(props.onPauseVideo, props.onResumeVideo)
+  const { videoId, segmentIndex, optionIndex, koreanText } = props
+  // Another line is another practice, also while the modal stays open.
+  return <Practice key={[videoId, segmentIndex, optionIndex, koreanText].join()} {...props} video={video} />
 }
+
+function Practice({ video, ...props }: VideoSimulationPronunciationModalProps & { video: PausedVideo }) {
+  const controller = useVideoSimulationPronunciationModalController(props, video)
+  const { height, width } = useAppWindow()
+  const { bottom } = useSafeAreaInsets()
+  const { coachHintText, onCoachHintDismiss, onClose, backdropPressTopOffset = DEFAULT_PRESS_TOP } = props
+  const hasCoach = !!coachHintText
+  return (
+    <View style={styles.layer} testID="modal-simulation-pronunciation">
+      {hasCoach && <View style={styles.coachShade} testID="simulation-pronunciation-coach-backdrop" />}
+      <Pressable
+        accessibilityElementsHidden
+        importantForAccessibility="no"
+        tabIndex={-1}
+        disabled={controller.isTeachingReferenceMode && !hasCoach}
+        onPress={hasCoach ? onCoachHintDismiss : onClose}
+        style={[styles.backdrop, { top: Math.max(0, backdropPressTopOffset) }]}
+        testID={
+          hasCoach
+            ? 'simulation-pronunciation-coach-dismiss-layer'
+            : 'simulation-pronunciation-backdrop-pressable'
+        }
+      />
+      <View style={[styles.column, { paddingHorizontal: width * 0.05, paddingBottom: bottom + spacing.sm }]}>
+        <View style={[styles.room, { flexBasis: height * CARD_TOP }]} />
+        <VideoSimulationPronunciationSpeechCard {...props} controller={controller} />
+        <View style={styles.rest} />
+        <VideoSimulationPronunciationFooter {...props} controller={controller} />
+      </View>
+      {controller.permissionVariant && (
+        <MicrophonePermissionCard
+          variant={controller.permissionVariant}
+          onAllow={controller.handleAllowMicrophone}
+          onClose={controller.handleClosePermission}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 900, pointerEvents: 'box-none' },
+  coachShade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.72)', pointerEvents: 'none' },
+  backdrop: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  column: { flex: 1, pointerEvents: 'box-none' },
+  room: { flexGrow: 0, flexShrink: 1, pointerEvents: 'none' },
+  rest: { flexGrow: 1, minHeight: spacing.sm, pointerEvents: 'none' },
+})

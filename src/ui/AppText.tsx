@@ -1,4 +1,4 @@
-import { Text, type TextProps } from 'react-native'
+import { Platform, Text, type TextProps, type TextStyle } from 'react-native'
 import { type SemanticColor, semanticColors } from './semanticColors'
 import { type FontWeightName, fonts, type TextVariant, typeScale } from './tokens'
 
@@ -8,6 +8,17 @@ export interface AppTextProps extends TextProps {
   color?: SemanticColor
   center?: boolean
 }
+
+/** What Poppins lacks, a browser draws with a system font, which needs to be told its weight. */
+const systemWeights: Partial<Record<FontWeightName, TextStyle>> =
+  Platform.OS === 'web'
+    ? {
+        light: { fontWeight: '300' },
+        medium: { fontWeight: '500' },
+        semibold: { fontWeight: '600' },
+        bold: { fontWeight: '700' },
+      }
+    : {}
 
 /**
  * Text in the app's type scale. Size, weight and colour come from the properties or from `style`;
@@ -20,6 +31,7 @@ export function AppText({ variant = 'body', weight, color = 'ink', center, style
       {...rest}
       style={[
         { fontSize, lineHeight, fontFamily: fonts[weight ?? ownWeight], color: semanticColors[color] },
+        systemWeights[weight ?? ownWeight],
         center && { textAlign: 'center' },
         style,
       ]}

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { AppModal } from '@/platform/modal'
 import { motion } from './tokens'
@@ -29,6 +30,7 @@ export function BottomSheetModal({
   disableBackdropPress = false,
   statusBarTranslucent = true,
 }: BottomSheetModalProps) {
+  const { t } = useTranslation('common')
   const offset = useRef(new Animated.Value(0)).current
   const wasVisible = useRef(visible)
   useEffect(() => {
@@ -43,7 +45,7 @@ export function BottomSheetModal({
     <AppModal visible={visible} onRequestClose={onRequestClose} statusBarTranslucent={statusBarTranslucent}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="Close"
+        accessibilityLabel={t('common.close')}
         onPress={disableBackdropPress ? undefined : onRequestClose}
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
       />

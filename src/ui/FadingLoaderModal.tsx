@@ -1,14 +1,8 @@
+import { useTranslation } from 'react-i18next'
 import { Animated, StyleSheet, View } from 'react-native'
 import { LoadingDots } from './LoadingDots'
 import { fonts, spacing } from './tokens'
 import { useRotatingMessage } from './useRotatingMessage'
-
-const MESSAGES = [
-  'Preparing lesson ... 🎨',
-  'Loading native audio... 🔊',
-  'Organizing your study materials... 📚',
-  'Almost there! Just a moment... ✨',
-]
 
 export interface FadingLoaderModalProps {
   visible: boolean
@@ -16,8 +10,12 @@ export interface FadingLoaderModalProps {
 }
 
 /** Covers its parent while a lesson's pictures and sounds are on their way. */
-export function FadingLoaderModal({ visible, messages = MESSAGES }: FadingLoaderModalProps) {
-  const { message, opacity } = useRotatingMessage(messages, visible)
+export function FadingLoaderModal({ visible, messages }: FadingLoaderModalProps) {
+  const { t } = useTranslation('common')
+  const { message, opacity } = useRotatingMessage(
+    messages ?? (t('lessonLoader', { returnObjects: true }) as string[]),
+    visible,
+  )
   if (!visible) return null
   return (
     <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel={message}>

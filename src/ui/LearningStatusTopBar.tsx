@@ -1,6 +1,7 @@
 import activeFlame from '@assets/flame.png'
 import greyFlame from '@assets/flame-gray.png'
 import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from './AppText'
@@ -31,6 +32,7 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
   transparent = false,
   darkTheme = false,
 }: LearningStatusTopBarProps) {
+  const { t } = useTranslation('common')
   const { top } = useSafeAreaInsets()
   const isActive = currentStreak > 0
   const numberColor = isActive ? '#FF3926' : darkTheme ? 'rgba(255, 255, 255, 0.6)' : '#6E6D6D'
@@ -40,7 +42,7 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
         <View />
       ) : (
         <PressableScale
-          accessibilityLabel={`${levelLabel}, change level`}
+          accessibilityLabel={t('level.change', { level: levelLabel })}
           hitSlop={4}
           onPress={onLevelPress}
           style={[styles.pill, styles.level, darkTheme && styles.darkLevel]}
@@ -58,14 +60,14 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
         testID="learning-status-topbar-badge"
       >
         <PressableScale
-          accessibilityLabel={`Streak: ${currentStreak}`}
+          accessibilityLabel={t('topBar.streak', { count: currentStreak })}
           hitSlop={4}
           onPress={onStreakPress}
           style={styles.streak}
         >
           <Image
             source={isActive ? activeFlame : greyFlame}
-            accessibilityLabel={isActive ? 'Active streak' : 'Inactive streak'}
+            accessibilityLabel={t(isActive ? 'topBar.active' : 'topBar.inactive')}
             style={styles.flame}
           />
           <AppText weight="bold" style={{ color: numberColor }} testID="learning-status-streak-label">

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { KoreanLevel } from '@/core/records/lesson'
@@ -7,7 +8,6 @@ import { PressableScale } from './PressableScale'
 import { semanticColors } from './semanticColors'
 import { radius, shadow, spacing, tabBarHeight } from './tokens'
 
-const LABELS = ['Absolute Beginner', 'Beginner', 'Elementary', 'Intermediate']
 const MARK = '#F47F8D'
 
 export interface LevelSelectModalContentProps {
@@ -22,19 +22,20 @@ export function LevelSelectModalContent({
   onClose,
   onSelectLevel,
 }: LevelSelectModalContentProps) {
+  const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
   return (
     <View style={[styles.area, { marginBottom: bottom + tabBarHeight }]}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="Close level selector"
+        accessibilityLabel={t('level.close')}
         onPress={onClose}
         style={styles.backdrop}
       />
       <View style={styles.sheet} accessibilityRole="radiogroup">
         <View style={styles.grabber} />
         <AppText variant="heading" style={styles.title}>
-          Select your level
+          {t('level.title')}
         </AppText>
         {DIFFICULTY_ORDER.map((level, place) => {
           const selected = level === selectedLevel
@@ -51,9 +52,11 @@ export function LevelSelectModalContent({
               <View style={[styles.circle, selected && styles.selectedCircle]}>
                 {selected && <View style={styles.dot} />}
               </View>
-              <AppText weight={selected ? 'semibold' : 'regular'}>{`Level ${place + 1}`}</AppText>
+              <AppText weight={selected ? 'semibold' : 'regular'}>
+                {t('level.number', { number: place + 1 })}
+              </AppText>
               <AppText variant="label" weight="regular" color="inkFaint" style={styles.label}>
-                {LABELS[place]}
+                {t(`level.names.${level}`)}
               </AppText>
             </PressableScale>
           )

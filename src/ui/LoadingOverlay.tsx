@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { LoadingDots } from './LoadingDots'
@@ -14,10 +15,11 @@ export function LoadingOverlay({
   color = '#E24F4C',
   label = '',
 }: LoadingOverlayProps) {
+  const { t } = useTranslation('common')
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityLabel={label || 'Loading'}
+      accessibilityLabel={label || t('common.loading')}
       accessibilityLiveRegion="polite"
       style={[styles.cover, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
     >

@@ -1,5 +1,6 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right'
 import Video from 'lucide-react-native/icons/video'
+import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { getDifficultyInfo } from '@/core/difficultyInfo'
 import { AppText } from './AppText'
@@ -36,11 +37,12 @@ export function NewContentCarousel<Item extends NewContentItem>({
   items,
   onPress,
   cardWidth = 160,
-  labelText = 'New',
+  labelText,
   labelColor = '#EF4444',
   sectionIconColor = '#000000',
   containerClassName,
 }: NewContentCarouselProps<Item>) {
+  const { t } = useTranslation('common')
   return (
     <View className={containerClassName}>
       <View style={[styles.row, styles.head]}>
@@ -59,7 +61,7 @@ export function NewContentCarousel<Item extends NewContentItem>({
               <View style={styles.row}>
                 <SparklesIcon size={14} color={labelColor} />
                 <AppText variant="caption" weight="semibold" style={{ color: labelColor }}>
-                  {labelText}
+                  {labelText ?? t('newContent.badge')}
                 </AppText>
                 {item.hasVideos && <VideoIcon size={16} color={semanticColors.inkFaint} />}
               </View>
@@ -69,7 +71,7 @@ export function NewContentCarousel<Item extends NewContentItem>({
               {level && (
                 <View style={[styles.row, styles.level]}>
                   <View style={[styles.dot, { backgroundColor: level.dotColor }]} />
-                  <AppText variant="caption">{level.label}</AppText>
+                  <AppText variant="caption">{t(level.labelKey)}</AppText>
                 </View>
               )}
               <View style={[styles.row, styles.foot]}>

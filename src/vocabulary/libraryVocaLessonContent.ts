@@ -35,6 +35,7 @@ function buildSentencePronunciationCard(sentence: LibraryVocaSentence): LetterPr
     symbol: sentence.korean,
     korean: sentence.korean,
     english: sentence.meaningEn,
+    english_i18n: sentence.meaningI18n,
     pronunciation: sentence.roman,
   }
 }

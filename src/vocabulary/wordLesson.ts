@@ -1,4 +1,5 @@
 import { LoggerService } from '@/core/loggerService'
+import type { TranslationMap } from '@/core/records/course'
 import type {
   HangulTypingItem,
   LessonItem,
@@ -10,7 +11,13 @@ import {
   canBuildHangulTypingInputSequence,
 } from '@/hangul/hangulTypingEngine'
 
-export type LessonWord = { storageKey: string; wordKor: string; roman: string; meaningEn: string }
+export type LessonWord = {
+  storageKey: string
+  wordKor: string
+  roman: string
+  meaningEn: string
+  meaningI18n?: TranslationMap
+}
 
 const mediaOf = (word: LessonWord, mediaVersion: number) => ({
   lexicalUnitId: word.storageKey,
@@ -28,6 +35,7 @@ export const buildWordPronunciationCard = (
   symbol: word.wordKor,
   korean: word.wordKor,
   english: word.meaningEn,
+  english_i18n: word.meaningI18n,
   pronunciation: word.roman,
   voice: word.storageKey,
   imgSrc: word.storageKey,
@@ -44,6 +52,7 @@ export function buildWordTypingCard(word: LessonWord, mediaVersion: number): Han
     screenType: 'Hangul_typing',
     targetText: word.wordKor,
     meaning: word.meaningEn,
+    meaning_i18n: word.meaningI18n,
     romanization: word.roman,
     inputSequence: buildHangulTypingInputSequence(word.wordKor),
     answer: 'completed',

@@ -202,7 +202,9 @@ create table public.lessons (
   id text primary key default gen_random_uuid()::text,
   lesson_number integer not null,
   title text not null,
+  title_i18n jsonb,
   subtitle text,
+  subtitle_i18n jsonb,
   level integer not null,
   korean_level text not null,
   lesson_type text not null default 'card',
@@ -290,6 +292,7 @@ create table public.home_learning_path_units (
   path_id text not null references public.home_learning_paths (id) on delete cascade,
   sort_order integer not null check (sort_order > 0),
   title text,
+  title_i18n jsonb,
   tone text check (tone in ('coral', 'teal', 'gold', 'pink', 'purple', 'gray')),
   unique (path_id, sort_order) deferrable initially immediate
 );

@@ -50,7 +50,6 @@ export function SignInSheet({ busy, onGoogle, onApple, onClose }: SignInSheetPro
         <ProviderButton
           provider="google"
           title={t('login.signInWithGoogle')}
-          accessibilityLabel="Sign in with Google"
           busy={busy === 'google'}
           disabled={busy !== null}
           onPress={onGoogle}

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler } from 'react-native'
 import { flushPostHog, identifyUserInPostHog } from '@/core/analyticsIdentity'
+import { isConnectionFailure, withSecondTry } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
 import { useAuthTracking } from '@/core/useAuthTracking'
@@ -83,7 +84,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     if (account) void identifyUserInPostHog(analytics, account, { loggerContext: CATEGORY })
     void flushPostHog(analytics, CATEGORY)
 
-    await withTimeLimit(finishOnboarding(), STEP_MS)
+    await withSecondTry(() => withTimeLimit(finishOnboarding(), STEP_MS))
     leaveTo(buildRootStackTargetHref('Auth', target))
     useAppStore
       .getState()
@@ -103,11 +104,16 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     } catch (error) {
       tracking.trackSignupGateFailed(provider, describe(error))
       void flushPostHog(analytics, CATEGORY)
-      const fallback = provider === 'google' ? 'signupGate.googleError' : 'signupGate.appleError'
+      const name = provider === 'google' ? 'Google' : 'Apple'
+      const fallback = t(`signupGate.${provider}Error`)
       setBusy(null)
       await confirmDialog({
         title: t('signupGate.errorTitle'),
-        text: error instanceof Error ? error.message : t(fallback),
+        text: isConnectionFailure(error)
+          ? t(`login.unableToSignIn${name}`)
+          : error instanceof Error
+            ? error.message
+            : fallback,
         buttons: [{ key: 'ok', label: t('common:buttons.ok') }],
       })
     } finally {

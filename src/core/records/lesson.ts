@@ -169,6 +169,7 @@ export type WordMatchingPair = {
 
 export type WordMatchingItem = LessonItemBase<'Word_matching'> & {
   question: string
+  question_i18n?: TranslationMap
   /** Two to four pairs. */
   pairs: WordMatchingPair[]
   answer?: string

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { resolveSelectedCharacterWithFallback } from '@/characters/characterAccess'
 import {
@@ -29,6 +30,7 @@ export function CourseCompletionNpcCard({
   fallbackRomanName = 'Vezid',
   variant,
 }: CourseCompletionNpcCardProps) {
+  const { t } = useTranslation('course')
   const { characters, selectedCharacterKey } = useCharacter()
   const character = characterKeyOverride
     ? characters.find(({ key }) => key === characterKeyOverride)
@@ -72,7 +74,7 @@ export function CourseCompletionNpcCard({
           완벽해!
         </AppText>
         <AppText variant="label" color={isDark ? 'lineStrong' : 'inkSoft'}>
-          Perfect!
+          {t('completion.perfect')}
         </AppText>
       </View>
     </View>

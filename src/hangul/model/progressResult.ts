@@ -7,13 +7,10 @@ export function summarizeAlphabetProgress(deltas: readonly AlphabetProgressDelta
   const [next] = deltas
     .filter((delta) => delta.increment > 0 && delta.afterCount < ALPHABET_MASTER_COUNT)
     .sort((a, b) => b.afterCount - a.afterCount)
-  const remaining = next ? ALPHABET_MASTER_COUNT - next.afterCount : 0
   return {
     byLetter,
     totalGain: deltas.reduce((sum, delta) => sum + Math.max(0, delta.increment), 0),
-    subtitle: next
-      ? `${next.character} needs ${remaining} more ${remaining === 1 ? 'rep' : 'reps'} to master.`
-      : 'You mastered every letter you practiced today.',
+    closest: next ? { letter: next.character, count: ALPHABET_MASTER_COUNT - next.afterCount } : null,
     sections: ALPHABET_SECTIONS.map((section) => ({
       ...section,
       letters: section.letters.filter((letter) => byLetter.has(letter.character)),

@@ -1,3 +1,4 @@
+import type { TFunction } from 'i18next'
 import { semanticColors } from '@/ui/semanticColors'
 import type { HangulTracingStroke } from '../types'
 
@@ -38,10 +39,15 @@ export function resolveStrokeOpacity(
   return completedStrokeIds.includes(stroke.id) || stroke.id === dueStroke?.id ? 1 : 0.72
 }
 
-export function getStrokeHint(stroke: HangulTracingStroke | null, index: number, count: number): string {
-  if (!stroke) return 'Follow the highlighted stroke.'
+export function getStrokeHint(
+  t: TFunction<'lessons'>,
+  stroke: HangulTracingStroke | null,
+  index: number,
+  count: number,
+): string {
+  if (!stroke) return t('hangul.tracing.followStroke')
   const label = stroke.label ? ` ${stroke.label}` : ''
-  return `${stroke.order ?? index + 1}/${count}${label}: follow the highlighted stroke.`
+  return t('hangul.tracing.followNumberedStroke', { place: `${stroke.order ?? index + 1}/${count}${label}` })
 }
 
 /** Width of the learner's line, and of the band around a stroke that shows it. */

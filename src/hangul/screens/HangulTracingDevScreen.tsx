@@ -27,7 +27,7 @@ export function HangulTracingDevScreen({
   initialCharacter = DEFAULT_LETTER,
   onClose,
 }: HangulTracingDevScreenProps) {
-  const { t } = useTranslation('common')
+  const { t } = useTranslation(['common', 'lessons'])
   const { top, bottom, left, right } = useSafeAreaInsets()
   const { playCorrect } = useFeedbackSound()
   const [isGuideReady, setGuideReady] = useState(false)
@@ -57,10 +57,10 @@ export function HangulTracingDevScreen({
         screenType: 'Hangul_tracing',
         character: definition.character,
         pronunciation: definition.pronunciation,
-        prompt: `Trace ${definition.character}`,
+        prompt: t('lessons:hangul.trace', { letter: definition.character }),
         tracingKey: definition.key,
       },
-    [definition],
+    [definition, t],
   )
 
   return (
@@ -93,7 +93,7 @@ export function HangulTracingDevScreen({
         ) : (
           <View style={styles.empty}>
             <AppText color="inkSoft" center>
-              No edited vector masks in the export.
+              {t('lessons:hangul.tracing.missing')}
             </AppText>
           </View>
         )}

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
@@ -10,7 +10,7 @@ import { isRepeat, NODE_BUTTON_ROW_HEIGHT, NODE_VERTICAL_STEP } from '../model/p
 import type { HomeLearningPathDisplayNode } from '../types'
 import { NodePicture } from './NodePicture'
 import { getNodeLook, hexToRgba, NODE_ICONS, ROW_PLACES } from './nodeLook'
-import { glowing } from './pathMotion'
+import { glowing, stamped } from './pathMotion'
 
 interface HomeLearningPathNodeButtonProps {
   node: HomeLearningPathDisplayNode
@@ -30,10 +30,11 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
 }: HomeLearningPathNodeButtonProps) {
   const { t } = useTranslation('common')
   const { status, kind } = node
-  const thumbnailUrl = isRepeat(node) ? undefined : node.thumbnailUrl?.trim()
-  const look = getNodeLook(status, node.tone, Boolean(thumbnailUrl))
+  const withPicture = !isRepeat(node) && Boolean(node.thumbnailUrl?.trim())
+  const look = getNodeLook(status, node.tone, withPicture)
   const isLocked = status === 'locked'
   const Icon = NODE_ICONS[kind]
+  const [firstStatus] = useState(status)
   return (
     <View style={[styles.row, { top }, ROW_PLACES[node.align]]}>
       {status === 'active' && <Animated.View style={[styles.glow, glowing]} />}
@@ -57,20 +58,21 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
         ]}
       >
         <View style={[styles.face, { backgroundColor: look.face, borderColor: look.faceBorder }]}>
-          {thumbnailUrl ? (
-            <NodePicture url={thumbnailUrl} kind={kind} style={{ opacity: look.pictureOpacity }} />
-          ) : (
+          <NodePicture
+            node={withPicture ? node : { kind, thumbnailUrl: null }}
+            style={{ opacity: look.pictureOpacity }}
+          >
             <View style={[styles.iconGround, { backgroundColor: look.iconGround }]}>
               <Icon size={32} strokeWidth={2.8} color={look.icon} />
             </View>
-          )}
+          </NodePicture>
         </View>
         {status === 'complete' && (
-          <View style={styles.clearBadge}>
+          <Animated.View style={[styles.clearBadge, firstStatus !== 'complete' && stamped]}>
             <AppText weight="bold" color="white" style={styles.badgeText}>
               {t('home.node.clear')}
             </AppText>
-          </View>
+          </Animated.View>
         )}
       </Pressable>
       {status === 'active' && !isSelected && (
@@ -127,6 +129,7 @@ const styles = StyleSheet.create({
     bottom: 16,
     minWidth: 78,
     minHeight: 24,
+    paddingHorizontal: 6,
     borderRadius: 8,
     borderWidth: 2,
     borderColor: 'white',
@@ -142,6 +145,7 @@ const styles = StyleSheet.create({
     top: ABOVE + HEIGHT + 13 - 27,
     minWidth: 66,
     minHeight: 27,
+    paddingHorizontal: 8,
     borderRadius: 14,
     borderWidth: 2,
     borderColor: 'white',

@@ -56,7 +56,6 @@ function StartCard({
 }) {
   const { t } = useTranslation('common')
   const { title, displayTitle, accessibilityLabel } = useStartTexts(node)
-  const thumbnailUrl = node.thumbnailUrl?.trim()
   const Icon = NODE_ICONS[node.kind]
   return (
     <Card
@@ -65,11 +64,9 @@ function StartCard({
       ground={colors.highlight}
       onPress={onPress}
     >
-      {thumbnailUrl ? (
-        <NodePicture url={thumbnailUrl} kind={node.kind} style={styles.picture} />
-      ) : (
+      <NodePicture node={node} style={styles.picture}>
         <Icon size={28} color={colors.border} />
-      )}
+      </NodePicture>
       <View style={[styles.play, { backgroundColor: colors.highlight }]}>
         <PlayGlyph size={11} color="#FFFFFF" fill="#FFFFFF" />
       </View>

@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { type AppIcon, BackIcon, BookIcon, LanguagesIcon, MessagesIcon, PlayIcon } from '@/ui/icons'
@@ -30,11 +31,12 @@ export function LibraryFloatingTabBar({
   bottomOffset,
   onBack,
 }: LibraryFloatingTabBarProps) {
+  const { t } = useTranslation('common')
   return (
     <View style={[styles.area, { bottom: bottomOffset }]}>
       <View style={styles.pill}>
         <PressableScale
-          accessibilityLabel="Back"
+          accessibilityLabel={t('buttons.back')}
           hitSlop={8}
           onPress={onBack}
           style={styles.back}

@@ -1,15 +1,28 @@
 import { Image } from 'expo-image'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { HomeLearningPathNodeKind } from '../types'
+import type { HomeLearningPathNode } from '../types'
 
 interface NodePictureProps {
-  url: string
-  kind: HomeLearningPathNodeKind
+  node: Pick<HomeLearningPathNode, 'kind' | 'thumbnailUrl'>
   style?: ViewStyle
+  /** Stands there when there is no picture. */
+  children: ReactNode
 }
 
+const RETRY_MS = 8000
+
 /** A still of an episode fills its place. A word's picture is shown whole, on its own ground. */
-export function NodePicture({ url, kind, style }: NodePictureProps) {
+export function NodePicture({ node: { kind, thumbnailUrl }, style, children }: NodePictureProps) {
+  const [hasFailed, setFailed] = useState(false)
+  useEffect(() => {
+    if (!hasFailed) return
+    const timer = setTimeout(() => setFailed(false), RETRY_MS)
+    return () => clearTimeout(timer)
+  }, [hasFailed])
+
+  const url = thumbnailUrl?.trim()
+  if (!url || hasFailed) return children
   const isWord = kind === 'voca'
   return (
     <View style={[styles.window, style]}>
@@ -18,6 +31,7 @@ export function NodePicture({ url, kind, style }: NodePictureProps) {
         source={url}
         contentFit={isWord ? 'contain' : 'cover'}
         transition={120}
+        onError={() => setFailed(true)}
         style={[styles.picture, !isWord && styles.enlarged]}
       />
     </View>

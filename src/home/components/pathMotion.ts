@@ -23,6 +23,21 @@ export const glowing = still
       animationIterationCount: 'infinite',
     })
 
+/** The mark of a node that has just been finished. */
+const tilted = (scale: number) => ({ transform: [{ rotate: '-8deg' }, { scale }] })
+export const stamped = still
+  ? {}
+  : moving({
+      animationName: {
+        '0%': { opacity: 0, ...tilted(2.2), animationTimingFunction: 'ease-in' },
+        '70%': { opacity: 1, ...tilted(0.92) },
+        '100%': { opacity: 1, ...tilted(1) },
+      },
+      animationDuration: '380ms',
+      animationDelay: '250ms',
+      animationFillMode: 'both',
+    })
+
 /** A band of light that runs over the popover's button and rests. */
 const SWEEP_MS = 2550
 const at = (translateX: number) => ({ transform: [{ translateX }, { rotate: '14deg' }] })

@@ -8,7 +8,8 @@ import { getActiveNodeScrollOffset } from '../model/pathLayout'
 /** The drawn part of the path moves on in steps of this height, and reaches as far beyond the visible one. */
 const STEP = 600
 const REACH = 900
-const SETTLE_MS = 120
+/** Long enough to see that the last node is done before the path moves on to the next. */
+const SETTLE_MS = 700
 
 /**
  * Keeps the next node in view and says which part of the path has to be drawn. `path` is whatever is replaced
@@ -33,25 +34,27 @@ export function usePathScroll(
     view.current?.scrollTo({ y: start.y, animated: false })
   }, [start])
 
-  const scrollTo = useCallback((y: number) => {
+  const scrollTo = useCallback((y: number, animated: boolean) => {
     const isNear = Math.abs(y - offset.current) < 2 * visibleHeight.current
-    view.current?.scrollTo({ y, animated: isNear && !prefersStillness() })
+    view.current?.scrollTo({ y, animated: animated && isNear && !prefersStillness() })
   }, [])
 
+  const shownPath = useRef(path)
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another path asks for its own place
     useCallback(() => {
-      if (activeTop === undefined) return
-      const timer = setTimeout(() => scrollTo(getActiveNodeScrollOffset(activeTop)), SETTLE_MS)
+      const isSamePath = shownPath.current === path
+      shownPath.current = path
+      const moveOn = () => scrollTo(target, isSamePath)
+      const timer = setTimeout(moveOn, isSamePath ? SETTLE_MS : 0)
       return () => clearTimeout(timer)
-    }, [activeTop, path, scrollTo]),
+    }, [target, path, scrollTo]),
   )
 
   /** Brings what ends there into view. */
   const reveal = useCallback(
     (bottom: number) => {
       const hidden = bottom - offset.current - visibleHeight.current
-      if (hidden > 0) scrollTo(offset.current + hidden)
+      if (hidden > 0) scrollTo(offset.current + hidden, true)
     },
     [scrollTo],
   )

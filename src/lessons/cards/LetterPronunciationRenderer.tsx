@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import type { LessonItemOf } from '@/core/records/lesson'
+import { buildTranscriptRomanization } from '@/speech/buildTranscriptRomanization'
 import {
   PronunciationRecordButton,
   type PronunciationRecordButtonProps,
@@ -19,7 +20,9 @@ import { getLetterPictureUrl } from '../cardMedia'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
 import { EyeIcon, SpeakerIcon } from '../components/icons'
-import { useLetterAttempt } from '../useLetterAttempt'
+import { KoreanText } from '../components/KoreanText'
+import { SpeechNote } from '../components/SpeechNote'
+import { useSpokenAttempt } from '../useSpokenAttempt'
 
 type LetterItem = LessonItemOf<'letter_pronunciation'>
 
@@ -38,7 +41,7 @@ export function LetterPronunciationRenderer(props: LessonCardProps<'letter_pronu
 /** Records in place and shows on the card how it went. */
 function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
   const { item, speaking, showRoman, compact } = props
-  const attempt = useLetterAttempt(item.korean, speaking)
+  const attempt = useSpokenAttempt(item.korean, speaking, { mayRetryMisses: true })
   const { result, transcript, isListening, isLoading, hasFinalTranscript } = attempt
   const isPillVisible = shouldShowTranscriptPill({
     displayTranscript: transcript,
@@ -48,6 +51,11 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
     hasResult: result !== null,
   })
   const isResultState = !isListening && (hasFinalTranscript || result !== null)
+  const romanization =
+    isResultState && showRoman && item.pronunciation
+      ? buildTranscriptRomanization(transcript, item.korean, item.pronunciation)
+      : ''
+  const place = compact ? { bottom: 116, maxHeight: 72 } : { bottom: 132, maxHeight: 84 }
   return (
     <Letter
       {...props}
@@ -55,20 +63,21 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
       record={{
         isRecording: isListening,
         isLoading,
-        disabled: attempt.isLocked,
+        disabled: attempt.isLocked || !attempt.isAvailable,
         voiceLevel: attempt.voiceLevel,
         onPress: attempt.press,
       }}
     >
-      {isPillVisible && (
+      {isPillVisible ? (
         <ConversationPracticeTranscriptPill
-          bottom={compact ? 116 : 132}
-          maxHeight={compact ? 72 : 84}
+          {...place}
           displayTranscript={transcript}
           isResultState={isResultState}
-          romanization={item.pronunciation}
-          shouldShowRoman={showRoman && isResultState}
+          romanization={romanization}
+          shouldShowRoman={romanization !== ''}
         />
+      ) : (
+        attempt.note && <SpeechNote {...place} note={attempt.note} />
       )}
     </Letter>
   )
@@ -105,7 +114,7 @@ function Letter({
       <View style={styles.content}>
         <Picture item={item} compact={compact} />
         <View>
-          <AppText
+          <KoreanText
             center
             numberOfLines={text.lines}
             style={[
@@ -115,7 +124,7 @@ function Letter({
             ]}
           >
             {item.korean}
-          </AppText>
+          </KoreanText>
           <HangulShine visible={result?.isCorrect === true} isCompact={compact} />
         </View>
         {showRoman && !!item.pronunciation && <Romanization text={item.pronunciation} />}
@@ -127,18 +136,20 @@ function Letter({
       </View>
       {children}
       <View style={styles.controls}>
-        <PressableScale
-          accessibilityLabel={t('lessons:renderers.conversationPractice.replay')}
-          onPress={onAudioPlay}
-          style={[styles.speaker, isAudioPlaying && styles.speakerPlaying]}
-          testID="btn-letter-pronunciation-replay"
-        >
-          <SpeakerIcon
-            size={26}
-            color={isAudioPlaying ? semanticColors.white : semanticColors.point}
-            strokeWidth={2.2}
-          />
-        </PressableScale>
+        <View style={styles.side}>
+          <PressableScale
+            accessibilityLabel={t('lessons:renderers.conversationPractice.replay')}
+            onPress={onAudioPlay}
+            style={[styles.speaker, isAudioPlaying && styles.speakerPlaying]}
+            testID="btn-letter-pronunciation-replay"
+          >
+            <SpeakerIcon
+              size={26}
+              color={isAudioPlaying ? semanticColors.white : semanticColors.point}
+              strokeWidth={2.2}
+            />
+          </PressableScale>
+        </View>
         <PronunciationRecordButton
           {...record}
           isReplaying={isAudioPlaying}
@@ -152,7 +163,7 @@ function Letter({
           testID="btn-letter-pronunciation-record"
         />
         <PressableScale
-          accessibilityLabel="Skip pronunciation"
+          accessibilityLabel={t('common:buttons.skip')}
           onPress={speaking.onPronunciationSkip}
           style={styles.skip}
           testID="btn-letter-pronunciation-skip"
@@ -168,12 +179,13 @@ function Letter({
 
 /** Hidden until it is asked for, so that the eye rests on the Hangul first. */
 function Romanization({ text }: { text: string }) {
+  const { t } = useTranslation('lessons')
   const [isRevealed, setRevealed] = useState(false)
   const bracketed = `[${text}]`
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={isRevealed ? text : 'Reveal romanization'}
+      accessibilityLabel={isRevealed ? text : t('speech.showRomanization')}
       hitSlop={8}
       onPress={() => setRevealed(true)}
       style={styles.romanization}
@@ -208,6 +220,7 @@ function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
 function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
   const glyphs = (text: string) => [...text.replace(/\s/g, '')].length
   if (mediaType === 'sentence') {
+    if (glyphs(korean) > 16) return { size: compact ? 28 : 32, lines: 3 }
     const isLong = korean.split(' ').some((word) => glyphs(word) >= 5)
     return { size: isLong ? (compact ? 34 : 40) : compact ? 36 : 42, lines: 2 }
   }
@@ -240,7 +253,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingVertical: spacing.lg,
   },
-  skip: { width: SIDE, height: 48, alignItems: 'center', justifyContent: 'center' },
+  /** Both sides take the same room, so the microphone stays in the middle however long the word for skipping is. */
+  side: { flex: 1 },
+  skip: { flex: 1, height: 48, alignItems: 'flex-end', justifyContent: 'center' },
   speaker: {
     width: SIDE,
     height: SIDE,

@@ -85,7 +85,7 @@ export function WordMatchingRenderer({
   return (
     <FlightField style={[styles.card, !showResult && { paddingBottom: BUTTON + bottom }]}>
       <AppText variant="heading" center style={styles.title}>
-        {question}
+        {getTranslated(question, item.question_i18n)}
       </AppText>
       <View style={styles.space} />
       {matching.matched.map(({ left, right }) => (

@@ -11,10 +11,9 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   // Speaking
   letter_pronunciation: () =>
     import('./LetterPronunciationRenderer').then((m) => m.LetterPronunciationRenderer),
-
-  // Speaking, continued
-  Image_pronunciation: null,
-  Conversation_Practice: null,
+  Image_pronunciation: () => import('./ImagePronunciationRenderer').then((m) => m.ImagePronunciationRenderer),
+  Conversation_Practice: () =>
+    import('./ConversationPracticeRenderer').then((m) => m.ConversationPracticeRenderer),
 
   // Choosing
   Listen_and_correct: () => import('./ListenAndCorrectRenderer').then((m) => m.ListenAndCorrectRenderer),
@@ -38,7 +37,7 @@ const loaders: { [T in LessonScreenType]: CardLoader<T> | null } = {
   Hangul_tracing: () => import('@/hangul/HangulTracingExercise').then((m) => m.HangulTracingRenderer),
 
   // Dialogue
-  Voca_dialogue_chat: null,
+  Voca_dialogue_chat: () => import('./VocaDialogueChatRenderer').then((m) => m.VocaDialogueChatRenderer),
 }
 
 const loaded = new Map<string, LessonCardComponent>()

@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Animated, PanResponder, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoggerService } from '@/core/loggerService'
@@ -41,6 +42,7 @@ export function BaseLessonSettingsModal({
   children,
   actionButton,
 }: BaseLessonSettingsModalProps) {
+  const { t } = useTranslation(['lessons', 'common'])
   const { height } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const sheetHeight = height * sheetHeightRatio + bottom
@@ -71,7 +73,7 @@ export function BaseLessonSettingsModal({
       await actionButton.onPress()
     } catch (error) {
       LoggerService.error('BaseLessonSettingsModal', 'Error during action execution', error)
-      void confirmDialog({ title: 'Error', text: 'Failed to start lesson. Please try again.' })
+      void confirmDialog({ title: t('common:common.error'), text: t('sheet.startFailed') })
     } finally {
       setBusy(false)
     }
@@ -83,7 +85,7 @@ export function BaseLessonSettingsModal({
     <AppModal visible onRequestClose={close} testID="lesson-sheet">
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="Dismiss settings"
+        accessibilityLabel={t('common:common.close')}
         disabled={isBusy}
         onPress={close}
         style={styles.backdrop}
@@ -97,7 +99,7 @@ export function BaseLessonSettingsModal({
         <View {...swipe.panHandlers} style={styles.strip}>
           <IconButton
             icon={CloseIcon}
-            label="Close"
+            label={t('common:common.close')}
             color={semanticColors.inkSoft}
             disabled={isBusy}
             onPress={close}
@@ -118,7 +120,7 @@ export function BaseLessonSettingsModal({
           {onPreview && (
             <Button
               kind="secondary"
-              title="Start with Video"
+              title={t('sheet.withVideo')}
               icon={<PlayIcon size={22} color={semanticColors.ink} />}
               disabled={isBusy}
               onPress={onPreview}
@@ -127,7 +129,7 @@ export function BaseLessonSettingsModal({
           )}
           <Button
             kind="dark"
-            title={isBusy ? 'Checking...' : actionButton.label}
+            title={isBusy ? t('sheet.checking') : actionButton.label}
             icon={actionButton.icon}
             disabled={isBusy}
             onPress={handleActionButtonPress}
@@ -144,6 +146,7 @@ const styles = StyleSheet.create({
   sheet: {
     marginTop: 'auto',
     maxHeight: '90%',
+    userSelect: 'none',
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
     backgroundColor: semanticColors.white,

@@ -1,3 +1,5 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { LessonWithProgress } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
@@ -5,6 +7,7 @@ import { BookIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { BaseLessonSettingsModal } from './BaseLessonSettingsModal'
+import { VideoPreviewModal } from './VideoPreviewModal'
 
 export type CardLessonSettingsModalProps = {
   isVisible: boolean
@@ -21,13 +24,17 @@ export function CardLessonSettingsModal({
   onStartLesson,
   lesson,
 }: CardLessonSettingsModalProps) {
+  const { t } = useTranslation('lessons')
+  const [isPreviewOpen, setPreviewOpen] = useState(false)
+  const videoId = lesson.videos?.[0]?.video_id
   return (
     <BaseLessonSettingsModal
       isVisible={isVisible}
       onClose={onClose}
       lesson={lesson}
+      onPreview={videoId ? () => setPreviewOpen(true) : undefined}
       actionButton={{
-        label: 'Start Lesson',
+        label: t('sheet.start'),
         icon: <BookIcon size={22} color={semanticColors.white} />,
         onPress: () => onStartLesson(lesson),
       }}
@@ -35,12 +42,15 @@ export function CardLessonSettingsModal({
       {!!lesson.subtitle && (
         <View style={styles.box}>
           <AppText variant="label" weight="semibold">
-            Description
+            {t('sheet.description')}
           </AppText>
           <AppText variant="label" weight="regular" color="inkSoft">
             {lesson.subtitle}
           </AppText>
         </View>
+      )}
+      {videoId && isPreviewOpen && (
+        <VideoPreviewModal videoId={videoId} onClose={() => setPreviewOpen(false)} />
       )}
     </BaseLessonSettingsModal>
   )

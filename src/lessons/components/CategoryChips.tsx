@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { Pressable, ScrollView, StyleSheet } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
@@ -15,8 +16,9 @@ export type CategoryChipsProps = {
 
 /** Filters a list by category. */
 export function CategoryChips({ categories, selectedId, onSelect }: CategoryChipsProps) {
+  const { t } = useTranslation('lessons')
   const chips = [
-    { id: null, label: 'All' },
+    { id: null, label: t('list.all') },
     ...categories.map(({ id, name, name_i18n }) => ({ id, label: getTranslated(name, name_i18n) })),
   ]
   return (

@@ -1,6 +1,8 @@
+import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
+import { touchTarget } from '@/ui/tokens'
 import { SpeakerIcon } from './icons'
 
 export type ConversationPracticeTranscriptPillProps = {
@@ -16,7 +18,10 @@ export type ConversationPracticeTranscriptPillProps = {
   shouldShowSpeaker?: boolean
 }
 
-/** What the recogniser has heard: growing while the learner speaks, at rest afterwards. */
+/**
+ * What the recogniser has heard: growing while the learner speaks, at rest afterwards. The live pill is as wide
+ * as its text on one line; text that is too long for that shows its end.
+ */
 export function ConversationPracticeTranscriptPill({
   bottom,
   displayTranscript,
@@ -27,6 +32,7 @@ export function ConversationPracticeTranscriptPill({
   shouldShowRoman = false,
   shouldShowSpeaker = false,
 }: ConversationPracticeTranscriptPillProps) {
+  const { t } = useTranslation('lessons')
   return (
     <View style={[styles.row, { bottom, maxHeight }]} testID="compact-pronunciation-transcript-pill">
       {isResultState ? (
@@ -34,10 +40,9 @@ export function ConversationPracticeTranscriptPill({
           {shouldShowSpeaker && (
             <Pressable
               accessibilityRole="button"
-              accessibilityLabel="Play my recording"
-              hitSlop={13}
+              accessibilityLabel={t('speech.playRecording')}
               onPress={onPlayUserRecording}
-              style={!shouldShowRoman && styles.topSpeaker}
+              style={styles.speaker}
             >
               <SpeakerIcon size={18} color={semanticColors.white} />
             </Pressable>
@@ -60,9 +65,19 @@ export function ConversationPracticeTranscriptPill({
         </View>
       ) : (
         <View style={[styles.pill, styles.live]}>
-          <AppText numberOfLines={1} center weight="semibold" style={styles.liveText}>
-            {displayTranscript}
-          </AppText>
+          <View style={styles.line}>
+            <AppText
+              numberOfLines={1}
+              weight="semibold"
+              aria-hidden
+              style={[styles.liveText, styles.measure]}
+            >
+              {displayTranscript}
+            </AppText>
+            <AppText center weight="semibold" style={[styles.liveText, styles.end]}>
+              {displayTranscript}
+            </AppText>
+          </View>
         </View>
       )}
     </View>
@@ -73,6 +88,9 @@ const styles = StyleSheet.create({
   row: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
   pill: { maxWidth: '90%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   live: { paddingVertical: 8, borderRadius: 20, backgroundColor: 'rgba(251, 49, 140, 0.85)' },
+  line: { flexShrink: 1, height: 24, overflow: 'hidden' },
+  measure: { opacity: 0 },
+  end: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   liveText: { fontSize: 16, lineHeight: 24, color: semanticColors.white },
   result: {
     gap: 10,
@@ -82,7 +100,14 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255, 255, 255, 0.12)',
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
-  topSpeaker: { alignSelf: 'flex-start', marginTop: 4 },
+  // Wider than it looks: the finger needs the room.
+  speaker: {
+    width: touchTarget,
+    height: touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    margin: -12,
+  },
   texts: { flexShrink: 1 },
   resultText: { fontSize: 18, lineHeight: 26, color: semanticColors.white },
   roman: { marginTop: 2, fontSize: 12, lineHeight: 16, color: 'rgba(255, 255, 255, 0.78)' },

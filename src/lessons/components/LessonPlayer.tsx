@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
-import { BackHandler } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import type { LessonItem } from '@/core/records/lesson'
@@ -56,6 +55,8 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   const { completeLesson, startedAt } = useLessonCompletion(params, facts, navigation, cards.length, userId)
   const [sheet, setSheet] = useState<'close' | 'settings' | null>(null)
 
+  /** It can't be left, and each start of the app opens it again: its position lasts until its end. */
+  const isFirstLesson = params.hideCloseButtonOnOnboarding === true
   const [resumed] = useState(() => lessonPositionStore.read(opening))
   const startIndex = resumed?.problemIndex ?? facts.startIndex
   const { preloadedImageUrls } = useLessonImagePreloader(cards)
@@ -138,12 +139,11 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   })
   useEffect(
     () => () => {
-      lessonPositionStore.forget(opening)
+      if (!isFirstLesson) lessonPositionStore.forget(opening)
       void lessonAudioFiles.prune()
     },
-    [opening],
+    [opening, isFirstLesson],
   )
-  useBlockedBack(params.disableHardwareBackOnOnboarding === true)
 
   const leave = useLessonExit(params, facts, navigation)
   // A lesson that is over is about to hand over: there is nothing left to close.
@@ -230,6 +230,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
               englishText={getTranslated(card.english, card.english_i18n)}
               romanText={showRoman ? (card.romanization ?? card.pronunciation) : ''}
               onRetry={playAgain}
+              isAudioPlaying={sound.isPlaying}
               onResult={actions.speaking.onPronunciationResult}
               onClose={actions.closePractice}
               autoStart
@@ -269,12 +270,4 @@ function getAudioKind({ screenType }: LessonItem): string {
 function useStableCallback<A extends unknown[], R>(callback: (...args: A) => R): (...args: A) => R {
   const latest = useLatestRef(callback)
   return useCallback((...args: A) => latest.current(...args), [latest])
-}
-
-function useBlockedBack(isBlocked: boolean) {
-  useEffect(() => {
-    if (!isBlocked) return
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true)
-    return () => subscription.remove()
-  }, [isBlocked])
 }

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
 import type { LessonWithProgress } from '@/core/records/lesson'
@@ -9,9 +10,9 @@ import { useMotion } from './cardMotion'
 import { ChevronRightIcon } from './icons'
 
 const states = {
-  completed: { text: 'Completed', ground: '#D2FFB6' },
-  in_progress: { text: 'ongoing', ground: '#FFF4C7' },
-  open: { text: 'Not Started', ground: '#F4F4F4' },
+  completed: { textKey: 'list.completed', ground: '#D2FFB6' },
+  in_progress: { textKey: 'list.ongoing', ground: '#FFF4C7' },
+  open: { textKey: 'list.notStarted', ground: '#F4F4F4' },
 }
 
 export type LessonProgressCardProps = {
@@ -22,13 +23,14 @@ export type LessonProgressCardProps = {
 
 /** A lesson of the list, with how far the learner has come. */
 export function LessonProgressCard({ lesson, dayNumber, onPress }: LessonProgressCardProps) {
+  const { t } = useTranslation('lessons')
   const status = lesson.progress?.status
   const tint = lesson.tags?.[0]?.color
   const state = states[status === 'completed' || status === 'in_progress' ? status : 'open']
   return (
     <PressableScale
-      accessibilityLabel={`Day ${dayNumber}, ${lesson.title}`}
-      accessibilityHint={state.text}
+      accessibilityLabel={t('list.dayTitle', { day: dayNumber, title: lesson.title })}
+      accessibilityHint={t(state.textKey)}
       onPress={() => onPress(lesson)}
       style={styles.card}
       testID={`lesson-card-${lesson.id}`}
@@ -38,7 +40,7 @@ export function LessonProgressCard({ lesson, dayNumber, onPress }: LessonProgres
       </View>
       <View style={styles.texts}>
         <AppText variant="caption" color="inkFaint" style={styles.day}>
-          {`Day ${dayNumber}`}
+          {t('list.day', { day: dayNumber })}
         </AppText>
         <AppText weight="semibold" numberOfLines={2} style={styles.title}>
           {lesson.title}
@@ -46,7 +48,7 @@ export function LessonProgressCard({ lesson, dayNumber, onPress }: LessonProgres
         <View style={styles.row}>
           <View style={[styles.state, { backgroundColor: state.ground }]}>
             <AppText variant="caption" testID="lesson-card-status">
-              {state.text}
+              {t(state.textKey)}
             </AppText>
           </View>
           <ChevronRightIcon size={20} color={semanticColors.inkFaint} />

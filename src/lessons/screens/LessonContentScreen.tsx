@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { BackHandler, StyleSheet, View } from 'react-native'
 import { useAppStore } from '@/core/useAppStore'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { confirmDialog } from '@/platform/dialog'
@@ -22,7 +22,7 @@ export type LessonContentScreenProps = {
 
 /** Plays any lesson, card by card. */
 export function LessonContentScreen({ navigation, route, opening = '' }: LessonContentScreenProps) {
-  const { t } = useTranslation('lessons')
+  const { t } = useTranslation(['lessons', 'common'])
   const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
   const isAnonymous = useAppStore(({ user }) => user?.is_anonymous === true)
   // What a lesson is stays as it was opened, whatever changes around it.
@@ -30,19 +30,20 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
   const [facts] = useState(() => describeLesson(params, isAnonymous))
   const lesson = useLessonCards(params, facts, userId)
   const isMissing = !params.preloadedLessonData
+  useBlockedBack(params.disableHardwareBackOnOnboarding === true && !isMissing)
 
   useEffect(() => {
     if (!isMissing || !navigation.canGoBack()) return
-    void confirmDialog({ title: 'Error', text: 'Lesson data not available.' })
+    void confirmDialog({ title: t('common:common.error'), text: t('list.dataMissing') })
     navigation.goBack()
-  }, [isMissing, navigation])
+  }, [isMissing, navigation, t])
 
   if (lesson.status === 'ready' && lesson.cards.length > 0)
     return (
       <LessonPlayer
         params={params}
         facts={facts}
-        opening={opening}
+        opening={params.hideCloseButtonOnOnboarding ? `first ${params.lessonId}` : opening}
         cards={lesson.cards}
         navigation={navigation}
         userId={userId}
@@ -69,6 +70,15 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
       )}
     </View>
   )
+}
+
+/** From the first moment on, also while the lesson still loads. */
+function useBlockedBack(isBlocked: boolean) {
+  useEffect(() => {
+    if (!isBlocked) return
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true)
+    return () => subscription.remove()
+  }, [isBlocked])
 }
 
 const styles = StyleSheet.create({

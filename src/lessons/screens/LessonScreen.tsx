@@ -85,7 +85,8 @@ export function LessonScreen({ navigation, route }: LessonScreenProps) {
   const shown = isLoading
     ? []
     : (lessons ?? []).filter(({ category_id }) => !selectedId || category_id === selectedId)
-  const title = difficulty ? (getDifficultyInfo(difficulty)?.label ?? '') : t('screens.lesson.title')
+  const level = getDifficultyInfo(difficulty)
+  const title = level ? t(level.labelKey) : difficulty ? '' : t('screens.lesson.title')
   return (
     <StyledSafeAreaView edges={['top']} style={styles.screen} testID="screen-lesson-main">
       <View style={styles.header}>

@@ -1,3 +1,4 @@
+import { i18n } from '@/core/i18n'
 import type { KoreanLevel, LessonWithProgress } from '@/core/records/lesson'
 import { SupabaseService } from '@/core/supabaseService'
 import {
@@ -27,8 +28,6 @@ export type OnboardingLearningPathEntry = {
   | { nodeKind: 'voca'; preloadedLessonData: LessonWithProgress }
   | { nodeKind: 'flash_card'; storyTarget: EpisodeTarget; preloadedLessonData: LessonWithProgress }
 )
-
-const KIND_TITLES = { story: 'Story', voca: 'Voca Set', flash_card: 'Flash Card' }
 
 const table = (name: string) => SupabaseService.getClient().from(name)
 
@@ -93,7 +92,7 @@ export async function loadVocaItems(nodeId: string): Promise<HomeVocaItemRow[]> 
   const links = toVocaItemLinkRows(items.data)
   if (links.length === 0) return []
   const media = await table('word_media')
-    .select('storage_key, word_kor, roman, meaning_en')
+    .select('storage_key, word_kor, roman, meaning_en, meaning_i18n')
     .in('storage_key', [...new Set(links.map((link) => link.word_media_key))])
   return buildVocaRowsFromLinks({ links, words: toWordMediaRows(media.data) })
 }
@@ -109,12 +108,13 @@ export function buildOnboardingVocaLesson(
     id: `voca_${rank}`,
     lessonNumber: rank,
     title,
-    subtitle: `Set ${rank}`,
+    subtitle: i18n.t('home.set', { rank }),
     words: items.map((item) => ({
       storageKey: item.word_media_key,
       wordKor: item.word_kor,
       roman: item.roman,
       meaningEn: item.meaning_en,
+      meaningI18n: item.meaning_i18n,
       mediaVersion: 1,
     })),
   })
@@ -131,7 +131,7 @@ export async function resolveOnboardingLearningPathEntryForLevel(
 
   const { id: nodeId, kind, story_drama_id: dramaId, story_episode_id: episodeId } = node
   const rank = nodes.filter((one) => one.kind === kind && one.sort_order <= node.sort_order).length
-  const title = (await readEpisodeTitle(episodeId)) ?? `${KIND_TITLES[kind]} ${rank}`
+  const title = (await readEpisodeTitle(episodeId)) ?? i18n.t(`home.lesson.${kind}`, { rank })
   const entry = { nodeId, lessonOrder: node.sort_order, title, level }
 
   if (kind === 'voca') {

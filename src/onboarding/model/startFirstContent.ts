@@ -3,6 +3,7 @@ import { AuthService } from '@/auth/authService'
 import { AuthStateManager } from '@/auth/authStateManager'
 import { CharacterService, DEFAULT_CHARACTER_KEY } from '@/characters/characterService'
 import { useCharacterStore } from '@/characters/useCharacterStore'
+import { withSecondTry } from '@/core/connectionFailure'
 import { getCurrentLanguage } from '@/core/contentTranslation'
 import { LoggerService } from '@/core/loggerService'
 import { KOREAN_LEVELS } from '@/core/records/lesson'
@@ -32,10 +33,10 @@ export type FirstContentRequest = {
   tracking: Pick<ReturnType<typeof useAuthTracking>, 'trackOnboardingStepNext' | 'trackOnboardingCompleted'>
 }
 
-/** One lost answer is made up for at once. */
 async function signIn(onboardingFlowVariant: string) {
-  const ask = () => withTimeLimit(AuthService.signInAnonymously({ onboardingFlowVariant }), STEP_MS)
-  const { user } = await ask().catch(ask)
+  const { user } = await withSecondTry(() =>
+    withTimeLimit(AuthService.signInAnonymously({ onboardingFlowVariant }), STEP_MS),
+  )
   if (!user?.id) throw new Error('Unable to create current anonymous user')
   // Until the whole app knows the learner, content is closed to them.
   await AuthStateManager.refreshCurrentSession()

@@ -15,19 +15,22 @@ const hangulFaces: Record<FaceName, string> = {
   'Poppins-Bold': hangulBold,
 }
 
-const HANGUL = 'U+1100-11FF, U+3000-303F, U+3130-318F, U+AC00-D7A3'
+const HANGUL = 'U+1100-11FF, U+3130-318F, U+AC00-D7A3'
 
 /**
  * Each face name stands for two files: Poppins, and a Korean face of equal weight for Hangul alone.
+ * A face stands for all weights, so that only the system's fonts, which draw Japanese and Chinese, heed one.
+ * Japanese breaks between phrases, as its readers expect.
  * The browser fetches a file when a text first needs it and draws with a system font until then.
  */
 function declareFaces() {
   const rule = (name: string, file: string | number, more = '') =>
-    `@font-face{font-family:'${name}';font-display:swap;src:url('${Asset.fromModule(file).uri}');${more}}`
+    `@font-face{font-family:'${name}';font-display:swap;font-weight:100 900;src:url('${Asset.fromModule(file).uri}');${more}}`
   const style = document.createElement('style')
   style.id = 'app-faces'
   style.textContent = (Object.keys(latinFaces) as FaceName[])
     .map((name) => rule(name, latinFaces[name]) + rule(name, hangulFaces[name], `unicode-range:${HANGUL}`))
+    .concat('html:lang(ja){word-break:auto-phrase}')
     .join('\n')
   document.head.append(style)
 }

@@ -31,8 +31,14 @@ function writeEvents(words: string[]): TimedSpeechEvent[] {
   ]
 }
 
-/** Plays lists of timed events. `getScript` is asked at every start; null: there is no recogniser. */
-export function createScriptedRecognizer(getScript: () => SpeechScript | null): SpeechRecognizer {
+/**
+ * Plays lists of timed events. `getScript` is asked at every start; null: there is no recogniser. `record` gives
+ * what stands in for the learner's voice.
+ */
+export function createScriptedRecognizer(
+  getScript: () => SpeechScript | null,
+  record: () => string | null = () => null,
+): SpeechRecognizer {
   const listeners = new Set<(event: SpeechEvent) => void>()
   const timers = new Set<ReturnType<typeof setTimeout>>()
   let attempts = 0
@@ -80,7 +86,7 @@ export function createScriptedRecognizer(getScript: () => SpeechScript | null): 
       isRunning = true
       later(LAST_WORDS_MS, () => {
         if (lastWords) tell({ type: 'result', transcript: lastWords, isFinal: true })
-        tell({ type: 'audioend', uri: null })
+        tell({ type: 'audioend', uri: record() })
         tell({ type: 'end' })
       })
     },

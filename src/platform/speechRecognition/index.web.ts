@@ -1,4 +1,5 @@
 import { captureMicrophone, type MicrophoneCapture } from '@/platform/audioRecording/captureMicrophone'
+import { encodeWav } from '@/platform/audioRecording/encodeWav'
 import { createScriptedRecognizer } from './createScriptedRecognizer'
 import { getSpeechScript } from './speechScript.web'
 import type { SpeechEvent, SpeechRecognizer, SpeechRequest } from './types'
@@ -107,8 +108,18 @@ function createBrowserRecognizer(): SpeechRecognizer {
   }
 }
 
+const TONE_RATE = 16_000
+/** A quiet hum of a second. */
+const recordTone = () => {
+  const wave = Float32Array.from(
+    { length: TONE_RATE },
+    (_, at) => 0.05 * Math.sin((at * 2 * Math.PI * 220) / TONE_RATE),
+  )
+  return keepRecording(encodeWav([wave], TONE_RATE))
+}
+
 const own = createBrowserRecognizer()
-const scripted = createScriptedRecognizer(getSpeechScript)
+const scripted = createScriptedRecognizer(getSpeechScript, recordTone)
 const chosen = () => (getSpeechScript() ? scripted : own)
 
 export const speechRecognizer: SpeechRecognizer = {

@@ -13,7 +13,7 @@ import { spacing } from '@/ui/tokens'
 
 /** The learner's own page. */
 export function Me() {
-  const { t } = useTranslation('review')
+  const { t } = useTranslation(['review', 'profile'])
   const router = useRouter()
   const { top } = useSafeAreaInsets()
   const { streakData } = useStreak(useResolvedAuthUserId())
@@ -29,7 +29,7 @@ export function Me() {
         </AppText>
         <IconButton
           icon={SettingsIcon}
-          label="Open settings"
+          label={t('profile:header.openSettings')}
           onPress={() => router.push('/(tabs)/me/profile')}
           testID="btn-settings"
         />

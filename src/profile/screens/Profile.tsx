@@ -48,13 +48,13 @@ export function Profile() {
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="screen-profile">
       {isLoading || (isProfileLoading && !profile) ? (
-        <LoadingOverlay label="Loading profile..." />
+        <LoadingOverlay label={t('header.loading')} />
       ) : (
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
           <View style={styles.header}>
             <View style={styles.who}>
               <AppText variant="title" accessibilityRole="header">
-                {profile?.display_name || 'Korean Learner'}
+                {profile?.display_name || t('header.defaultName')}
               </AppText>
               {user?.email ? (
                 <AppText variant="label" weight="regular" color="inkSoft" numberOfLines={1}>

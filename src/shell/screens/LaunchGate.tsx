@@ -1,4 +1,5 @@
 import characters from '@assets/images/landing_characters.png'
+import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
@@ -8,6 +9,7 @@ import { useAppWindow } from '@/ui/useAppWindow'
 
 /** The picture that stands on screen until it is known where the learner belongs. */
 export function LaunchGate() {
+  const { t } = useTranslation('common')
   const { width, height } = useAppWindow()
   // As wide as the screen, unless the words would lack room.
   const pictureWidth = Math.min(width, (height - 180) * 0.8)
@@ -16,10 +18,10 @@ export function LaunchGate() {
       <StyledSafeAreaView style={styles.page}>
         <View style={styles.words}>
           <AppText center style={styles.line}>
-            Learn Korean,
+            {t('launch.first')}
           </AppText>
           <AppText center color="point" style={styles.line}>
-            Live the Drama
+            {t('launch.second')}
           </AppText>
         </View>
         <View style={styles.rest}>

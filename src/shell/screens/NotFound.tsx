@@ -1,17 +1,19 @@
 import { Link } from 'expo-router'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, spacing } from '@/ui/tokens'
 
 export function NotFound() {
+  const { t } = useTranslation('common')
   return (
     <View style={styles.page} testID="not-found">
       <AppText weight="semibold" center style={styles.text}>
-        This screen does not exist.
+        {t('notFound.title')}
       </AppText>
       <Link href="/(tabs)/story" replace style={styles.link}>
-        Go back to Story
+        {t('notFound.link')}
       </Link>
     </View>
   )

@@ -7,7 +7,7 @@ import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
-import { getErrorNote } from '../model/errorNotes'
+import { getErrorNote } from '../errorNotes'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { PronunciationRecordButton } from '../PronunciationRecordButton'
 import { PronunciationResultStatusBar } from '../PronunciationResultStatusBar'
@@ -51,14 +51,13 @@ export function PronunciationAssessmentModalContent(props: Props) {
           showTranslationWordMapping={props.showTranslationWordMapping}
           wordAlignment={props.wordAlignment}
           revealRomanizationByDefault={context === 'lesson'}
-          contentAlignment={isEmbedded ? 'left' : 'center'}
         />
         <ReplayButton {...props} />
       </ScrollView>
       {props.resultPillVariant === 'simulation' && state.finalScore !== null && (
         <ResultPill score={state.finalScore} isCorrect={isCorrect} />
       )}
-      <View style={styles.controls}>
+      <View style={[styles.controls, compact && styles.compactControls]}>
         <View
           style={[
             styles.slot,
@@ -200,6 +199,7 @@ function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode }: 
   const isOffered =
     isUnavailable ||
     (context === 'video' && !isLocked) ||
+    (showSkip === 'always' && !isLocked && !isCorrect) ||
     (context === 'conversation' && showSkip && !isCorrect && (isFinished || isMicrophoneRefused))
   // The place is kept while the learner speaks, so that nothing moves under the finger.
   if (!isOffered && !(context === 'video' || showSkip)) return null
@@ -294,6 +294,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
   },
   controls: { alignItems: 'center', paddingBottom: spacing.lg },
+  compactControls: { marginTop: -spacing.xs, paddingBottom: spacing.xs },
   slot: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: spacing.xl },
   skip: { minHeight: 44, marginBottom: spacing.md },
   chip: {

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useAuth } from '@/auth/useAuth'
 import { PronunciationEvents } from '@/core/analyticsEvents'
+import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
@@ -10,20 +11,20 @@ import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { confirmDialog } from '@/platform/dialog'
 import { StreakService } from '@/streaks/streakService'
-import { isRecognitionMissing } from '../model/errorNotes'
+import { isRecognitionMissing } from '../errorNotes'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { practiceAddOns } from '../practiceAddOns'
 import { CORRECT_ANSWER_THRESHOLD } from '../types'
 import { useMicrophonePermission } from '../useMicrophonePermission'
+import { usePracticePlayback } from '../usePracticePlayback'
 import { useStreamingPronunciation } from '../useStreamingPronunciation'
-import { usePracticePlayback } from './usePracticePlayback'
 
 const CATEGORY = 'PronunciationAssessmentModal'
 const AUTO_START_MS = 200
 const AUTO_CLOSE_MS = 1500
 const REPLAY_LIMIT_MS = 15_000
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : 'Unknown error')
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : i18n.t('common.unknownError'))
 
 /** One showing of the practice of a sentence. */
 export function usePronunciationAssessmentModalController(props: PronunciationAssessmentModalProps) {
@@ -71,6 +72,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     cleanup()
     try {
       if (state.isAvailable && !permission.isGranted && !(await permission.requestPermission())) return
+      props.onStart?.()
       await actions.startAssessment(koreanText)
       track(PronunciationEvents.ASSESSMENT_START, { mode: 'streaming' })
     } catch (failure) {
@@ -116,7 +118,13 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
 
   const toggle = useLatestRef(handleToggleRecording)
   const mayAutoStart =
-    autoStart && attemptId === 0 && !hasTried && permission.isGranted && state.isAvailable && !isReplaying
+    autoStart &&
+    attemptId === 0 &&
+    !hasTried &&
+    permission.isGranted &&
+    state.isAvailable &&
+    !isReplaying &&
+    !props.isAudioPlaying
   useEffect(() => {
     if (!mayAutoStart) return
     const timer = setTimeout(() => void toggle.current(), AUTO_START_MS)

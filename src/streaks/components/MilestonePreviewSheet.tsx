@@ -64,7 +64,7 @@ function PreviewContent({
   streak: number
   onClose: () => void
 }) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'common'])
   const { bottom } = useSafeAreaInsets()
   const { translateY } = useBottomSheetModalAnimation(true)
   const daysLeft = dayNum - streak
@@ -80,7 +80,12 @@ function PreviewContent({
       <Animated.View
         style={[styles.sheet, { paddingBottom: bottom + spacing.lg, transform: [{ translateY }] }]}
       >
-        <IconButton icon={CloseIcon} label="Close" onPress={onClose} style={styles.close} />
+        <IconButton
+          icon={CloseIcon}
+          label={t('common:common.close')}
+          onPress={onClose}
+          style={styles.close}
+        />
         <View>
           {getCharacterAvatarAsset(characterKey) ? (
             <CharacterPicture

@@ -1,5 +1,6 @@
 import flame from '@assets/flame.png'
 import type { RefObject } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, Text, View } from 'react-native'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
@@ -41,6 +42,7 @@ export function ShareCard({
   height,
   pictureRef,
 }: ShareCardProps) {
+  const { t } = useTranslation('course')
   const { ground, text, secondary } = THEMES[themeKey]
   const number = 0.35 * width
   const picture = 0.65 * width
@@ -73,7 +75,7 @@ export function ShareCard({
             allowFontScaling={false}
             style={[styles.text, { color: text, fontSize: 0.24 * number, marginTop: -0.08 * number }]}
           >
-            day streak!
+            {t('streakShare.dayStreak')}
           </Text>
         </View>
         <Text allowFontScaling={false} style={[styles.text, styles.brand, { color: secondary }]}>

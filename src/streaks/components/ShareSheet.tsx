@@ -59,7 +59,7 @@ function SheetContent({
   onShare,
   onClose,
 }: ShareSheetProps) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const { width, height } = useAppWindow()
   const picture = useRef<View>(null)
@@ -68,7 +68,13 @@ function SheetContent({
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom + spacing.lg }]}>
-      <IconButton icon={CloseIcon} label="Close" color="white" onPress={onClose} style={styles.close} />
+      <IconButton
+        icon={CloseIcon}
+        label={t('common:common.close')}
+        color="white"
+        onPress={onClose}
+        style={styles.close}
+      />
       <View style={styles.middle}>
         <View style={{ transform: [{ scale }] }}>
           <ShareCard

@@ -3,12 +3,11 @@ import greyFlame from '@assets/flame-gray.png'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
+import { getWeekdayNames } from '@/core/dateNames'
 import { AppText } from '@/ui/AppText'
 import { spacing } from '@/ui/tokens'
 import { getMonthWeeks, type Month, type MonthDay } from '../model/monthGrid'
 import type { MonthlyActivityCalendar } from '../types'
-
-const WEEKDAYS = [...'SMTWTFS']
 
 interface StreakCalendarProps {
   month: Month
@@ -34,7 +33,7 @@ export const StreakCalendar = memo(function StreakCalendar({
   return (
     <View aria-busy={!calendarData} style={[styles.grid, !calendarData && styles.waiting]}>
       <View style={styles.week}>
-        {WEEKDAYS.map((letter, place) => (
+        {getWeekdayNames(1).map((letter, place) => (
           <AppText key={place} variant="caption" color="inkFaint" center style={{ width }}>
             {letter}
           </AppText>

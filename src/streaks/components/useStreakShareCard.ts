@@ -9,8 +9,6 @@ import type { ShareCardTheme } from './ShareCard'
 
 const NOTICE_MS = 2000
 
-const messageOf = (streak: number) => `I'm on a ${streak} day learning streak on Zuvo AI! 🔥`
-
 /** Without a picture the message goes alone. */
 async function takePicture(card: RefObject<View | null>): Promise<string | undefined> {
   if (!card.current) return undefined
@@ -51,7 +49,10 @@ export function useStreakShareCard(streak: number) {
       setSharing(true)
       capture(StreakShareEvents.SHARE_CARD_SHARE, { streak, theme, include_tutor: includeTutor })
       try {
-        const outcome = await share({ text: messageOf(streak), imageUri: await takePicture(card) })
+        const outcome = await share({
+          text: t('streakShare.message', { count: streak }),
+          imageUri: await takePicture(card),
+        })
         if (outcome === 'shared') setNotice(t('streakShare.shared', 'Shared!'))
         if (outcome === 'saved') setNotice(t('streakShare.saved', 'Picture saved, text copied'))
       } catch (error) {

@@ -1,3 +1,4 @@
+import { getMonthName } from '@/core/dateNames'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 import type { MonthlyActivityCalendar } from '../types'
 
@@ -7,10 +8,6 @@ export interface Month {
   month: number
 }
 
-const NAMES = 'January February March April May June July August September October November December'.split(
-  ' ',
-)
-
 export const monthOf = (date: Date): Month => ({ year: date.getFullYear(), month: date.getMonth() + 1 })
 
 export const stepMonth = ({ year, month }: Month, by: 1 | -1): Month =>
@@ -19,7 +16,7 @@ export const stepMonth = ({ year, month }: Month, by: 1 | -1): Month =>
 export const isSameMonth = (a: Month | null | undefined, b: Month): boolean =>
   a?.year === b.year && a.month === b.month
 
-export const getMonthTitle = ({ year, month }: Month): string => `${NAMES[month - 1]} ${year}`
+export const getMonthTitle = ({ year, month }: Month): string => getMonthName(year, month)
 
 export interface MonthDay {
   day: number

@@ -1,3 +1,4 @@
+import { getWeekdayNames } from '@/core/dateNames'
 import type { StreakData } from '../types'
 
 /**
@@ -17,11 +18,10 @@ export interface StreakMilestoneDay {
   weekday: string
 }
 
-const WEEKDAYS = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa']
-
 /** Seven days of the streak around today; none once it is two weeks long. */
 export function getMilestoneDays(streak: number, now = new Date()): StreakMilestoneDay[] {
   if (streak >= 14) return []
+  const weekdays = getWeekdayNames(2)
   const start = streak <= 7 ? 1 : 7
   return Array.from({ length: 7 }, (_, place) => {
     const dayNum = start + place
@@ -30,7 +30,7 @@ export function getMilestoneDays(streak: number, now = new Date()): StreakMilest
       dayNum,
       isActive: streak >= dayNum,
       isToday: streak === dayNum,
-      weekday: WEEKDAYS[date.getDay()] ?? '',
+      weekday: weekdays[date.getDay()] ?? '',
     }
   })
 }

@@ -1,3 +1,4 @@
+import { getWeekdayNames } from '@/core/dateNames'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 
 export interface StreakWindowDay {
@@ -7,8 +8,6 @@ export interface StreakWindowDay {
   isInStreak: boolean
   isToday: boolean
 }
-
-const WEEKDAYS = 'SMTWTFS'
 
 const addDays = (day: Date, count: number) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + count)
@@ -21,6 +20,7 @@ export function calculate7DayWindow(
   lastActivityDate: string | null,
   now = new Date(),
 ): StreakWindowDay[] {
+  const weekdays = getWeekdayNames(1)
   const today = addDays(now, 0)
   const anchor = lastActivityDate ? atMidnight(lastActivityDate) : addDays(today, -1)
   const shown = Math.min(currentStreak, 6)
@@ -31,7 +31,7 @@ export function calculate7DayWindow(
     return {
       date,
       dateStr,
-      label: WEEKDAYS[date.getDay()] ?? '',
+      label: weekdays[date.getDay()] ?? '',
       isInStreak: place < shown,
       isToday: dateStr === formatLocalDateYYYYMMDD(today),
     }

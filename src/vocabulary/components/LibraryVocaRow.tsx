@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
@@ -33,10 +34,11 @@ export const LibraryVocaRow = memo(function LibraryVocaRow({
 }: LibraryVocaRowProps) {
   const { t } = useTranslation('common')
   const badge = BADGES[status]
+  const topic = getTranslated(lesson.topic, lesson.topicI18n)
   const { storageKey } = lesson.words[lesson.thumbnailWordIndex] ?? lesson.words[0]!
   return (
     <PressableScale
-      accessibilityLabel={t('library.voca.lesson', { topic: lesson.topic })}
+      accessibilityLabel={t('library.voca.lesson', { topic })}
       accessibilityHint={t(badge.text)}
       onPress={() => onPress(lesson, day)}
       pressedScale={0.98}
@@ -64,7 +66,7 @@ export const LibraryVocaRow = memo(function LibraryVocaRow({
             </View>
           </View>
           <AppText weight="semibold" numberOfLines={2} style={styles.topic}>
-            {lesson.topic}
+            {topic}
           </AppText>
         </View>
         <ChevronRightIcon size={20} color={semanticColors.inkFaint} />

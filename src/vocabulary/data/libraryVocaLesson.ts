@@ -1,9 +1,12 @@
+import type { TranslationMap } from '@/core/records/course'
 import { LIBRARY_VOCA_PATTERN_PROMPTS } from './libraryVocaPatternPrompts'
 import type { LibraryVocaSentence, LibraryVocaWord } from './libraryVocaWord'
+import { translationsOf } from './translations'
 
 export interface LibraryVocaLesson {
   id: string
   topic: string
+  topicI18n?: TranslationMap
   subtitle: string
   /** A Korean sentence with "___" where the words go. */
   pattern: string
@@ -26,6 +29,7 @@ export function lesson(
   return {
     id: `voca-${day}`,
     topic,
+    topicI18n: translationsOf(topic),
     subtitle: '3 words + 1 pattern',
     pattern,
     patternPrompt,

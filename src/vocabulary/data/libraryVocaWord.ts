@@ -1,3 +1,6 @@
+import type { TranslationMap } from '@/core/records/course'
+import { translationsOf } from './translations'
+
 export interface LibraryVocaSentence {
   /** Folder of the sentence's recording and picture in word media. */
   storageKey: string
@@ -6,6 +9,7 @@ export interface LibraryVocaSentence {
   korean: string
   roman: string
   meaningEn: string
+  meaningI18n?: TranslationMap
 }
 
 export interface LibraryVocaWord {
@@ -14,6 +18,7 @@ export interface LibraryVocaWord {
   wordKor: string
   roman: string
   meaningEn: string
+  meaningI18n?: TranslationMap
   sentence: LibraryVocaSentence
 }
 
@@ -24,9 +29,8 @@ export function sentence(
   meaningEn: string,
   imageStorageKey?: string,
 ): LibraryVocaSentence {
-  return imageStorageKey === undefined
-    ? { storageKey, korean, roman, meaningEn }
-    : { storageKey, imageStorageKey, korean, roman, meaningEn }
+  const text = { storageKey, korean, roman, meaningEn, meaningI18n: translationsOf(korean) }
+  return imageStorageKey === undefined ? text : { ...text, imageStorageKey }
 }
 
 export function word(
@@ -45,6 +49,7 @@ export function word(
     wordKor,
     roman,
     meaningEn,
+    meaningI18n: translationsOf(wordKor),
     sentence: sentence(sentenceKey, sentenceKor, sentenceRoman, sentenceMeaningEn, key),
   }
 }

@@ -4,10 +4,13 @@ import {
   buildHangulTypingInputSequence,
   buildHangulTypingRomanizationParts,
 } from '@/hangul/hangulTypingEngine'
+import { translationsOf } from '../data/translations'
 import { getWordMediaAudioUrl, getWordMediaImageUrl } from '../mediaUtils'
 import type { FlashCard, VocabularyWithRole, WordMedia } from '../types'
 import { type GeneratedScreenType, isEligibleHangulTypingTarget } from './cardTemplates'
 import { blankSentence, generateWordDistractors, splitWords } from './fillInTheBlank'
+
+const MATCHING = 'Match the Korean words with their English meanings'
 
 export type CardIngredients = {
   target: VocabularyWithRole
@@ -132,7 +135,8 @@ export function buildFlashCard(
       return {
         ...place,
         screenType,
-        question: 'Match the Korean words with their English meanings',
+        question: MATCHING,
+        question_i18n: translationsOf(MATCHING),
         pairs: [target, ...others].map((media, index) => ({
           id: `pair-${index}`,
           left: { primary: media.wordKor, secondary: media.roman, lexicalUnitId: media.storageKey },

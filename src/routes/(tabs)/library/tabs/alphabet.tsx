@@ -1,1 +1,1 @@
-export { LibraryAlphabet as default } from '@/home/screens/LibraryAlphabet'
+export { LibraryAlphabetTabRoute as default } from '@/home/screens/LibraryTabRoutes'

@@ -1,1 +1,1 @@
-export { LibraryClip as default } from '@/home/screens/LibraryClip'
+export { LibraryClipTabRoute as default } from '@/home/screens/LibraryTabRoutes'

@@ -1,1 +1,1 @@
-export { LibraryRoleplay as default } from '@/home/screens/LibraryRoleplay'
+export { LibraryRoleplayTabRoute as default } from '@/home/screens/LibraryTabRoutes'

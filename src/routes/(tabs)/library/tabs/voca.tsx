@@ -1,1 +1,1 @@
-export { LibraryVoca as default } from '@/home/screens/LibraryVoca'
+export { LibraryVocaTabRoute as default } from '@/home/screens/LibraryTabRoutes'

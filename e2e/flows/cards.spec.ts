@@ -1,0 +1,70 @@
+import { LESSON_SCREEN_TYPES } from '@/core/records/lesson'
+import { expect, test } from '../fixtures'
+import { cardLessonContent, cardLessons } from '../screens/cardLessons'
+import { cards } from '../screens/cards'
+
+test('the lessons hold every card type', () => {
+  const types = new Set(cardLessonContent.flatMap(({ data }) => data.map(({ screenType }) => screenType)))
+  expect([...types].sort()).toEqual([...LESSON_SCREEN_TYPES].sort())
+})
+
+for (const { id, title, data } of cardLessonContent) {
+  test(`"${title}" is played to its end`, async ({ page }) => {
+    test.slow()
+    const list = cardLessons(page)
+    const lesson = cards(page)
+    await list.open()
+    await expect(list.card(id)).toContainText('Not Started')
+    await list.card(id).click()
+    for (const [place, card] of data.entries()) {
+      await test.step(`${place + 1}: ${card.screenType}`, async () => {
+        await lesson.expectCard(place + 1, data.length)
+        // A touch in the first moment of a card counts for the one before it.
+        await page.waitForTimeout(350)
+        await lesson.answer(card)
+      })
+    }
+    await expect(page).toHaveURL(/completion|streak/)
+    await list.open()
+    await expect(list.card(id)).toContainText('Completed')
+  })
+}
+
+test('a wrong answer shows the right one; a hurried learner skips nothing, also without a connection', async ({
+  page,
+  network,
+}) => {
+  const list = cardLessons(page)
+  const lesson = cards(page)
+  const { id, data } = cardLessonContent.find((one) => one.id === 'lesson-pets')!
+  await list.open()
+  await list.card(id).dblclick()
+  await lesson.expectCard(1, data.length)
+  await expect(lesson.submit).toBeDisabled()
+  await network.cut()
+
+  await lesson.option('고양이').dblclick()
+  await lesson.submit.dblclick()
+  await expect(lesson.wrong).toBeVisible()
+  await expect(lesson.right).toBeVisible()
+  await lesson.expectCard(1, data.length)
+  await page.waitForTimeout(350)
+  await lesson.goOn.dblclick()
+  await lesson.expectCard(2, data.length)
+  await expect(lesson.submit).toBeDisabled()
+  await lesson.answer(data[1]!)
+  await expect(lesson.right).toHaveCount(1)
+  await lesson.expectCard(3, data.length)
+})
+
+test('the chosen category is remembered', async ({ page }) => {
+  const list = cardLessons(page)
+  await list.open()
+  await expect(list.cards).toHaveCount(cardLessonContent.length)
+  await list.category('category-food').click()
+  await expect(list.cards).toHaveCount(1)
+  await page.reload()
+  await expect(list.cards).toHaveCount(1)
+  await list.category('all').click()
+  await expect(list.cards).toHaveCount(cardLessonContent.length)
+})

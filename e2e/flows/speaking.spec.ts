@@ -1,0 +1,91 @@
+import { expect, test } from '../fixtures'
+import { dialogue, speaking } from '../screens/speaking'
+
+const SPOKEN = ['Image_pronunciation', 'Conversation_Practice', 'Voca_dialogue_chat']
+
+test('a word and a sentence are said, a friend is answered by typing and by speaking', async ({ page }) => {
+  const cards = speaking(page)
+  const chat = dialogue(page)
+  await cards.say('right')
+  await cards.openLesson('lesson-cafe', SPOKEN)
+  for (const text of ['커피', '커피 하나 주세요']) {
+    await expect(cards.sentence).toHaveText(text.replaceAll(' ', ''))
+    await cards.record.dblclick({ delay: 10 })
+    await expect(page.getByTestId('pronunciation-result-overlay')).toContainText('Correct!')
+  }
+  await chat.suggestion.click()
+  await chat.pick('writing').click()
+  await chat.typeReply()
+  await expect(chat.typed).toHaveText('네 좋아해요')
+  await chat.send.dblclick()
+  await expect(chat.ownLines).toHaveText(['네 좋아해요'])
+  await chat.switchTo('speaking').click()
+  await chat.suggestion.click()
+  await expect(chat.ownLines).toHaveText(['네 좋아해요', '케이크 먹어요'])
+  await expect(chat.tutorLines).toHaveText(['아침이에요.', '커피 좋아해요?', '배고파요.', '좋아요!'])
+  await chat.next.dblclick()
+  await expect(page).toHaveURL(/course-item-completion/)
+})
+
+test('without a recogniser and offline every card can be left, and the chat is typed', async ({
+  page,
+  network,
+}) => {
+  const cards = speaking(page)
+  const chat = dialogue(page)
+  await cards.say('missing')
+  await cards.openLesson('lesson-cafe', SPOKEN)
+  await expect(cards.note).toBeVisible()
+  await network.cut()
+  await cards.cantSpeak.click()
+  await expect(cards.sentence).toHaveText('커피하나주세요')
+  await cards.cantSpeak.click()
+  await chat.suggestion.click()
+  await chat.pick('speaking').click()
+  await cards.cantSpeak.click()
+  for (const reply of ['네 좋아해요', '케이크 먹어요']) {
+    await chat.typeReply()
+    await chat.send.click()
+    await expect(chat.ownLines.last()).toHaveText(reply)
+    if ((await chat.next.or(chat.suggestion).first().textContent()) !== 'Continue')
+      await chat.suggestion.click()
+  }
+  await expect(chat.next).toBeVisible()
+  await network.restore()
+})
+
+test('over a scene silence doesn’t use up the one attempt, and the result waits for the learner', async ({
+  page,
+}) => {
+  const cards = speaking(page)
+  await cards.say('nothing heard')
+  await cards.openLesson('lesson-cafe', ['Conversation_Practice'], 'drama_flash_card')
+  await cards.sceneRecord.click()
+  await expect(cards.note).toBeVisible()
+  await cards.say('wrong')
+  await cards.sceneRecord.click()
+  await expect(cards.decision).toHaveText('Incorrect!')
+  await expect(cards.sceneRecord).toBeHidden()
+  await cards.decision.dblclick()
+  // The second card is there, untouched.
+  await expect(cards.sceneRecord).toBeVisible()
+  await expect(cards.decision).toBeHidden()
+  await cards.cantSpeak.click()
+  await expect(page).toHaveURL(/completion/)
+})
+
+test('a letter card judges in place: wrong stays, right leads on', async ({ page }) => {
+  const cards = speaking(page)
+  await cards.say('wrong')
+  await page.goto('/library/tabs/voca')
+  await page.getByTestId('library-voca-day-1').click()
+  await cards.letterRecord.click()
+  await expect(page.getByTestId('compact-pronunciation-transcript-pill')).toContainText('오늘 날씨가 좋네요')
+  await cards.say('right')
+  await expect(async () => {
+    await cards.letterRecord.click({ timeout: 500 })
+    await expect(page.getByTestId('hangul-typing-target-frame')).toContainText('안녕하세요', {
+      timeout: 5000,
+    })
+  }).toPass()
+})

@@ -1,0 +1,22 @@
+import { isAuthRetryableFetchError } from '@supabase/supabase-js'
+import { TimeLimitError } from '@/core/withTimeLimit'
+
+const isLostAnswer = (error: unknown): boolean =>
+  isAuthRetryableFetchError(error) ||
+  /failed to fetch|load failed|network ?(error|request failed)/i.test(
+    String((error as { message?: unknown } | null)?.message),
+  )
+
+/** The connection is to blame, and trying again can help. */
+export const isConnectionFailure = (error: unknown): boolean =>
+  error instanceof TimeLimitError || isLostAnswer(error)
+
+/** Asks again at once when the answer was lost on its way. Only for what may happen twice. */
+export async function withSecondTry<T>(ask: () => Promise<T>): Promise<T> {
+  try {
+    return await ask()
+  } catch (error) {
+    if (!isLostAnswer(error)) throw error
+    return ask()
+  }
+}

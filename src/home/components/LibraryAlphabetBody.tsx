@@ -1,0 +1,42 @@
+import { type Href, useFocusEffect, useRouter } from 'expo-router'
+import { useCallback, useEffect, useState } from 'react'
+import { useAppStore } from '@/core/useAppStore'
+import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
+import { type AlphabetProgressMap, AlphabetProgressService } from '@/hangul/alphabetProgressService'
+import { LibraryAlphabetTab } from '@/hangul/LibraryAlphabetTab'
+
+/** The alphabet with the learner's progress, read again on every return and after every practice. */
+export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset: number }) {
+  const router = useRouter()
+  const userId = useAppStore((state) => state.userProfile?.id ?? state.user?.id)
+  const [progress, setProgress] = useState<AlphabetProgressMap>()
+
+  const refresh = useCallback(() => {
+    let isWanted = true
+    void AlphabetProgressService.getProgressMap(userId).then((map) => isWanted && setProgress(map))
+    return () => {
+      isWanted = false
+    }
+  }, [userId])
+  useFocusEffect(refresh)
+  useEffect(
+    () =>
+      alphabetProgressEventEmitter.onProgressUpdated((update) => {
+        if (update.userId === userId) refresh()
+      }),
+    [refresh, userId],
+  )
+
+  const openLetter = useCallback(
+    ({ character }: { character: string }) =>
+      router.push({ pathname: '/hangul-tracing-dev', params: { character, source: 'library' } } as Href),
+    [router],
+  )
+  return (
+    <LibraryAlphabetTab
+      progressByCharacter={progress}
+      onSelectLetter={openLetter}
+      bottomOverlayInset={bottomOverlayInset}
+    />
+  )
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { CharacterAvatar } from '@/characters/CharacterAvatar'
+import { useAppStore } from '@/core/useAppStore'
+import { useLegacyNavigation } from '@/navigation/useLegacyRoute'
+import { EmptyState } from '@/ui/EmptyState'
+import { MessagesIcon } from '@/ui/icons'
+import { semanticColors } from '@/ui/semanticColors'
+import { LibraryVocaTab } from '@/vocabulary/LibraryVocaTab'
+import { LearningStatus } from '../components/LearningStatus'
+import { LibraryAlphabetBody } from '../components/LibraryAlphabetBody'
+import { useDefaultCategory } from '../useDefaultCategory'
+
+export type LibraryTab = 'cardlesson' | 'voca' | 'roleplaying' | 'clip'
+
+export interface FreestyleScreenProps {
+  route: { params: { initialTab?: LibraryTab } }
+  /** The clips; only their tab shows them. */
+  clipContent?: ReactNode
+  /** Points that the floating bar covers at the end of the screen. */
+  bottomOverlayInset?: number
+}
+
+/** One tab of the library under the learner's level and streak. */
+export function FreestyleScreen({ route, clipContent, bottomOverlayInset = 0 }: FreestyleScreenProps) {
+  const { initialTab: tab = 'voca' } = route.params
+  useDefaultCategory()
+  if (tab === 'clip')
+    return <View style={[styles.clips, { paddingBottom: bottomOverlayInset }]}>{clipContent}</View>
+  return (
+    <View style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      <LearningStatus />
+      {tab === 'cardlesson' && <LibraryAlphabetBody bottomOverlayInset={bottomOverlayInset} />}
+      {tab === 'voca' && <VocaBody />}
+      {tab === 'roleplaying' && <RolePlayBody bottomOverlayInset={bottomOverlayInset} />}
+    </View>
+  )
+}
+
+function VocaBody() {
+  const navigation = useLegacyNavigation()
+  const userId = useAppStore((state) => state.userProfile?.id)
+  return <LibraryVocaTab navigation={navigation} userId={userId} />
+}
+
+function RolePlayBody({ bottomOverlayInset }: { bottomOverlayInset: number }) {
+  const { t } = useTranslation('common')
+  return (
+    <View style={[styles.body, { paddingBottom: bottomOverlayInset }]}>
+      <EmptyState icon={MessagesIcon} title={t('library.freestyle.empty')} />
+      <View style={[styles.avatar, { bottom: bottomOverlayInset || 16 }]}>
+        <CharacterAvatar />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: semanticColors.white },
+  clips: { flex: 1, backgroundColor: '#030712' },
+  body: { flex: 1 },
+  avatar: { position: 'absolute', right: 16, zIndex: 10 },
+})

@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { getTranslated } from '@/core/contentTranslation'
+import { useLatestRef } from '@/core/useLatestRef'
+import { PronunciationResultStatusBar } from '@/speech/PronunciationResultStatusBar'
+import { StreamingWordVisualization } from '@/speech/StreamingWordVisualization'
+import type { WordFeedback } from '@/speech/types'
+import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing, touchTarget } from '@/ui/tokens'
+import type { LessonCardProps } from '../cardContract'
+import { SpeakerIcon } from '../components/icons'
+import { RecordTray } from '../components/RecordTray'
+import { usePromptReady } from '../components/usePromptReady'
+import { useSpokenAttempt } from '../useSpokenAttempt'
+
+const FINISH_MS = 1500
+const NO_FEEDBACK: WordFeedback[] = []
+
+/** Hear a sentence and say it, in the lower half of the screen. */
+export function CompactConversationPracticeRenderer({
+  item,
+  showRoman,
+  speaking,
+  onAudioPlay,
+  isAudioPlaying,
+}: LessonCardProps<'Conversation_Practice'>) {
+  const { t } = useTranslation('lessons')
+  const isPromptReady = usePromptReady(isAudioPlaying)
+  const attempt = useSpokenAttempt(item.korean, speaking)
+  const { result } = attempt
+  const romanization = showRoman ? item.romanization : ''
+
+  const { manualPronunciationDecision, qaPronunciationMockResult, onPronunciationSuccess } = speaking
+  const finish = useLatestRef(onPronunciationSuccess)
+  const [isDone, setDone] = useState(false)
+  // Another attempt takes the result away, and with it the end of the card.
+  const outcome = manualPronunciationDecision || qaPronunciationMockResult ? undefined : result?.isCorrect
+  useEffect(() => {
+    if (outcome === undefined) return
+    const timer = setTimeout(() => {
+      setDone(true)
+      finish.current(outcome)
+    }, FINISH_MS)
+    return () => clearTimeout(timer)
+  }, [outcome, finish])
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.band}>
+        {result ? (
+          <PronunciationResultStatusBar result={{ ...result, score: result.score ?? 0 }} />
+        ) : (
+          <AppText weight="medium" color="inkSoft" center accessibilityRole="header">
+            {t('renderers.conversationPractice.instruction')}
+          </AppText>
+        )}
+      </View>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+        testID="compact-pronunciation-content"
+      >
+        <PressableScale
+          accessibilityLabel={t('renderers.conversationPractice.replay')}
+          disabled={attempt.isListening || attempt.isLoading || isAudioPlaying}
+          onPress={onAudioPlay}
+          style={[styles.replay, isAudioPlaying && styles.playing]}
+          testID="btn-pronunciation-card-replay"
+        >
+          <SpeakerIcon
+            size={22}
+            strokeWidth={2.2}
+            color={isAudioPlaying ? semanticColors.white : semanticColors.point}
+          />
+        </PressableScale>
+        <View style={styles.prompt}>
+          <StreamingWordVisualization
+            koreanText={item.korean}
+            englishText={getTranslated(item.english, item.english_i18n)}
+            romanText={romanization}
+            wordFeedbacks={isPromptReady ? attempt.wordFeedbacks : NO_FEEDBACK}
+            finalScore={isPromptReady ? (result?.score ?? null) : null}
+            mode="light"
+            compact
+            revealRomanizationByDefault
+            contentAlignment="left"
+          />
+        </View>
+      </ScrollView>
+      <RecordTray
+        attempt={attempt}
+        korean={item.korean}
+        romanization={romanization}
+        isPaused={isAudioPlaying || isDone}
+        onSkip={speaking.onPronunciationSkip}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  band: { height: 56, justifyContent: 'center' },
+  scroll: { flex: 1 },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: spacing.md,
+    paddingHorizontal: spacing.screen,
+    paddingTop: spacing.xs,
+  },
+  prompt: { flex: 1 },
+  replay: {
+    width: touchTarget,
+    height: touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.pointSoft,
+  },
+  playing: { backgroundColor: semanticColors.point },
+})

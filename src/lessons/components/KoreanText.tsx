@@ -1,0 +1,23 @@
+import { Platform, StyleSheet, type TextStyle } from 'react-native'
+import { AppText, type AppTextProps } from '@/ui/AppText'
+
+const WORD_JOINER = '\u2060'
+
+/** Korean with line breaks between its words only; by itself a phone breaks after any syllable. */
+export function KoreanText({ children, style, ...rest }: AppTextProps & { children: string }) {
+  const isAndroid = Platform.OS === 'android'
+  return (
+    <AppText
+      {...rest}
+      accessibilityLabel={isAndroid ? children : undefined}
+      lineBreakStrategyIOS="hangul-word"
+      style={[styles.wholeWords, style]}
+    >
+      {isAndroid ? children.replace(/([가-힣])(?=\S)/g, `$1${WORD_JOINER}`) : children}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  wholeWords: Platform.OS === 'web' ? ({ wordBreak: 'keep-all' } as TextStyle) : {},
+})

@@ -1,0 +1,117 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { buildTranscriptRomanization } from '@/speech/buildTranscriptRomanization'
+import { PronunciationRecordButton } from '@/speech/PronunciationRecordButton'
+import { shouldShowTranscriptPill } from '@/speech/shouldShowTranscriptPill'
+import { usePracticePlayback } from '@/speech/usePracticePlayback'
+import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
+import { spacing, touchTarget } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import type { SpokenAttempt } from '../useSpokenAttempt'
+import { ConversationPracticeTranscriptPill } from './ConversationPracticeTranscriptPill'
+import { SpeechNote } from './SpeechNote'
+
+/** Half of a window lower than this has no room for a line of its own for the skip link. */
+const SHORT_WINDOW = 720
+const ACTIVE_COLOR = '#FB318C'
+
+export type RecordTrayProps = {
+  attempt: SpokenAttempt
+  korean: string
+  /** Empty for learners who don't want it. */
+  romanization: string
+  /** Nothing can be recorded for the moment. */
+  isPaused: boolean
+  onSkip: () => void
+}
+
+/** What was heard, the button to speak, and the way on without speaking. */
+export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: RecordTrayProps) {
+  const { t } = useTranslation('lessons')
+  const playback = usePracticePlayback()
+  const isShort = useAppWindow().height < SHORT_WINDOW
+  const { transcript, isListening, isLoading, isAvailable, isLocked, recordingUri, note } = attempt
+  const isResultState = !isListening && (attempt.hasFinalTranscript || attempt.result !== null)
+  const heardRomanization =
+    isResultState && romanization ? buildTranscriptRomanization(transcript, korean, romanization) : ''
+  const isPillVisible = shouldShowTranscriptPill({
+    displayTranscript: transcript,
+    isRecording: isListening,
+    isLoading,
+    hasFinalTranscript: attempt.hasFinalTranscript,
+    hasResult: attempt.result !== null,
+  })
+  const isSkipBeside = isShort && isAvailable
+  const skip = !isListening && !isLoading && (
+    <PressableScale
+      onPress={onSkip}
+      style={[styles.skip, isSkipBeside && styles.narrowSkip]}
+      testID="btn-pronunciation-card-skip"
+    >
+      <AppText variant="label" color="inkSoft" center>
+        {t('renderers.conversationPractice.cantSpeakNow')}
+      </AppText>
+    </PressableScale>
+  )
+
+  return (
+    <View testID="compact-pronunciation-record-tray">
+      {isPillVisible ? (
+        <View style={styles.heard}>
+          <ConversationPracticeTranscriptPill
+            bottom={0}
+            maxHeight={HEARD}
+            displayTranscript={transcript}
+            isResultState={isResultState}
+            romanization={heardRomanization}
+            shouldShowRoman={heardRomanization !== ''}
+            shouldShowSpeaker={isResultState && recordingUri !== null}
+            onPlayUserRecording={() => recordingUri && void playback.playRecording(recordingUri)}
+          />
+        </View>
+      ) : (
+        note && (
+          <View style={styles.heard}>
+            <SpeechNote bottom={spacing.sm} maxHeight={HEARD} note={note} />
+          </View>
+        )
+      )}
+      {!isLocked && !isSkipBeside && <View style={styles.skipPlace}>{skip}</View>}
+      {!isLocked && isAvailable && (
+        <View style={styles.record}>
+          <View style={styles.side} />
+          <PronunciationRecordButton
+            isRecording={isListening}
+            isLoading={isLoading}
+            isReplaying={isPaused}
+            voiceLevel={attempt.voiceLevel}
+            onPress={() => {
+              playback.stop()
+              void attempt.press()
+            }}
+            size={isShort ? 72 : 84}
+            activeColor={ACTIVE_COLOR}
+            idleColor={ACTIVE_COLOR}
+            idleText=""
+            recordingText=""
+            replayingText=""
+            testID="scene-pronunciation-record-button"
+          />
+          <View style={styles.side}>{isSkipBeside && skip}</View>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const HEARD = 64
+
+const styles = StyleSheet.create({
+  heard: { height: HEARD },
+  skipPlace: { height: touchTarget, alignItems: 'center' },
+  skip: { minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.sm },
+  narrowSkip: { maxWidth: 104 },
+  record: { flexDirection: 'row', alignItems: 'center', paddingBottom: spacing.sm },
+  side: { flex: 1, alignItems: 'center' },
+})

@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated, { type CSSStyle } from 'react-native-reanimated'
+import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
+import { springy, useMotion } from '../cardMotion'
+
+const arrive: CSSStyle = {
+  animationName: {
+    '0%': { opacity: 0, transform: [{ scale: 0.85 }] },
+    '55%': { opacity: 1 },
+    '100%': { opacity: 1, transform: [{ scale: 1 }] },
+  },
+  animationDuration: '320ms',
+  animationTimingFunction: springy,
+}
+
+/** A message that pops up where it was written. */
+export function AnimatedBubble({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  return <Animated.View style={[styles.bubble, style, useMotion(arrive)]}>{children}</Animated.View>
+}
+
+const TURN_MS = 980
+const STAGGER_MS = 180
+const GROW_MS = 280
+
+const breathe = (place: number): CSSStyle => {
+  const at = (ms: number) => `${(((place * STAGGER_MS + ms) / TURN_MS) * 100).toFixed(1)}%`
+  const small = { transform: [{ scale: 0.6 }] }
+  return {
+    animationName: {
+      '0%': small,
+      [at(0)]: small,
+      [at(GROW_MS)]: { transform: [{ scale: 1 }] },
+      [at(2 * GROW_MS)]: small,
+      '100%': small,
+    },
+    animationDuration: `${TURN_MS}ms`,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+  }
+}
+const DOTS = [0, 1, 2].map(breathe)
+
+/** Somebody is writing. */
+export function TypingIndicator({ color = '#666666' }: { color?: string }) {
+  return (
+    <View style={styles.dots}>
+      {DOTS.map((motion, place) => (
+        <TypingDot key={place} motion={motion} color={color} />
+      ))}
+    </View>
+  )
+}
+
+function TypingDot({ motion, color }: { motion: CSSStyle; color: string }) {
+  return <Animated.View style={[styles.dot, { backgroundColor: color }, useMotion(motion)]} />
+}
+
+/** How a line sounds and what it means. */
+export function MessageMeta({
+  romanization = '',
+  translation = '',
+}: {
+  romanization?: string
+  translation?: string
+}) {
+  const roman = romanization.trim()
+  const meaning = translation.trim()
+  if (!roman && !meaning) return null
+  return (
+    <View style={styles.meta}>
+      {!!roman && (
+        <AppText variant="label" color="inkSoft" weight="regular" style={styles.roman}>
+          {roman}
+        </AppText>
+      )}
+      {!!roman && !!meaning && <View style={styles.divider} />}
+      {!!meaning && (
+        <AppText variant="label" color="inkSoft" weight="regular">
+          {meaning}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bubble: { flexShrink: 1, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 20 },
+  dots: { height: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  meta: { marginTop: 3, gap: 3 },
+  roman: { fontStyle: 'italic' },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: semanticColors.lineStrong },
+})

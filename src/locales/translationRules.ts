@@ -1,0 +1,162 @@
+/** What the translations have to keep beside the shape of the English tables. Keys are `namespace:key`. */
+
+/**
+ * Languages that are still being translated: keys may be missing there, everything else is checked.
+ * Remove your language's line (not the comment beside it) when its tables are whole.
+ */
+export const UNFINISHED: string[] = [
+  // Japanese
+  // Spanish
+  // Traditional Chinese
+  // German
+  // French
+  // End
+]
+
+/** Shown in English to everyone: no translation holds these keys. */
+export const ENGLISH_ONLY = [
+  'common:library.freestyle.tabs.voca',
+  'common:drama.player.coach.studyMode',
+  'common:simulation.listeningMode',
+  'common:chat.cloze.wrongCountdown',
+  'common:chat.cloze.wrongCountdownPaused',
+  'common:chat.cloze.wrongCountdownPause',
+  'common:chat.cloze.wrongCountdownResume',
+  'auth:login.landingHeadlineHighlight',
+  'auth:login.landingHeadlineRest',
+  'auth:login.landingSubtitle',
+  'auth:login.landingSocialProofCount',
+  'auth:login.landingSocialProofRest',
+  'auth:login.landingCta',
+  'auth:login.landingSignInPrompt',
+  'auth:login.signInSheetTitle',
+  'auth:signupGate.title',
+  'auth:signupGate.errorTitle',
+  'auth:signupGate.googleError',
+  'auth:signupGate.appleError',
+  'auth:motivation.options.kpop',
+  'auth:motivation.options.kdrama_movie',
+  'auth:motivation.options.traveling',
+  'auth:motivation.options.career',
+  'auth:motivation.options.personal_interest',
+  'auth:motivation.options.other',
+  'auth:ageGroup.options.under_19',
+  'auth:ageGroup.options.20_29',
+  'auth:ageGroup.options.30_39',
+  'auth:ageGroup.options.40_49',
+  'auth:ageGroup.options.prefer_not_to_say',
+  'auth:tutorSpeech.intro',
+  'auth:tutorSpeech.askName',
+  'auth:tutorSpeech.rememberName',
+  'auth:tutorSpeech.defaultName',
+  'auth:tutorSpeech.personalizeIntro',
+  'auth:tutorSpeech.personalize',
+  'auth:nameStep.title',
+  'auth:nameStep.placeholder',
+  'auth:koreanCharacter.title',
+  'auth:koreanCharacter.lockedToast.message',
+  'auth:meetCharacter.cta',
+  'auth:meetCharacter.defaultCharacter',
+  'course:completion.wordsToReview',
+  'course:completion.continue',
+]
+
+/** Groups of which the same is true. */
+export const ENGLISH_GROUPS = ['lessons:dialogue.']
+
+/** Translated tables hold the English text here, letter for letter. */
+export const SAME_AS_ENGLISH = [
+  'common:library.firstVisit.alphabetTitle',
+  'common:library.firstVisit.chatTitle',
+  'auth:acquisitionChannel.options.youtube',
+  'auth:acquisitionChannel.options.instagram',
+  'auth:acquisitionChannel.options.facebook',
+  'auth:acquisitionChannel.options.tiktok',
+  'auth:acquisitionChannel.options.hellotalk',
+  'auth:acquisitionChannel.options.threads',
+  'auth:acquisitionChannel.options.app_store',
+  'course:story.episodeNumber',
+  'course:completion.teachingReadySubtitle',
+  'course:completion.startConversation',
+  'course:simulationComplete.complete',
+  'course:simulationComplete.words',
+  'course:simulationComplete.phrases',
+  'course:simulationComplete.streak',
+  'course:simulationComplete.skipToNextEpisode',
+  'course:simulationComplete.startReviewQuiz',
+  ...[
+    'lesson_start',
+    'teaching_start',
+    'retry_start',
+    'correct',
+    'incorrect',
+    'recovery',
+    'milestone_50',
+    'combo_3',
+    'combo_5',
+    'combo_10',
+    'completion',
+  ].map((type) => `lessons:npcReactions.labels.${type}.ko`),
+]
+
+/** Names that stay as they are inside a text, in every language. */
+export const KEPT_NAMES: Record<string, string> = {
+  'auth:studyContext.title': 'Zuvo',
+  'course:notification.denied.subtitle': 'Zuvo',
+  'feedback:pmfSurvey.q1Title': 'Zuvo',
+  'feedback:pmfSurvey.q2Title': 'Zuvo',
+  'feedback:dailyPopup.askToIlvo': 'Discord',
+  'profile:community.joinDiscord': 'zuvo',
+}
+
+/** Wordings that are settled for one language. */
+export const SETTLED: Record<string, Record<string, string | string[]>> = {
+  ja: {
+    'common:clip.filter.topic': 'トピック',
+    'review:screen.ok': 'OK',
+  },
+  es: {
+    'review:screen.ok': 'OK',
+    'course:politeSurvey.subtitle': '¿Por qué elegiste el modo formal?',
+    'course:politeSurvey.options': [
+      'Hablar más respetuosamente',
+      'Para el trabajo o negocios',
+      'Con mayores o desconocidos',
+      'Aprender cultura coreana',
+      'Lo escucho en dramas',
+    ],
+  },
+  'zh-TW': { 'review:screen.ok': '確定' },
+  de: {
+    'review:screen.ok': 'OK',
+    'profile:community.sectionTitle': 'Community & Feedback',
+  },
+  fr: {
+    'review:screen.ok': 'OK',
+    'course:politeSurvey.subtitle': 'Pourquoi avez-vous choisi le mode poli ?',
+    'course:politeSurvey.options': [
+      'Parler plus respectueusement',
+      'Pour le travail ou les affaires',
+      'Avec des aînés ou inconnus',
+      'Apprendre la culture coréenne',
+      "Je l'entends dans les dramas",
+    ],
+    'feedback:premiumInterview.freeCoding': 'Coaching ',
+    'feedback:premiumInterview.oneOnOneCoaching': '1:1 gratuit',
+  },
+}
+
+/** What stands in bold in `review:keepGoingModal.improveKorean`. */
+export const BOLD_MULTIPLIER: Record<string, string> = {
+  ja: '5倍',
+  es: '5x',
+  'zh-TW': '5倍',
+  de: '5x',
+  fr: '5x',
+}
+
+/**
+ * Features are still being built, in English first: a text that no translator has seen yet is no fault.
+ * With this off, every language has to be whole.
+ */
+export const ENGLISH_IS_GROWING = true

@@ -1,0 +1,42 @@
+import { LoggerService } from '@/core/loggerService'
+import { device } from '@/platform/device'
+import { network } from '@/platform/network'
+
+const SCREENS = /\/(lesson-content|course-item-completion|simulation-complete|streak-share|signup-gate)\.tsx$/
+const AFTER_START_MS = 4_000
+
+const fetchAll = async () => {
+  const { ctx } = await import('expo-router/_ctx')
+  const { loadCardRenderers } = await import('@/lessons/cards/registry')
+  const fonts = [...(globalThis.document?.fonts ?? [])].filter(({ family }) => family.includes('Poppins'))
+  await Promise.all([
+    ...ctx.keys().flatMap((route) => (SCREENS.test(route) ? ctx(route) : [])),
+    loadCardRenderers(['letter_pronunciation', 'Hangul_typing']),
+    ...fonts.map((font) => font.load()),
+  ])
+}
+
+/**
+ * In a browser every screen is a script of its own, fetched when it opens. Those of a word lesson are fetched
+ * early: it opens at once, and can be played to its end without a connection. Returns the way to stop.
+ */
+export function fetchLessonScreens(): () => void {
+  if (device.os !== 'web') return () => {}
+  let timer: ReturnType<typeof setTimeout>
+  const fetchSoon = () => {
+    clearTimeout(timer)
+    timer = setTimeout(() => {
+      fetchAll().then(stopListening, (error) =>
+        LoggerService.info('fetchLessonScreens', 'Screens could not be fetched yet', {
+          error: String(error),
+        }),
+      )
+    }, AFTER_START_MS)
+  }
+  const stopListening = network.onReconnect(fetchSoon)
+  fetchSoon()
+  return () => {
+    clearTimeout(timer)
+    stopListening()
+  }
+}

@@ -1,0 +1,123 @@
+import { memo, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { getMaskingRatio, selectMaskedIndices } from './model/masking'
+import { getWordList } from './model/renderedWords'
+import type { SegmentWordTiming, WordFeedback, WordFeedbackStatus } from './types'
+
+export type MaskedKaraokeTextProps = {
+  text: string
+  words?: SegmentWordTiming[]
+  style?: StyleProp<TextStyle>
+  highlightColor?: string
+  /** How often the line has been said before: more is hidden each time. */
+  repetitionCount?: number
+  disableTapReveal?: boolean
+  /** Given together when another line shares them. */
+  revealedIndices?: ReadonlySet<number>
+  onReveal?: (index: number) => void
+  /** Lines with the same seed hide the same places. */
+  seed?: string
+  wordFeedbacks?: WordFeedback[]
+  /** Hide single words, or the whole line at once. */
+  blurMode?: 'word' | 'sentence'
+}
+
+const SENTENCE_MASK = '#D1D5DB'
+
+const getWordColor = (status: WordFeedbackStatus | undefined, highlightColor: string) => {
+  if (!status || status === 'pending') return highlightColor
+  return status === 'correct' ? '#10B981' : '#EF4444'
+}
+
+/** A line to say from memory. Hidden words show themselves when they are pressed or heard. */
+export const MaskedKaraokeText = memo(function MaskedKaraokeText({
+  text,
+  words,
+  style,
+  highlightColor = '#FFFFFF',
+  repetitionCount,
+  disableTapReveal = false,
+  revealedIndices,
+  onReveal,
+  seed = text,
+  wordFeedbacks,
+  blurMode = 'word',
+}: MaskedKaraokeTextProps) {
+  const { t } = useTranslation('lessons')
+  const [own, setOwn] = useState<ReadonlySet<number>>(new Set())
+  const [isSentenceRevealed, setSentenceRevealed] = useState(false)
+  const entries = useMemo(() => getWordList(text, words), [text, words])
+  const ratio = getMaskingRatio(repetitionCount)
+  const masked = useMemo(
+    () => selectMaskedIndices(entries.length, ratio, seed),
+    [entries.length, ratio, seed],
+  )
+  const revealed = revealedIndices ?? own
+  const statuses = new Map(
+    wordFeedbacks?.map((feedback, place) => [feedback.index ?? place, feedback.status]),
+  )
+  const reveal = (index: number) => {
+    if (onReveal) onReveal(index)
+    else if (blurMode === 'sentence') setSentenceRevealed(true)
+    else setOwn(new Set([...own, index]))
+  }
+
+  const isHeard = wordFeedbacks?.some((feedback) => feedback.status !== 'pending')
+  if (blurMode === 'sentence' && ratio > 0 && !isSentenceRevealed && !revealedIndices?.size && !isHeard) {
+    return (
+      <Pressable
+        accessibilityLabel={t('speech.hiddenWord')}
+        disabled={disableTapReveal}
+        onPress={() => reveal(0)}
+        style={styles.sentence}
+        testID="masked-sentence"
+      >
+        <Text style={[style, { color: SENTENCE_MASK }]}>
+          {entries.map((entry) => entry.trim()).join(' ')}
+        </Text>
+      </Pressable>
+    )
+  }
+
+  return (
+    <View style={styles.row}>
+      {entries.map((entry, index) => {
+        const status = statuses.get(index)
+        // Timed entries bring the text up to the next word with them.
+        const ending = index === entries.length - 1 || /\s$/.test(entry) ? '' : ' '
+        const isHidden =
+          blurMode !== 'sentence' && masked.has(index) && !revealed.has(index) && status !== 'correct'
+        if (!isHidden) {
+          return (
+            <Text key={index} style={[style, { color: getWordColor(status, highlightColor) }]}>
+              {entry + ending}
+            </Text>
+          )
+        }
+        return (
+          <View key={index} style={styles.row}>
+            <Pressable
+              accessibilityLabel={t('speech.hiddenWord')}
+              disabled={disableTapReveal}
+              hitSlop={8}
+              onPress={() => reveal(index)}
+              style={styles.word}
+              testID="masked-word"
+            >
+              <Text style={[style, styles.transparent]}>{entry.trim()}</Text>
+            </Pressable>
+            <Text style={style}> </Text>
+          </View>
+        )
+      })}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  word: { borderRadius: 6, backgroundColor: '#555555' },
+  transparent: { opacity: 0 },
+  sentence: { alignSelf: 'flex-start', borderRadius: 6, backgroundColor: SENTENCE_MASK },
+})

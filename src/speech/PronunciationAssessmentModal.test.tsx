@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { permission } from '@/platform/audioRecording/fake'
+import { spoken } from '@/platform/speechRecognition/fake'
+import {
+  PronunciationAssessmentModal,
+  type PronunciationAssessmentModalProps,
+} from './PronunciationAssessmentModal'
+import '@/core/i18n'
+
+jest.mock('@/platform/speechRecognition', () => require('@/platform/speechRecognition/fake'))
+jest.mock('@/platform/audioRecording', () => require('@/platform/audioRecording/fake'))
+jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
+jest.mock('expo-router', () => ({ useSegments: () => ['(tabs)', 'story'] }))
+const mockRecord = jest.fn(async () => {})
+jest.mock('@/streaks/streakService', () => ({
+  StreakService: { getInstance: () => ({ recordPronunciationActivity: mockRecord }) },
+}))
+jest.mock('@/auth/useAuth', () => ({ useAuth: () => ({ user: { id: 'mina' } }) }))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  mockRecord.mockClear()
+  permission.now = permission.answer = { status: 'granted', canAskAgain: true }
+})
+afterEach(() => jest.useRealTimers())
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 393, height: 852 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+}
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+const press = async (id: string) => {
+  fireEvent.click(screen.getByTestId(id))
+  await pass(0)
+}
+
+async function open(script: typeof spoken.script, more: Partial<PronunciationAssessmentModalProps> = {}) {
+  spoken.script = script
+  const calls: string[] = []
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <PronunciationAssessmentModal
+        visible
+        variant="embedded"
+        koreanText="사과 주세요"
+        onClose={() => void calls.push('close')}
+        onContinue={() => void calls.push('continue')}
+        onResult={({ score }) => void calls.push(`result ${score}`)}
+        {...more}
+      />
+    </SafeAreaProvider>,
+  )
+  await pass(100)
+  return calls
+}
+
+test('it starts by itself, reports one result, counts for the day and closes', async () => {
+  const calls = await open('right', { autoStart: true, autoCloseOnSuccess: true })
+  await pass(2500)
+  expect(calls).toEqual(['result 100'])
+  expect(mockRecord).toHaveBeenCalledWith('mina')
+  await pass(3000)
+  expect(calls).toEqual(['result 100', 'close', 'continue'])
+})
+
+test('one attempt means one score: silence leaves it, a score uses it up', async () => {
+  const calls = await open('silent', { singleAttempt: true })
+  await press('btn-pronunciation-record')
+  await pass(15_500)
+  expect(screen.getByTestId('pronunciation-note').textContent).toContain("didn't hear")
+  spoken.script = 'wrong'
+  await press('btn-pronunciation-record')
+  await pass(5000)
+  expect(calls).toEqual(['result null', 'result 0'])
+  expect(screen.queryByTestId('btn-pronunciation-record')).toBeNull()
+})
+
+test('a replay clears the attempt, and nothing is recorded until it is over', async () => {
+  const replay = { handler: jest.fn(async () => {}), startTime: 3.2, endTime: 5 }
+  const calls = await open('wrong', { onReplay: replay })
+  await press('btn-pronunciation-record')
+  await pass(5000)
+  await press('btn-pronunciation-replay')
+  expect(replay.handler).toHaveBeenCalledWith(3.2, 5)
+  expect(screen.queryByTestId('pronunciation-result-transcript')).toBeNull()
+  const isDisabled = () =>
+    screen.getByTestId('btn-pronunciation-record').getAttribute('aria-disabled') === 'true'
+  await pass(1700)
+  expect(isDisabled()).toBe(true)
+  await pass(200)
+  expect(isDisabled()).toBe(false)
+  expect(calls).toEqual(['result 0'])
+})
+
+test('without a recogniser the way on is there from the start', async () => {
+  const calls = await open(null, { onSkip: undefined })
+  await press('btn-pronunciation-assessment-skip')
+  expect(calls).toEqual(['close', 'continue'])
+  expect(mockRecord).not.toHaveBeenCalled()
+})

@@ -1,0 +1,58 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native'
+import { buildRenderedWordParts } from '../model/renderedWords'
+import { getWordFeedbackColor, getWordStatuses, type WordFeedbackMap } from '../model/wordFeedbackLine'
+import type { SegmentWordTiming, WordFeedback } from '../types'
+
+/** A line of the sentence, in Korean or romanized, each word in the colour of what was heard. */
+export function PronunciationFeedbackLine({
+  text,
+  words,
+  wordFeedbackMap,
+  pronScore,
+  compactWords = false,
+  style,
+}: {
+  text: string
+  words: SegmentWordTiming[]
+  wordFeedbackMap: WordFeedbackMap
+  pronScore: number | null
+  /** The timings are of syllables, which stand without spaces. */
+  compactWords?: boolean
+  style: StyleProp<TextStyle>
+}) {
+  const parts = text.trim() ? buildRenderedWordParts(text, words) : []
+  const statuses = getWordStatuses(words, wordFeedbackMap)
+  return (
+    <Text style={style} testID="pronunciation-feedback-line">
+      {words.map(({ word }, index) => {
+        const ending = compactWords || index === words.length - 1 ? '' : ' '
+        return (
+          <Text key={index} style={{ color: getWordFeedbackColor(statuses[index], pronScore) }}>
+            {parts[index]?.content ?? word + ending}
+          </Text>
+        )
+      })}
+    </Text>
+  )
+}
+
+/** For sentences without timings: the words that were looked for. */
+export function PronunciationFeedbackFallbackText({
+  wordFeedbacks,
+  pronScore,
+  style,
+}: {
+  wordFeedbacks: WordFeedback[]
+  pronScore: number | null
+  style: StyleProp<TextStyle>
+}) {
+  return (
+    <Text style={style} testID="pronunciation-feedback-line">
+      {wordFeedbacks.map(({ word, status }, index) => (
+        <Text key={index} style={{ color: getWordFeedbackColor(status, pronScore) }}>
+          {index === 0 ? word : ` ${word}`}
+        </Text>
+      ))}
+    </Text>
+  )
+}

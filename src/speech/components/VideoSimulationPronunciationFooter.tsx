@@ -1,0 +1,162 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
+import { getErrorNote } from '../errorNotes'
+import { PronunciationRecordButton } from '../PronunciationRecordButton'
+import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
+import { ChevronRightIcon } from './icons'
+import { LiveTranscriptPill } from './TranscriptPill'
+import type { PronunciationPracticeController } from './useVideoSimulationPronunciationModalController'
+
+type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
+
+export const FOOTER_HEIGHT = 204
+const ACTIVE_COLOR = '#FB318C'
+
+/** The microphone, what it hears, and the ways on. */
+export function VideoSimulationPronunciationFooter(props: Props) {
+  const { controller } = props
+  const { t } = useTranslation('video')
+  const { state, isRetryOffered, isCorrect, isBusy } = controller
+  return (
+    <View style={styles.footer}>
+      <View style={styles.above}>
+        <Above {...props} />
+      </View>
+      {!controller.isRecordButtonHidden && (
+        <PronunciationRecordButton
+          isRecording={state.isListening}
+          isLoading={state.isLoading}
+          voiceLevel={state.voiceLevel}
+          disabled={controller.isRecordButtonDisabled}
+          size={80}
+          activeColor={isRetryOffered ? '#EF4444' : ACTIVE_COLOR}
+          idleIcon={isRetryOffered ? 'reset' : 'mic'}
+          idleColor={isRetryOffered ? semanticColors.white : ACTIVE_COLOR}
+          iconColor={isRetryOffered ? '#111111' : semanticColors.white}
+          idleText=""
+          recordingText=""
+          onPress={isRetryOffered ? controller.handleResetRetryState : controller.handleToggleRecording}
+          testID="btn-simulation-pronunciation-record"
+        />
+      )}
+      <AppText weight="bold" color="white" center style={styles.label}>
+        {isRetryOffered ? t('simulation.retryFeedbackAction') : ''}
+      </AppText>
+      {controller.isNextShown && !isBusy && (
+        <PressableScale
+          accessibilityLabel={t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
+          onPress={controller.handleContinueWithFeedbackSync}
+          style={isCorrect ? styles.next : styles.skip}
+          testID="btn-simulation-pronunciation-next"
+        >
+          <AppText weight="bold" color="white">
+            {t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
+          </AppText>
+          <ChevronRightIcon size={20} color={semanticColors.white} />
+        </PressableScale>
+      )}
+    </View>
+  )
+}
+
+/** One thing at a time: what is heard, what was heard, why nothing was, or the way on. */
+function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
+  const { t } = useTranslation(['lessons', 'video'])
+  const { state, isBusy, isRetryOffered, isSkipLinkShown } = controller
+  if (isBusy) {
+    const transcript = state.partialTranscript || state.finalTranscript
+    return transcript.trim() ? <LiveTranscriptPill transcript={transcript} /> : null
+  }
+  const note = getErrorNote(state.isAvailable, state.error)
+  const heard = state.finalTranscript.trim()
+  return (
+    <>
+      {note && (
+        <View style={styles.toast}>
+          <AppText
+            accessibilityLiveRegion="polite"
+            variant="label"
+            color="white"
+            center
+            testID="pronunciation-note"
+          >
+            {t(note)}
+          </AppText>
+        </View>
+      )}
+      {isRetryOffered && heard !== '' && (
+        <View style={styles.toast} testID="toast-simulation-pronunciation-feedback">
+          <AppText color="white" numberOfLines={2} testID="text-simulation-pronunciation-feedback-transcript">
+            {heard}
+          </AppText>
+          {showRoman && !!romanText && (
+            <AppText variant="caption" numberOfLines={1} style={styles.dim}>
+              {buildTranscriptRomanization(heard, koreanText, romanText)}
+            </AppText>
+          )}
+        </View>
+      )}
+      {isSkipLinkShown && (
+        <PressableScale
+          accessibilityLabel={t('video:simulation.cantSpeakNow')}
+          hitSlop={{ top: 8, bottom: 8, left: 16, right: 16 }}
+          onPress={controller.handleAutoContinueWithFeedbackSync}
+          style={styles.link}
+          testID="btn-simulation-pronunciation-skip"
+        >
+          <AppText weight="bold" color="white">
+            {t('video:simulation.cantSpeakNow')}
+          </AppText>
+        </PressableScale>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { minHeight: FOOTER_HEIGHT, alignItems: 'center', justifyContent: 'flex-end' },
+  above: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'flex-end', paddingBottom: spacing.sm },
+  toast: {
+    alignSelf: 'center',
+    maxWidth: '90%',
+    marginBottom: spacing.xs,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    borderRadius: radius.xl,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  dim: { color: 'rgba(255, 255, 255, 0.75)' },
+  link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.md },
+  label: { minHeight: 28, marginTop: 2 },
+  next: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 40,
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xs,
+    borderRadius: radius.lg,
+    backgroundColor: '#000000',
+  },
+  skip: {
+    position: 'absolute',
+    right: 0,
+    bottom: 50,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+    borderRadius: radius.full,
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+})

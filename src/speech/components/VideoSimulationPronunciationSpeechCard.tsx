@@ -1,0 +1,321 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import type { AppIcon } from '@/ui/icons'
+import { LinearGradient } from '@/ui/LinearGradient'
+import { semanticColors } from '@/ui/semanticColors'
+import { fonts, radius, shadow, spacing } from '@/ui/tokens'
+import { KaraokeText } from '../KaraokeText'
+import { MaskedKaraokeText } from '../MaskedKaraokeText'
+import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
+import { HelpGradientButton } from './HelpGradientButton'
+import { SlowIcon, SpeakerIcon } from './icons'
+import { PronunciationFeedbackFallbackText, PronunciationFeedbackLine } from './PronunciationFeedbackLine'
+import type { SampleKind } from './useSampleAudio'
+import type { PronunciationPracticeController } from './useVideoSimulationPronunciationModalController'
+
+type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
+
+const ACTIVE = '#7C3AED'
+const IDLE = '#6F7683'
+const DISABLED = '#D1D5DB'
+
+/** The sentence to say, in a speech bubble over the video. */
+export function VideoSimulationPronunciationSpeechCard(props: Props) {
+  const { controller, englishText, romanText, coachHintText, onCoachHintDismiss } = props
+  const { t } = useTranslation('lessons')
+  const { finalScore } = controller.state
+  return (
+    <View style={styles.bubble} testID="simulation-pronunciation-card">
+      <LinearGradient colors={['rgba(255, 255, 255, 0.98)', 'rgba(243, 236, 255, 0.96)']} style={styles.face}>
+        <KoreanLine {...props} />
+        {!!romanText && (
+          <>
+            <RomanLine {...props} />
+            <View style={styles.divider} />
+          </>
+        )}
+        {!!englishText && (
+          <AppText color="inkSoft" style={!!coachHintText && styles.hidden}>
+            {englishText}
+          </AppText>
+        )}
+        {!!coachHintText && (
+          <>
+            <View style={styles.coachShade} />
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={t('speech.dismissCoach')}
+              onPress={onCoachHintDismiss}
+              style={StyleSheet.absoluteFill}
+              testID="simulation-pronunciation-card-coach-dismiss"
+            />
+            <AppText
+              weight="bold"
+              color="white"
+              center
+              style={styles.coachHint}
+              testID="simulation-pronunciation-coach-hint"
+            >
+              {coachHintText}
+            </AppText>
+          </>
+        )}
+        <ButtonRow {...props} />
+        {finalScore !== null && !controller.isBusy && (
+          <ResultBadge isCorrect={controller.isCorrect} score={finalScore} />
+        )}
+      </LinearGradient>
+    </View>
+  )
+}
+
+function KoreanLine({ controller, repetitionCount }: Props) {
+  const { state, displayKoreanText: text, displayWords: words } = controller
+  const { wordFeedbacks, finalScore } = state
+  if (wordFeedbacks.length > 0) {
+    return words.length > 0 ? (
+      <PronunciationFeedbackLine
+        text={text}
+        words={words}
+        wordFeedbackMap={controller.wordFeedbackMap}
+        pronScore={finalScore}
+        compactWords={controller.isTeachingReferenceMode}
+        style={styles.korean}
+      />
+    ) : (
+      <PronunciationFeedbackFallbackText
+        wordFeedbacks={wordFeedbacks}
+        pronScore={finalScore}
+        style={styles.korean}
+      />
+    )
+  }
+  if (controller.shouldApplyMasking && words.length > 0) {
+    return (
+      <MaskedKaraokeText
+        text={text}
+        words={words}
+        style={styles.korean}
+        highlightColor="#000000"
+        repetitionCount={repetitionCount}
+        revealedIndices={controller.sharedRevealedIndices}
+        onReveal={controller.handleSharedReveal}
+        disableTapReveal={controller.isBusy}
+      />
+    )
+  }
+  return (
+    <KaraokeText
+      text={text}
+      words={words}
+      currentTime={controller.soundTime}
+      isPlaying={controller.isSoundPlaying}
+      style={styles.korean}
+      highlightColor="#000000"
+      activeColor={ACTIVE}
+    />
+  )
+}
+
+function RomanLine({ controller, romanText = '', koreanText, repetitionCount }: Props) {
+  const { state, romanWords: words, wordFeedbackMap } = controller
+  if (controller.shouldApplyMasking) {
+    return (
+      <MaskedKaraokeText
+        text={romanText}
+        words={words}
+        style={styles.roman}
+        highlightColor={ROMAN_COLOR}
+        repetitionCount={repetitionCount}
+        revealedIndices={controller.sharedRevealedIndices}
+        onReveal={controller.handleSharedReveal}
+        seed={koreanText}
+        disableTapReveal={controller.isBusy}
+        wordFeedbacks={state.wordFeedbacks}
+      />
+    )
+  }
+  if (wordFeedbackMap.size > 0 && words.length > 0) {
+    return (
+      <PronunciationFeedbackLine
+        text={romanText}
+        words={words}
+        wordFeedbackMap={wordFeedbackMap}
+        pronScore={state.finalScore}
+        compactWords={controller.isTeachingReferenceMode}
+        style={styles.roman}
+      />
+    )
+  }
+  return (
+    <KaraokeText
+      text={romanText}
+      words={words}
+      currentTime={controller.soundTime}
+      isPlaying={controller.isSoundPlaying}
+      style={styles.roman}
+      highlightColor={ROMAN_COLOR}
+      activeColor={ACTIVE}
+    />
+  )
+}
+
+function ButtonRow({ controller, coachHintText, onCoachHintDismiss, onNotesPress }: Props) {
+  const { t } = useTranslation('lessons')
+  const hasCoach = !!coachHintText
+  return (
+    <View style={styles.buttons}>
+      <ReplayButton
+        kind="normal"
+        icon={SpeakerIcon}
+        label={t('speech.replayPhrase')}
+        controller={controller}
+        onPress={() => controller.handlePlayAudio('normal')}
+        isDimmed={hasCoach}
+        testID="btn-simulation-pronunciation-reference-replay"
+      />
+      {controller.canReplaySlowly && (
+        <ReplayButton
+          kind="slow"
+          icon={SlowIcon}
+          label={t('speech.listenSlowly')}
+          controller={controller}
+          onPress={() => {
+            onCoachHintDismiss?.()
+            controller.handlePlayAudio('slow')
+          }}
+          isHighlighted={hasCoach}
+          testID="btn-simulation-pronunciation-reference-slow-replay"
+        />
+      )}
+      <View style={styles.gap} />
+      {onNotesPress && (
+        <HelpGradientButton
+          appearance="light"
+          onPress={onNotesPress}
+          testID="btn-simulation-pronunciation-notes"
+        />
+      )}
+    </View>
+  )
+}
+
+function ReplayButton({
+  kind,
+  icon: Icon,
+  label,
+  controller,
+  onPress,
+  isDimmed = false,
+  isHighlighted = false,
+  testID,
+}: {
+  kind: SampleKind
+  icon: AppIcon
+  label: string
+  controller: PronunciationPracticeController
+  onPress: () => void
+  isDimmed?: boolean
+  isHighlighted?: boolean
+  testID: string
+}) {
+  const { soundKind, isBusy, canReplay } = controller
+  const [isPressed, setPressed] = useState(false)
+  const isActive = soundKind === kind
+  const isDisabled = isBusy || (kind === 'normal' && !canReplay) || (soundKind !== null && !isActive)
+  const color = isDisabled ? DISABLED : isHighlighted ? semanticColors.white : isActive ? ACTIVE : IDLE
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled: isDisabled }}
+      disabled={isDisabled}
+      hitSlop={10}
+      onPress={onPress}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      style={[
+        styles.replay,
+        isDimmed && styles.dimmed,
+        isHighlighted && styles.highlighted,
+        isPressed && styles.pressed,
+      ]}
+      testID={testID}
+    >
+      <Icon size={22} color={color} />
+    </Pressable>
+  )
+}
+
+/** The lower edge of the card. */
+function ResultBadge({ isCorrect, score }: { isCorrect: boolean; score: number }) {
+  const { t } = useTranslation('lessons')
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      style={[styles.badge, { backgroundColor: isCorrect ? semanticColors.greenSuccess : '#EF4444' }]}
+      testID="simulation-pronunciation-result"
+    >
+      <AppText weight="bold" color="white">
+        {t(isCorrect ? 'speech.great' : 'speech.almost')}
+      </AppText>
+      <AppText weight="bold" color="white">
+        {t('speech.score', { score: Math.round(score) })}
+      </AppText>
+    </View>
+  )
+}
+
+const ROMAN_COLOR = '#343434'
+const CORNER = radius.xl
+
+const styles = StyleSheet.create({
+  bubble: { borderRadius: CORNER, borderTopRightRadius: 0, ...shadow.raised },
+  face: {
+    borderRadius: CORNER,
+    borderTopRightRadius: 0,
+    overflow: 'hidden',
+    paddingHorizontal: spacing.screen,
+    paddingTop: spacing.lg,
+    paddingBottom: spacing.md,
+  },
+  korean: { fontFamily: fonts.bold, fontSize: 22, lineHeight: 32, color: '#000000' },
+  roman: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, marginTop: 2, color: ROMAN_COLOR },
+  divider: { height: 1, marginVertical: spacing.md, backgroundColor: 'rgba(45, 31, 31, 0.12)' },
+  buttons: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: spacing.sm },
+  gap: { flex: 1 },
+  replay: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: 14,
+    borderRadius: radius.full,
+  },
+  dimmed: { opacity: 0.32 },
+  highlighted: {
+    backgroundColor: '#646DE2',
+    boxShadow: '0px 0px 12px rgba(100, 109, 226, 1)',
+    transform: [{ scale: 1.16 }],
+  },
+  pressed: { opacity: 0.6 },
+  coachShade: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0, 0, 0, 0.68)',
+    pointerEvents: 'none',
+  },
+  coachHint: { position: 'absolute', left: spacing.lg, right: spacing.lg, bottom: 60, pointerEvents: 'none' },
+  hidden: { opacity: 0 },
+  badge: {
+    marginTop: spacing.sm,
+    marginHorizontal: -spacing.screen,
+    marginBottom: -spacing.md,
+    height: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing.screen,
+  },
+})

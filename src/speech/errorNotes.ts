@@ -1,0 +1,13 @@
+import { NO_SPEECH_ERROR, SPEECH_UNAVAILABLE_ERROR } from './model/recognizerErrors'
+
+/** Nothing that the learner says can be recognised, at least not now: a way on without speaking is due. */
+export const isRecognitionMissing = (isAvailable: boolean, error: string | null): boolean =>
+  !isAvailable || (error !== null && error !== NO_SPEECH_ERROR)
+
+/** Why there is no result, in the learner's words. */
+export function getErrorNote(isAvailable: boolean, error: string | null) {
+  if (!isAvailable || error === SPEECH_UNAVAILABLE_ERROR) return 'speech.unavailable'
+  if (error === null) return null
+  if (error === NO_SPEECH_ERROR) return 'speech.noSpeech'
+  return error === 'network' ? 'speech.noConnection' : 'speech.failed'
+}

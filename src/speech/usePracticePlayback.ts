@@ -1,0 +1,68 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { ChatTtsService } from '@/chat/chatTtsService'
+import { LoggerService } from '@/core/loggerService'
+import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import type { AudioPlayer } from '@/platform/audio/types'
+import { AudioSessionManager } from './audioSessionManager'
+import { getNormalizedUserRecordingUri } from './getNormalizedUserRecordingUri'
+
+const CATEGORY = 'PronunciationAssessmentModal'
+const PLAYER_OPTIONS = { keepAudioSessionActive: true, updateInterval: 100 }
+
+/** The sentence read out, and the learner's own voice. The latest wish counts; both work after every attempt. */
+export function usePracticePlayback() {
+  const reference = useAudioPlayer(null, PLAYER_OPTIONS)
+  const recording = useAudioPlayer(null, PLAYER_OPTIONS)
+  const latest = useRef(0)
+  const [isReferenceLoading, setReferenceLoading] = useState(false)
+
+  const stop = useCallback(() => {
+    latest.current += 1
+    for (const player of [reference, recording]) {
+      pauseAudioPlayerSafely({ player, loggerContext: CATEGORY })
+    }
+  }, [reference, recording])
+  useEffect(() => stop, [stop])
+
+  const play = useCallback(
+    async (player: AudioPlayer, name: string, getUri: () => Promise<string>) => {
+      stop()
+      const request = latest.current
+      const shouldContinue = () => latest.current === request
+      try {
+        const occasion = name === 'reference' ? 'play-reference-audio' : 'play-user-recording'
+        const [uri] = await Promise.all([
+          getUri(),
+          AudioSessionManager.ensurePlayback({ reason: `pronunciation-assessment-modal:${occasion}` }),
+        ])
+        await replaceAndPlayAudioPlayer({
+          player,
+          source: { uri },
+          loggerContext: CATEGORY,
+          loggerData: { player: name },
+          shouldContinue,
+        })
+      } catch (error) {
+        LoggerService.error(CATEGORY, `Failed to play ${name}`, error)
+      }
+    },
+    [stop],
+  )
+
+  return useMemo(
+    () => ({
+      isReferenceLoading,
+      stop,
+      async playReference(text: string) {
+        if (!text.trim()) return
+        setReferenceLoading(true)
+        await play(reference, 'reference', () => ChatTtsService.fetchTtsAudio({ text }))
+        setReferenceLoading(false)
+      },
+      playRecording: (uri: string) =>
+        play(recording, 'user-recording', () => getNormalizedUserRecordingUri(uri)),
+    }),
+    [isReferenceLoading, stop, play, reference, recording],
+  )
+}
