@@ -8,7 +8,6 @@ export const UNFINISHED: string[] = [
   // Japanese
   // Spanish
   // Traditional Chinese
-  'zh-TW',
   // German
   // French
   // End

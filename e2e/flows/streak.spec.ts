@@ -1,0 +1,76 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from '@playwright/test'
+import { anonKey } from '../../backend/settings'
+import { expect, test } from '../fixtures'
+import { lesson } from '../screens/lesson'
+import { streak } from '../screens/streak'
+
+/** The same moment is exactly one day later in the second place. */
+const TODAY = 'Pacific/Honolulu'
+const TOMORROW = 'Pacific/Kiritimati'
+
+test.use({ timezoneId: TODAY })
+
+async function finishLesson(page: Page, id: string) {
+  await streak(page).openShortLesson(id)
+  await lesson(page).play()
+  await streak(page).leaveSummary()
+}
+
+test('the first lesson of a day is celebrated, and the next day again', async ({
+  page,
+  session,
+  baseURL,
+  browser,
+}) => {
+  const moveLearnerTo = async (timezone: string) => {
+    const answer = await fetch(`${baseURL}/rest/v1/user_profiles?id=eq.${session?.user.id}`, {
+      method: 'PATCH',
+      headers: {
+        'content-type': 'application/json',
+        apikey: anonKey,
+        authorization: `Bearer ${session?.access_token}`,
+      },
+      body: JSON.stringify({ timezone }),
+    })
+    expect(answer.ok).toBe(true)
+  }
+  await moveLearnerTo(TODAY)
+  const first = streak(page)
+  await page.goto('/library/tabs/alphabet')
+  await expect(first.badge).toHaveText('0')
+  await finishLesson(page, 'first')
+  await expect(first.number).toHaveAccessibleName('1')
+
+  await first.share.click()
+  const download = page.waitForEvent('download')
+  await first.shareCard.click()
+  const picture = await readFile(await (await download).path())
+  expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([1080, 1920])
+  await page.keyboard.press('Escape')
+
+  await first.leave.click()
+  await expect(page).toHaveURL(/\/library\/tabs\/alphabet/)
+  await expect(first.badge).toHaveText('1')
+
+  await finishLesson(page, 'second')
+  await expect(page).toHaveURL(/\/library\/tabs\/alphabet/)
+  await expect(first.celebration).toHaveCount(0)
+
+  await moveLearnerTo(TOMORROW)
+  const storageState = await page.context().storageState()
+  await page.close()
+  const context = await browser.newContext({ baseURL, storageState, timezoneId: TOMORROW })
+  const laterPage = await context.newPage()
+  const later = streak(laterPage)
+  await laterPage.goto('/me')
+  await expect(laterPage.getByTestId('streak-card')).toHaveAccessibleName(/^1 /)
+  await finishLesson(laterPage, 'third')
+  await expect(later.number).toHaveAccessibleName('2')
+  await later.leave.click()
+  await expect(later.badge).toHaveText('2')
+  await laterPage.goto('/me')
+  await laterPage.getByTestId('streak-card').click()
+  await expect(laterPage.getByTestId('streak-detail-number')).toHaveText('2')
+  await context.close()
+})
