@@ -81,3 +81,12 @@ test('a read that was under way while a lesson was recorded does not bring the o
   })
   expect((await service.getUserStreakData(userId)).currentStreak).toBe(1)
 })
+
+test('a recorded activity shows at once wherever the streak is on screen', async () => {
+  const { listenToStreak } = require('./model/sharedStreaks') as typeof import('./model/sharedStreaks')
+  const shown = await new Promise<number>((resolve) => {
+    listenToStreak(userId, ({ currentStreak }) => resolve(currentStreak))
+    void service.recordPronunciationActivity(userId)
+  })
+  expect(shown).toBe(1)
+})

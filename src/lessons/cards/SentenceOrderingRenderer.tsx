@@ -11,7 +11,7 @@ import { Chip, UsedChip } from '../components/Chip'
 import { FlightField } from '../components/FlightField'
 import { QuizCard } from '../components/QuizCard'
 import { usePlacedChips } from '../components/usePlacedChips'
-import { shuffleArray } from '../model/placedChips'
+import { shuffleBank } from '../model/placedChips'
 
 /** Words in a line of the answer, and in the first group of the bank. */
 const FIRST_ROW = 4
@@ -35,7 +35,11 @@ export function SentenceOrderingRenderer({
   onAnswerSelect,
 }: LessonCardProps<'Sentence_ordering'>) {
   const { t } = useTranslation('lessons')
-  const [bank] = useState(() => shuffleArray(getWords(item)))
+  const [bank] = useState(() => {
+    const words = getWords(item)
+    const texts = words.map(({ text }) => text)
+    return shuffleBank(texts, (item.correctAnswers ?? item.tokens).length).map((place) => words[place]!)
+  })
   /** Long words take the second line, too: then there is no empty one below them. */
   const [isWrapped, setWrapped] = useState(false)
   const right = item.correctAnswers ?? item.tokens

@@ -32,3 +32,19 @@ export function shuffleArray<T>(items: readonly T[]): T[] {
   }
   return shuffled
 }
+
+/**
+ * The pieces of an answer, in their right order, followed by others: the places of all of them, shuffled so
+ * that the answer can't be read off.
+ */
+export function shuffleBank(texts: readonly string[], answerLength: number): number[] {
+  const bank = shuffleArray([...texts.keys()])
+  const slots = [...bank.keys()].filter((slot) => bank[slot]! < answerLength)
+  const textAt = (slot: number) => texts[bank[slot]!]
+  const isInOrder = slots.every((slot, place) => textAt(slot) === texts[place])
+  const first = slots[0]
+  const other = slots.find((slot) => first !== undefined && textAt(slot) !== textAt(first))
+  if (isInOrder && first !== undefined && other !== undefined)
+    [bank[first], bank[other]] = [bank[other]!, bank[first]!]
+  return bank
+}

@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { LoggerService } from '@/core/loggerService'
@@ -9,6 +10,7 @@ import { AppText } from '@/ui/AppText'
 import { LoadingSpinner } from '@/ui/LoadingSpinner'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { loadCourseSimulations } from '../model/loadCourseSimulations'
 import {
   type CourseSimulation,
@@ -41,13 +43,13 @@ function useCourseSimulations(): CourseSimulation[] | null {
 export function CourseIntroductionStep({ formData, onNext }: CourseIntroductionStepProps) {
   const { t } = useTranslation(['auth', 'common'])
   const { visibleCharacters } = useCharacterAccess()
+  const { width } = useAppWindow()
   const simulations = useCourseSimulations()
   const [isBusy, setBusy] = useState(false)
   const hasSubmitted = useRef(false)
 
   const { characterChoice, motivation } = formData
   const character = visibleCharacters.find(({ key }) => key === characterChoice)
-  const picture = getCharacterAvatarAsset(characterChoice)
   const entries = useMemo(() => {
     const names: unknown = t(getFallbackI18nKeyForMotivation(motivation), { returnObjects: true })
     return (
@@ -83,12 +85,15 @@ export function CourseIntroductionStep({ formData, onNext }: CourseIntroductionS
           {title}
         </AppText>
         <AppText color="inkSoft">{t('courseIntroduction.subtitle')}</AppText>
-        {picture && (
-          <View
-            style={[styles.portrait, { backgroundColor: character?.thumbnailBackgroundColor ?? '#FFE3E8' }]}
-          >
-            <Image source={picture} contentFit="contain" accessible={false} style={styles.portraitImage} />
-          </View>
+        {getCharacterAvatarAsset(characterChoice) && (
+          <CharacterPicture
+            characterKey={characterChoice}
+            shape="box"
+            size={width - 2 * spacing.screen}
+            height={PORTRAIT}
+            backgroundColor={character?.thumbnailBackgroundColor ?? '#FFE3E8'}
+            style={styles.portrait}
+          />
         )}
         {entries ? (
           <View style={styles.list}>
@@ -149,6 +154,7 @@ function CourseRow({ entry, isFirst, isLast }: CourseRowProps) {
   )
 }
 
+const PORTRAIT = 250
 const ROW = 88
 const DOT = 10
 
@@ -163,14 +169,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.pointSoft,
   },
   badgeText: { color: semanticColors.pointDeep },
-  portrait: {
-    height: 250,
-    marginTop: spacing.sm,
-    alignItems: 'center',
-    overflow: 'hidden',
-    borderRadius: radius.xl,
-  },
-  portraitImage: { width: '100%', height: 330, marginTop: -22 },
+  portrait: { marginTop: spacing.sm, borderRadius: radius.xl },
   list: { marginTop: spacing.sm },
   row: { height: ROW, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   pale: { opacity: 0.55 },

@@ -1,8 +1,30 @@
-import { lazy, Suspense, useSyncExternalStore } from 'react'
-import { dialogQueue } from './dialogQueue'
-import { type DialogButton, type DialogRequest, okButton } from './types'
+import { type ComponentType, lazy, Suspense, useEffect, useSyncExternalStore } from 'react'
+import { dialogQueue, type OpenDialog } from './dialogQueue'
+import { cancelKey, type DialogButton, type DialogRequest, okButton } from './types'
 
-const DialogCard = lazy(() => import('./DialogCard').then((module) => ({ default: module.DialogCard })))
+/** The card is a script of its own. It is fetched early: most of what it tells happens without a connection. */
+const FETCH_AFTER_MS = 2000
+const fetchCard = () => import('./DialogCard')
+
+const DialogCard = lazy<ComponentType<{ dialog: OpenDialog }>>(() =>
+  fetchCard().then(
+    (module) => ({ default: module.DialogCard }),
+    () => ({ default: BrowserDialog }),
+  ),
+)
+
+/** The browser's own dialog, for when the card could not be fetched. */
+function BrowserDialog({ dialog }: { dialog: OpenDialog }) {
+  useEffect(() => {
+    const { title, text, buttons, answer } = dialog
+    const words = [title, text].filter(Boolean).join('\n\n')
+    const other = cancelKey(buttons) ?? buttons[0]!.key
+    const main = buttons.find(({ key }) => key !== other)?.key
+    if (main === undefined) window.alert(words)
+    answer(main !== undefined && window.confirm(words) ? main : other)
+  }, [dialog])
+  return null
+}
 
 /** Shows a dialog over the app and answers with the key of the button pressed. */
 export function confirmDialog<Key extends string = 'ok'>(request: DialogRequest<Key>): Promise<Key> {
@@ -15,6 +37,10 @@ export function confirmDialog<Key extends string = 'ok'>(request: DialogRequest<
 /** Draws the dialog that is open. The shell mounts it once, above everything else. */
 export function DialogHost() {
   const dialog = useSyncExternalStore(dialogQueue.subscribe, dialogQueue.first, () => undefined)
+  useEffect(() => {
+    const timer = setTimeout(() => fetchCard().catch(() => undefined), FETCH_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [])
   if (!dialog) return null
   return (
     <Suspense fallback={null}>
