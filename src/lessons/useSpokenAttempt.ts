@@ -4,7 +4,11 @@ import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { confirmDialog } from '@/platform/dialog'
 import { getErrorNote } from '@/speech/errorNotes'
-import { CORRECT_ANSWER_THRESHOLD, type PronunciationResult } from '@/speech/types'
+import {
+  CORRECT_ANSWER_THRESHOLD,
+  type PronunciationResult,
+  type StreamingPronunciationState,
+} from '@/speech/types'
 import { useStreamingPronunciation } from '@/speech/useStreamingPronunciation'
 import type { SpeakingCardProps } from './cardContract'
 
@@ -15,6 +19,11 @@ const SETTLE_MS = 900
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 const messageOf = (error: unknown) =>
   (error instanceof Error && error.message) || i18n.t('common.unknownError')
+
+const getNote = ({ isAvailable, hasPermission, error }: StreamingPronunciationState) =>
+  isAvailable && error !== null && hasPermission === false
+    ? 'speech.permission.deniedText'
+    : getErrorNote(isAvailable, error)
 
 /**
  * Speaking in place, on the card itself: one attempt after another until it is right or skipped. Once a result
@@ -106,7 +115,7 @@ export function useSpokenAttempt(
     recordingUri: state.audioUri,
     isAvailable: state.isAvailable,
     /** Why there is no result: the key of a text. */
-    note: isListening || isStarting ? null : getErrorNote(state.isAvailable, error),
+    note: isListening || isStarting ? null : getNote(state),
   }
 }
 

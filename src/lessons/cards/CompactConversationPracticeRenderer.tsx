@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
@@ -35,11 +35,15 @@ export function CompactConversationPracticeRenderer({
 
   const { manualPronunciationDecision, qaPronunciationMockResult, onPronunciationSuccess } = speaking
   const finish = useLatestRef(onPronunciationSuccess)
+  const [isDone, setDone] = useState(false)
   // Another attempt takes the result away, and with it the end of the card.
   const outcome = manualPronunciationDecision || qaPronunciationMockResult ? undefined : result?.isCorrect
   useEffect(() => {
     if (outcome === undefined) return
-    const timer = setTimeout(() => finish.current(outcome), FINISH_MS)
+    const timer = setTimeout(() => {
+      setDone(true)
+      finish.current(outcome)
+    }, FINISH_MS)
     return () => clearTimeout(timer)
   }, [outcome, finish])
 
@@ -91,7 +95,7 @@ export function CompactConversationPracticeRenderer({
         attempt={attempt}
         korean={item.korean}
         romanization={romanization}
-        isAudioPlaying={isAudioPlaying}
+        isPaused={isAudioPlaying || isDone}
         onSkip={speaking.onPronunciationSkip}
       />
     </View>

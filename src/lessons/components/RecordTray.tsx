@@ -21,12 +21,13 @@ export type RecordTrayProps = {
   korean: string
   /** Empty for learners who don't want it. */
   romanization: string
-  isAudioPlaying: boolean
+  /** Nothing can be recorded for the moment. */
+  isPaused: boolean
   onSkip: () => void
 }
 
 /** What was heard, the button to speak, and the way on without speaking. */
-export function RecordTray({ attempt, korean, romanization, isAudioPlaying, onSkip }: RecordTrayProps) {
+export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: RecordTrayProps) {
   const { t } = useTranslation('lessons')
   const playback = usePracticePlayback()
   const isShort = useAppWindow().height < SHORT_WINDOW
@@ -83,7 +84,7 @@ export function RecordTray({ attempt, korean, romanization, isAudioPlaying, onSk
           <PronunciationRecordButton
             isRecording={isListening}
             isLoading={isLoading}
-            isReplaying={isAudioPlaying}
+            isReplaying={isPaused}
             voiceLevel={attempt.voiceLevel}
             onPress={() => {
               playback.stop()
