@@ -6,6 +6,8 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
+import { measureNextCard } from './benchCards.mts'
+import { measureSpeaking } from './benchSpeech.mts'
 import { measureTracing } from './benchTracing.mts'
 import { chromiumHint, findChromium } from './chromium.mts'
 import { bin, fail, freePort, root, run, seconds, stopTree } from './lib.mts'
@@ -135,12 +137,16 @@ for (const [key, what, unit] of [
 }
 
 const browser = await chromium.launch({ executablePath, args: ['--disable-gpu'] })
-const tracing: number[] = []
-for (let index = 0; index < runs; index += 1) tracing.push(await measureTracing(browser, appPort))
+for (const [what, measureOnce, goal] of [
+  ['script from one card of a lesson to the next', measureNextCard, frame],
+  ['longest script while tracing a letter', measureTracing, frame],
+  ['from a recognised word to its colour', measureSpeaking, 50],
+] as const) {
+  const times: number[] = []
+  for (let index = 0; index < runs; index += 1) times.push(await measureOnce(browser, appPort))
+  if (median(times) > goal) missed += 1
+  console.log(`${what}: ${median(times).toFixed(1)} ms (goal: at most ${goal} ms)`)
+}
 await browser.close()
-if (median(tracing) > frame) missed += 1
-console.log(
-  `longest script while tracing a letter: ${median(tracing).toFixed(1)} ms (goal: at most ${frame} ms)`,
-)
 console.log(`Done after ${seconds(since)}${missed ? `, ${missed} goals missed` : ', all goals met'}.`)
 process.exit(0)

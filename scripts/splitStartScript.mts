@@ -8,12 +8,19 @@ import { join } from 'node:path'
  * time, or at the latest before the first screen that needs it.
  */
 
-type Module = { id: number; text: string; needs: number[] }
+type Module = {
+  id: number
+  text: string
+  /** By their place in the module's own list. */
+  links: Record<number, number>
+  /** Scripts of the modules that load on demand. */
+  paths: Record<number, string>
+  needs: number[]
+}
 
 const folder = '_expo/static/js/web'
-const firstScreens = /^(entry|login|index|_layout)-/
-/** Some libraries' scripts are called "index" too. */
-const largestScreen = 60_000
+/** The launch picture, the landing and every layout, as the route table in the entry names them. */
+const firstRoutes = /"\.\/(?:index|login|[^"]*_layout)\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 
 function modulesOf(code: string): { head: string; modules: Module[] } {
   const [head = '', ...texts] = `\n${code}`.split(/\n(?=__d\()/)
@@ -21,13 +28,9 @@ function modulesOf(code: string): { head: string; modules: Module[] } {
     const end =
       /,(\d+),(\[[^\]]*\]|\{[^}]*(?:\{[^}]*\}[^}]*)?\})\);?\s*(?:\/\/[^\n]*\s*|__r\([^\n]*\s*)*$/.exec(text)
     if (!end) throw new Error(`The bundler's scripts have a new form: …${text.slice(-120)}`)
-    const list = JSON.parse(end[2]!.replace(/([{,])(\w+):/g, '$1"$2":')) as number[] | Record<string, unknown>
-    const { paths = {}, ...needs } = list as { paths?: Record<string, string> } & Record<string, number>
-    return {
-      id: Number(end[1]),
-      text,
-      needs: Object.values(needs).filter((id) => id !== null && !(id in paths)),
-    }
+    const { paths = {}, ...links } = JSON.parse(end[2]!.replace(/([{,])(\w+):/g, '$1"$2":'))
+    const needs = Object.values<number>(links).filter((id) => id !== null && !(id in paths))
+    return { id: Number(end[1]), text, links, paths, needs }
   })
   return { head: head.trim(), modules }
 }
@@ -55,15 +58,17 @@ export function splitStartScript(build: string) {
 
   const others = scripts
     .filter((name) => name !== common && !name.startsWith('__expo-metro-runtime'))
-    .map((name) => ({ name, code: read(name) }))
-    .map(({ name, code }) => ({ name, size: code.length, modules: modulesOf(code).modules }))
-  const early = reach(
-    others
-      .filter(
-        ({ name, size }) => firstScreens.test(name) && (name.startsWith('entry') || size < largestScreen),
-      )
-      .flatMap((script) => script.modules),
+    .map((name) => ({ path: `/${folder}/${name}`, modules: modulesOf(read(name)).modules }))
+  const entry = others.find(({ path }) => path.includes('/entry-'))?.modules ?? []
+  const firstPaths = entry.flatMap(({ text, links, paths }) =>
+    [...text.matchAll(firstRoutes)].map(([, place]) => paths[links[Number(place)]!]),
   )
+  if (firstPaths.length === 0)
+    throw new Error("The first screens were not found in the bundler's route table.")
+  const early = reach([
+    ...entry,
+    ...others.filter(({ path }) => firstPaths.includes(path)).flatMap((script) => script.modules),
+  ])
   const late = modules.filter(({ id }) => !early.has(id))
   if (late.length === 0) return
 
@@ -77,7 +82,7 @@ export function splitStartScript(build: string) {
   const lateFile = write('__later', textOf(late))
   const free = others
     .filter((script) => [...reach(script.modules)].every((id) => early.has(id)))
-    .map(({ name }) => `/${folder}/${name}`)
+    .map(({ path }) => path)
 
   const loader = `(function(){var load,later,free=${JSON.stringify(free)};
 function first(){return later=later||load(${JSON.stringify(lateFile)}).catch(function(e){later=null;throw e})}

@@ -25,7 +25,7 @@ export const CATEGORIES = [
     name_i18n: {
       ja: '家族とペット',
       es: 'Casa y mascotas',
-      'zh-TW': '家與寵物',
+      'zh-TW': '家人與寵物',
       de: 'Familie & Tiere',
       fr: 'Famille et animaux',
     },

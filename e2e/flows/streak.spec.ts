@@ -4,6 +4,7 @@ import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
 import { lesson } from '../screens/lesson'
 import { streak } from '../screens/streak'
+import { vocabulary } from '../screens/vocabulary'
 
 /** The same moment is exactly one day later in the second place. */
 const TODAY = 'Pacific/Honolulu'
@@ -11,10 +12,12 @@ const TOMORROW = 'Pacific/Kiritimati'
 
 test.use({ timezoneId: TODAY })
 
-async function finishLesson(page: Page, id: string) {
-  await streak(page).openShortLesson(id)
+async function finishDay(page: Page, number: number) {
+  const { day, finish, leaveLetters } = vocabulary(page)
+  await day(number).dblclick()
   await lesson(page).play()
-  await streak(page).leaveSummary()
+  await finish.click()
+  await leaveLetters.click()
 }
 
 test('the first lesson of a day is celebrated, and the next day again', async ({
@@ -23,6 +26,7 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   baseURL,
   browser,
 }) => {
+  test.slow()
   const moveLearnerTo = async (timezone: string) => {
     const answer = await fetch(`${baseURL}/rest/v1/user_profiles?id=eq.${session?.user.id}`, {
       method: 'PATCH',
@@ -37,9 +41,9 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   }
   await moveLearnerTo(TODAY)
   const first = streak(page)
-  await page.goto('/library/tabs/alphabet')
+  await vocabulary(page).open()
   await expect(first.badge).toHaveText('0')
-  await finishLesson(page, 'first')
+  await finishDay(page, 1)
   await expect(first.number).toHaveAccessibleName('1')
 
   await first.share.click()
@@ -50,11 +54,11 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   await page.keyboard.press('Escape')
 
   await first.leave.click()
-  await expect(page).toHaveURL(/\/library\/tabs\/alphabet/)
+  await expect(page).toHaveURL(/\/library\/tabs\/voca/)
   await expect(first.badge).toHaveText('1')
 
-  await finishLesson(page, 'second')
-  await expect(page).toHaveURL(/\/library\/tabs\/alphabet/)
+  await finishDay(page, 2)
+  await expect(page).toHaveURL(/\/library\/tabs\/voca/)
   await expect(first.celebration).toHaveCount(0)
 
   await moveLearnerTo(TOMORROW)
@@ -63,13 +67,14 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   const context = await browser.newContext({ baseURL, storageState, timezoneId: TOMORROW })
   const laterPage = await context.newPage()
   const later = streak(laterPage)
-  await laterPage.goto('/me')
-  await expect(laterPage.getByTestId('streak-card')).toHaveAccessibleName(/^1 /)
-  await finishLesson(laterPage, 'third')
+  await vocabulary(laterPage).open()
+  await expect(later.badge).toHaveText('1')
+  await finishDay(laterPage, 3)
   await expect(later.number).toHaveAccessibleName('2')
   await later.leave.click()
   await expect(later.badge).toHaveText('2')
-  await laterPage.goto('/me')
+  await laterPage.getByTestId('library-tabs-back').click()
+  await laterPage.getByTestId('tab-me').click()
   await laterPage.getByTestId('streak-card').click()
   await expect(laterPage.getByTestId('streak-detail-number')).toHaveText('2')
   await context.close()

@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures'
+import { streak } from '../screens/streak'
 import { vocabulary } from '../screens/vocabulary'
 
 test('a day of the vocabulary course is played to its end and leads to the next one', async ({ page }) => {
@@ -15,6 +16,7 @@ test('a day of the vocabulary course is played to its end and leads to the next 
   }
   await screen.finish.click()
   await screen.leaveLetters.click()
+  await streak(page).leave.click()
   await expect(screen.day(1)).toContainText('Completed')
   await expect(screen.day(2)).toContainText('Start')
   await page.reload()

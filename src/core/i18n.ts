@@ -8,8 +8,10 @@ import type { DeviceLocale } from '@/platform/device/types'
 export const SUPPORTED_LANGUAGES = ['en', 'ja', 'es', 'zh-TW', 'de', 'fr'] as const
 export type SupportedLanguage = (typeof SUPPORTED_LANGUAGES)[number]
 
+type LoadTables = () => Promise<{ default: ResourceLanguage }>
+
 /** The tables of the other languages; only the learner's own is loaded. What is missing is shown in English. */
-const LANGUAGE_TABLES: Partial<Record<SupportedLanguage, () => Promise<{ default: ResourceLanguage }>>> = {
+const LANGUAGE_TABLES: Partial<Record<SupportedLanguage, LoadTables>> = {
   ja: () => import('@/locales/ja'),
   es: () => import('@/locales/es'),
   'zh-TW': () => import('@/locales/zh-TW'),
@@ -51,18 +53,19 @@ i18n.use(initReactI18next).init({
 // Browsers choose the forms of Chinese characters, and screen readers their voice, by this.
 if (typeof document !== 'undefined') document.documentElement.lang = language
 
-/** Settles when the texts of the learner's language are there, or can't be had. */
-export const languageReady: Promise<void> = loadTables()
-
-async function loadTables(): Promise<void> {
+/** Adds a language's texts; without them English shows. */
+export async function loadTexts(code: SupportedLanguage, load = LANGUAGE_TABLES[code]): Promise<void> {
   try {
-    const tables = (await LANGUAGE_TABLES[language]?.())?.default
+    const tables = (await load?.())?.default
     for (const [namespace, texts] of Object.entries(tables ?? {})) {
-      i18n.addResourceBundle(language, namespace, texts)
+      i18n.addResourceBundle(code, namespace, texts)
     }
   } catch (error) {
-    LoggerService.warn('i18n', 'Language table could not be loaded', { language, error: String(error) })
+    LoggerService.warn('i18n', 'Language table could not be loaded', { language: code, error: String(error) })
   }
 }
+
+/** Settles when the texts of the learner's language are there, or can't be had. */
+export const languageReady: Promise<void> = loadTexts(language)
 
 export { i18n }

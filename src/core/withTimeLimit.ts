@@ -1,3 +1,5 @@
+import { i18n } from './i18n'
+
 export class TimeLimitError extends Error {
   name = 'TimeLimitError'
 }
@@ -5,10 +7,7 @@ export class TimeLimitError extends Error {
 /** The promise's own result, or a `TimeLimitError` when it takes too long. */
 export function withTimeLimit<T>(promise: PromiseLike<T>, ms: number): Promise<T> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(
-      () => reject(new TimeLimitError('This takes too long. Please check your connection and try again.')),
-      ms,
-    )
+    const timer = setTimeout(() => reject(new TimeLimitError(i18n.t('common.tooSlow'))), ms)
     promise.then(resolve, reject).then(() => clearTimeout(timer))
   })
 }

@@ -60,6 +60,8 @@ const toMap = (rows: ContentProgress[]): ContentProgressMap => {
  */
 class ContentProgressServiceClass {
   private callbacks: ContentProgressCallbacks = {}
+  /** Finished before anybody listened: the app's services start a moment after its first screen. */
+  private readonly unheard: { userId: string; completedAt: string }[] = []
   private readonly updates = new ProgressUpdatesChannel()
 
   constructor() {
@@ -68,13 +70,7 @@ class ContentProgressServiceClass {
       createProgressSender({
         store: contentProgressRows,
         resolveEpisodeConversation,
-        onContentCompleted: async (userId, completedAt) => {
-          try {
-            await this.callbacks.onContentCompleted?.(userId, completedAt)
-          } catch (error) {
-            LoggerService.error(CATEGORY, 'Error recording streak activity', error)
-          }
-        },
+        onContentCompleted: (userId, completedAt) => this.reportCompletion(userId, completedAt),
       }),
     )
     outbox.register<{ wordMediaKeys: string[] }, number>(REVIEW_STEP, {
@@ -87,6 +83,23 @@ class ContentProgressServiceClass {
 
   registerCallbacks(callbacks: ContentProgressCallbacks): void {
     this.callbacks = callbacks
+    if (!callbacks.onContentCompleted) return
+    for (const { userId, completedAt } of this.unheard.splice(0)) {
+      void this.reportCompletion(userId, completedAt)
+    }
+  }
+
+  private async reportCompletion(userId: string, completedAt: string): Promise<void> {
+    const { onContentCompleted } = this.callbacks
+    if (!onContentCompleted) {
+      this.unheard.push({ userId, completedAt })
+      return
+    }
+    try {
+      await onContentCompleted(userId, completedAt)
+    } catch (error) {
+      LoggerService.error(CATEGORY, 'Error recording streak activity', error)
+    }
   }
 
   async getProgress(

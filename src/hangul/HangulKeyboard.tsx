@@ -1,5 +1,6 @@
 import Delete from 'lucide-react-native/icons/delete'
 import { memo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
@@ -27,6 +28,7 @@ export type HangulKeyboardProps = {
 
 /** The two-set keyboard. The gaps between the keys belong to the keys beside them. */
 export function HangulKeyboard({ isShiftActive, isKeyLit, onPress }: HangulKeyboardProps) {
+  const { t } = useTranslation('lessons')
   return (
     <View style={styles.keyboard}>
       {HANGUL_TYPING_KEYBOARD_ROWS.map((row, index) => (
@@ -35,7 +37,7 @@ export function HangulKeyboard({ isShiftActive, isKeyLit, onPress }: HangulKeybo
             <HangulKey
               key={key}
               name={key}
-              face={getKeyLabel(key, isShiftActive)}
+              face={key === 'space' ? t('hangul.space') : getKeyLabel(key, isShiftActive)}
               isLit={isKeyLit(key)}
               onPress={onPress}
             />
@@ -65,7 +67,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       accessible
       focusable
       role="button"
-      aria-label={getKeyLabel(name)}
+      aria-label={name === 'space' ? face : getKeyLabel(name)}
       aria-selected={isLit}
       testID={`hangul-typing-key-${name}${suffix}`}
       style={[styles.target, isWide && styles.wideTarget]}

@@ -96,7 +96,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
             </AppText>
           )}
         </View>
-        <View style={[styles.answer, isDone && styles.doneAnswer]}>
+        <View style={[styles.answer, isShort && styles.shortAnswer, isDone && styles.doneAnswer]}>
           <FitText
             minScale={0.5}
             style={[styles.answerText, isDone && styles.doneText]}
@@ -120,7 +120,10 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
       {isDone ? (
         <View style={styles.dismissedKeyboard} testID="hangul-typing-keyboard-dismissed" />
       ) : (
-        <View style={[styles.sheet, { paddingBottom: bottom + 20 }]} testID="hangul-typing-keyboard-sheet">
+        <View
+          style={[styles.sheet, { paddingBottom: bottom + (isShort ? 8 : 20) }]}
+          testID="hangul-typing-keyboard-sheet"
+        >
           <KeyFeedback typing={typing} />
           <HangulKeyboard
             isShiftActive={keyboard.isShiftActive}
@@ -173,7 +176,7 @@ const styles = StyleSheet.create({
     color: semanticColors.ink,
   },
   target: { width: '100%', alignItems: 'center', paddingVertical: 12 },
-  shortTarget: { paddingVertical: 4 },
+  shortTarget: { paddingVertical: 0 },
   targetText: {
     width: '100%',
     textAlign: 'center',
@@ -195,6 +198,7 @@ const styles = StyleSheet.create({
     borderColor: semanticColors.line,
     backgroundColor: '#F5F5F5',
   },
+  shortAnswer: { height: 64 },
   doneAnswer: { backgroundColor: done.ground, borderColor: done.line },
   answerText: {
     width: '100%',

@@ -13,7 +13,6 @@ import {
   KEPT_NAMES,
   SAME_AS_ENGLISH,
   SETTLED,
-  UNFINISHED,
 } from './translationRules'
 import zhTW from './zh-TW'
 
@@ -74,7 +73,7 @@ it.each(Object.keys(TRANSLATIONS))('the tables in %s agree with the English ones
   })
   const missing = englishKeys.filter((key) => !own.has(key) && !isEnglishOnly(key))
   expect(faults).toEqual([])
-  if (!ENGLISH_IS_GROWING && !UNFINISHED.includes(language)) expect(missing).toEqual([])
+  if (!ENGLISH_IS_GROWING) expect(missing).toEqual([])
 })
 
 it('names only keys that exist in the translation rules', () => {

@@ -1,18 +1,10 @@
 /** What the translations have to keep beside the shape of the English tables. Keys are `namespace:key`. */
 
 /**
- * Languages that are still being translated: keys may be missing there, everything else is checked.
- * Remove your language's line (not the comment beside it) when its tables are whole.
+ * Features are still being built, in English first: a text that no translator has seen yet is no fault.
+ * With this off, every language has to be whole.
  */
-export const UNFINISHED: string[] = [
-  // Japanese
-  // Spanish
-  // Traditional Chinese
-  'zh-TW',
-  // German
-  // French
-  // End
-]
+export const ENGLISH_IS_GROWING = false
 
 /** Shown in English to everyone: no translation holds these keys. */
 export const ENGLISH_ONLY = [
@@ -155,9 +147,3 @@ export const BOLD_MULTIPLIER: Record<string, string> = {
   de: '5x',
   fr: '5x',
 }
-
-/**
- * Features are still being built, in English first: a text that no translator has seen yet is no fault.
- * With this off, every language has to be whole.
- */
-export const ENGLISH_IS_GROWING = true

@@ -1,3 +1,4 @@
+import type { TranslationMap } from '@/core/records/course'
 import type { AlphabetProgressDelta } from '@/hangul/alphabetProgressEvents'
 import type { CourseItemCompletionParams as RouteParams } from '@/navigation/routeParamCoercion'
 
@@ -18,6 +19,12 @@ export type CourseItemCompletionParams = Pick<
   returnLibraryTab?: string
   thumbnailUrl?: string
   completionStats?: { total_words: number; total_phrases: number }
-  completionVocabulary?: { storageKey: string | null; wordKor: string; meaningEn: string; roman: string }[]
+  completionVocabulary?: {
+    storageKey: string | null
+    wordKor: string
+    meaningEn: string
+    meaningI18n?: TranslationMap
+    roman: string
+  }[]
   alphabetProgressDeltas?: AlphabetProgressDelta[]
 }

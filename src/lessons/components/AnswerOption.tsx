@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { semanticColors } from '@/ui/semanticColors'
@@ -50,6 +51,7 @@ export function AnswerOption({
   testID,
   children,
 }: AnswerOptionProps) {
+  const { t } = useTranslation('lessons')
   const moving = useMotion(verdictMotions[visualState] ?? rise(place))
   const { face, line, edge } = optionLooks[visualState]
   const isJudged = visualState === 'correct' || visualState === 'incorrect'
@@ -57,7 +59,7 @@ export function AnswerOption({
     <Animated.View style={[style, moving]}>
       <Pressable
         role="radio"
-        aria-label={isJudged ? `${label}, ${visualState}` : label}
+        aria-label={isJudged ? `${label}, ${t(`answer.${visualState}`)}` : label}
         aria-checked={visualState === 'selected'}
         disabled={disabled}
         onPress={onPress}

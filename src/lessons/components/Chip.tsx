@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
@@ -35,13 +36,14 @@ export function Chip({
   style,
   testID,
 }: ChipProps) {
+  const { t } = useTranslation('lessons')
   const { face, line, edge } = optionLooks[visualState]
   const isJudged = visualState === 'correct' || visualState === 'incorrect'
   return (
     <FlyingPiece name={name}>
       <Pressable
         role="button"
-        aria-label={isJudged ? `${text}, ${visualState}` : text}
+        aria-label={isJudged ? `${text}, ${t(`answer.${visualState}`)}` : text}
         disabled={disabled}
         onPress={onPress}
         testID={testID}
@@ -69,10 +71,11 @@ export function UsedChip({
   style,
   testID,
 }: Omit<ChipProps, 'name' | 'visualState'>) {
+  const { t } = useTranslation('lessons')
   return (
     <Pressable
       role="button"
-      aria-label={`${text}, used`}
+      aria-label={t('answer.used', { text })}
       disabled={disabled}
       onPress={onPress}
       style={styles.used}

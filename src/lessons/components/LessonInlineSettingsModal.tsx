@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
@@ -9,6 +9,7 @@ import { CloseIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
+import { useModalFocus } from '@/ui/useModalFocus'
 
 export type LessonInlineSettingsModalProps = {
   visible: boolean
@@ -29,6 +30,8 @@ function SettingsSheet({
 }: Omit<LessonInlineSettingsModalProps, 'visible'>) {
   const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
+  const layer = useRef<View>(null)
+  useModalFocus(layer, onClose)
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       onClose()
@@ -38,7 +41,7 @@ function SettingsSheet({
   }, [onClose])
 
   return (
-    <View accessibilityViewIsModal style={styles.layer} testID="lesson-settings-sheet">
+    <View ref={layer} accessibilityViewIsModal style={styles.layer} testID="lesson-settings-sheet">
       <Animated.View entering={FadeIn.duration(300)} exiting={FadeOut.duration(250)} style={styles.backdrop}>
         <Pressable accessibilityLabel={t('buttons.close')} onPress={onClose} style={styles.fill} />
       </Animated.View>

@@ -19,7 +19,7 @@ const isWordCard = (card: LessonItem) =>
 export function getLibraryVocaCompletionData(lesson?: LessonWithProgress) {
   if (!lesson || !isVocaProgressLessonId(lesson.id) || !Array.isArray(lesson.data)) return null
   const vocabulary = lesson.data.filter(isWordCard).map((card) => {
-    const { filePath, voice, korean, symbol, english, pronunciation } = card as Extract<
+    const { filePath, voice, korean, symbol, english, english_i18n, pronunciation } = card as Extract<
       LessonItem,
       { screenType: 'letter_pronunciation' }
     >
@@ -27,6 +27,7 @@ export function getLibraryVocaCompletionData(lesson?: LessonWithProgress) {
       storageKey: filePath || voice || null,
       wordKor: korean || symbol,
       meaningEn: english ?? '',
+      meaningI18n: english_i18n,
       roman: pronunciation,
     }
   })

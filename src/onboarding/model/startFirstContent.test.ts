@@ -71,7 +71,7 @@ test('the lesson that opens is the one a restart leads back to, and the answers 
   expect(await OnboardingSessionService.getSession()).toMatchObject({
     preCourseStep: 13,
     completeOnboardingAfterLogin: true,
-    pendingContinuation: { type: 'auth_route', params: target },
+    pendingContinuation: { type: 'auth_route', params: JSON.parse(JSON.stringify(target)) },
   })
   expect(OnboardingSessionService.isContentRunning()).toBe(true)
   expect(saveOnboardingProfile).toHaveBeenCalledWith('u1', {

@@ -20,6 +20,7 @@ const HANGUL = 'U+1100-11FF, U+3130-318F, U+AC00-D7A3'
 /**
  * Each face name stands for two files: Poppins, and a Korean face of equal weight for Hangul alone.
  * A face stands for all weights, so that only the system's fonts, which draw Japanese and Chinese, heed one.
+ * Japanese breaks between phrases, as its readers expect.
  * The browser fetches a file when a text first needs it and draws with a system font until then.
  */
 function declareFaces() {
@@ -29,6 +30,7 @@ function declareFaces() {
   style.id = 'app-faces'
   style.textContent = (Object.keys(latinFaces) as FaceName[])
     .map((name) => rule(name, latinFaces[name]) + rule(name, hangulFaces[name], `unicode-range:${HANGUL}`))
+    .concat('html:lang(ja){word-break:auto-phrase}')
     .join('\n')
   document.head.append(style)
 }

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { i18n } from '@/core/i18n'
 import { motion, radius, shadow } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useModalFocus } from '@/ui/useModalFocus'
@@ -70,7 +71,7 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
   return (
     <View style={styles.cover}>
       <Pressable
-        accessibilityLabel="Close"
+        accessibilityLabel={i18n.t('common.close')}
         focusable={false}
         onPress={look.swipeToClose ? onDismiss : undefined}
         style={[styles.backdrop, transition('opacity', motion.sheet), { opacity: shown ? 1 : 0 }]}
