@@ -7,7 +7,7 @@ import { NoLocalSessionError } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { contentProgressRows, progressTable } from './model/contentProgressRows'
-import { getProgressStatusRank } from './model/progressRules'
+import { getProgressStatusRank, mergeProgress, type ProgressFields } from './model/progressRules'
 import { type ProgressIdentity, writeProgress } from './model/writeProgress'
 import type { AnonymousLearningState, AnonymousProgressRow } from './types'
 
@@ -100,14 +100,18 @@ const identify = (userId: string, row: AnonymousProgressRow): ProgressIdentity =
 
 const claimRow = (userId: string, row: AnonymousProgressRow) =>
   writeProgress(contentProgressRows, identify(userId, row), (existing: ContentProgress | null) => {
-    const own = existing && { status: existing.status, updated_at: existing.updatedAt }
-    if (!shouldPreferIncomingProgress(own, row)) return null
-    return {
+    const incoming: ProgressFields = {
       status: row.status as ContentProgress['status'],
       metadata: row.metadata ?? {},
       startedAt: row.started_at,
       completedAt: row.completed_at,
     }
+    if (!existing) return incoming
+    if (existing.status === 'completed' && incoming.status === 'completed') {
+      return mergeProgress(existing, incoming)
+    }
+    const own = { status: existing.status, updated_at: existing.updatedAt }
+    return shouldPreferIncomingProgress(own, row) ? mergeProgress(incoming, existing) : null
   })
 
 /**
