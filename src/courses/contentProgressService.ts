@@ -89,7 +89,8 @@ class ContentProgressServiceClass {
     }
   }
 
-  private async reportCompletion(userId: string, completedAt: string): Promise<void> {
+  /** Tells whoever counts the learner's days. Never fails. */
+  async reportCompletion(userId: string, completedAt: string): Promise<void> {
     const { onContentCompleted } = this.callbacks
     if (!onContentCompleted) {
       this.unheard.push({ userId, completedAt })

@@ -386,7 +386,31 @@ test('an anonymous learner takes everything into an existing account, also at th
     'sim_card:cafe-1 completed',
   ])
   expect(restarted.words.getCompletedLessonIds(existing)).toEqual(['library-voca-1'])
+  expect(restarted.completed).toHaveLength(3)
   await expect(restarted.learningState.captureAnonymousLearningState()).resolves.toBeNull()
+})
+
+test('a step that arrives while the accounts change goes along', async () => {
+  const app = startApp()
+  const existing = await signInWithGoogle(app, 'dora@example.com')
+  const anonymous = await signInAnonymously(app)
+  network.isUp = false
+  void app.progress.completeContent(anonymous, 'card', 'late', cards(8))
+  await app.outbox.flush(anonymous, 100)
+  network.isUp = true
+  const capture = app.learningState.captureAnonymousLearningState
+  // The last moment in which the step can still reach the old account.
+  const flush = jest.spyOn(app.outbox, 'flush').mockResolvedValue(false)
+  const state = await capture()
+  flush.mockRestore()
+  await app.outbox.flush(anonymous, 4000)
+  expect(await rowsOf(anonymous)).toMatchObject([{ content_id: 'late' }])
+
+  await signInWithGoogle(app, 'dora@example.com')
+  await app.learningState.claimAnonymousLearningState(state)
+  await app.outbox.flush(existing, 4000)
+  expect(await rowsOf(existing)).toMatchObject([{ content_id: 'late', status: 'completed' }])
+  expect((await app.streaks.getUserStreakData(existing)).todayHasActivity).toBe(true)
 })
 
 test('many listeners share one channel of updates', async () => {
