@@ -17,7 +17,7 @@ export { getProgressStatusRank }
 
 const CATEGORY = 'SupabaseService'
 const STORAGE_KEY = 'captured_learning_state'
-const SEND_LIMIT_MS = 4_000
+const SEND_LIMIT_MS = 1_000
 const COLUMNS =
   'content_type, content_id, course_item_id, scene_id, episode_conversation_id, status, metadata, started_at, completed_at, created_at, updated_at'
 
