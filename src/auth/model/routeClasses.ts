@@ -24,6 +24,12 @@ export function isQaSandboxRoute(pathname: string): boolean {
   return QA_ROUTES.includes(path) || path.startsWith('/qa/')
 }
 
+/** Whether a path lies in the tab in which a continuation opens. */
+export function isInTabOf(target: AuthRouteParams, pathname: string): boolean {
+  const tab = target.screen === 'DramaEpisode' ? (target.params.tab ?? 'story') : target.screen.toLowerCase()
+  return normalizePath(pathname).split('/')[1] === (tab === 'course' ? 'story' : tab)
+}
+
 /** Whether the learner already stands on the episode that a continuation names. */
 export function isOwnPath(target: AuthRouteParams, pathname: string): boolean {
   if (target.screen !== 'DramaEpisode') return false
