@@ -16,7 +16,7 @@ import { crash } from '@/platform/crash'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchLessonScreens } from './fetchLessonScreens'
+import { fetchScreens } from './fetchScreens'
 
 const SIGN_OUT_SEND_MS = 1500
 
@@ -47,7 +47,7 @@ export function startAppServices(): () => void {
     },
   })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchLessonScreens()
+  const stopFetching = fetchScreens()
   return () => {
     stopFetching()
     stopOutbox()
