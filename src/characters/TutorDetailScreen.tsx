@@ -30,8 +30,9 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
   const { characters, isCharacterLocked } = useCharacterAccess()
   const { quote, level, lessonCount, rating } = params
   // An address names the character at most: the roster knows the rest, and who may choose whom.
-  const characterKey = params.characterKey || selectedCharacterKey || ''
-  const character = characters.find(({ key }) => key === characterKey)
+  const find = (wanted: string | null) => characters.find(({ key }) => key === wanted)
+  const character = find(params.characterKey) ?? (params.koreanName ? undefined : find(selectedCharacterKey))
+  const characterKey = character?.key ?? params.characterKey
   const koreanName = params.koreanName || character?.koreanName
   const romanName = params.romanName || character?.romanName
   const age = params.age || character?.age
