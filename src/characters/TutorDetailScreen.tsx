@@ -81,7 +81,7 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
               ))}
             </View>
           )}
-          {!params.isLocked && !params.isSelected && (
+          {characterKey !== '' && !params.isLocked && !params.isSelected && (
             <Button title={t('tutorDetail.select')} onPress={select} />
           )}
         </View>
