@@ -10,7 +10,7 @@ const fetchAll = async () => {
   const { loadCardRenderers } = await import('@/lessons/cards/registry')
   const fonts = [...(globalThis.document?.fonts ?? [])].filter(({ family }) => family.includes('Poppins'))
   await Promise.all([
-    ...ctx.keys().flatMap((route) => (SCREENS.test(route) ? ctx(route) : [])),
+    ...ctx.keys().flatMap((route: string) => (SCREENS.test(route) ? ctx(route) : [])),
     loadCardRenderers(['letter_pronunciation', 'Hangul_typing']),
     ...fonts.map((font) => font.load()),
   ])
