@@ -45,6 +45,8 @@ type Waiter = (result: unknown) => void
 type Reader = { matches: (entry: OutboxEntry) => boolean; seen: Map<string, OutboxEntry> }
 
 const SEND_LIMIT_MS = 30_000
+/** The screen that the step leads to is drawn first. */
+const START_DELAY_MS = 50
 const FIRST_RETRY_MS = 1_000
 const LONGEST_RETRY_MS = 300_000
 
@@ -109,7 +111,7 @@ export class Outbox {
     }
     this.keep(entry)
     for (const reader of this.readers) if (reader.matches(entry)) reader.seen.set(entry.id, entry)
-    this.start(laneOf(entry))
+    this.dependencies.schedule(() => this.start(laneOf(entry)), START_DELAY_MS)
     return entry
   }
 

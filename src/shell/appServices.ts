@@ -17,7 +17,7 @@ import { crash } from '@/platform/crash'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchLessonScreens } from './fetchLessonScreens'
+import { fetchScreens } from './fetchScreens'
 
 const SIGN_OUT_SEND_MS = 1500
 
@@ -52,7 +52,7 @@ export function startAppServices(): () => void {
     },
   })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchLessonScreens()
+  const stopFetching = fetchScreens()
   return () => {
     stopFetching()
     stopOutbox()
