@@ -115,3 +115,22 @@ test('tabs keep what is in them, and the level picker closes in every way', asyn
   }
   await expect(level).toContainText('Lv.4')
 })
+
+test('a screen that fails gives way to a fresh start, also without a connection', async ({
+  page,
+  network,
+}) => {
+  await page.goto('/me')
+  await page.getByTestId('streak-card').waitFor()
+  await page.evaluate(() => {
+    Date.prototype.toLocaleDateString = () => {
+      throw new Error('A broken calendar')
+    }
+  })
+  await page.getByTestId('streak-card').click()
+  await expect(page.getByTestId('error-screen')).toBeVisible()
+  await network.cut()
+  await page.getByTestId('btn-reload-app').click()
+  await expect(page).toHaveURL('/home')
+  await expect(page.getByTestId('screen-home')).toBeVisible()
+})
