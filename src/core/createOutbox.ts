@@ -45,6 +45,8 @@ type Waiter = (result: unknown) => void
 type Reader = { matches: (entry: OutboxEntry) => boolean; seen: Map<string, OutboxEntry> }
 
 const SEND_LIMIT_MS = 30_000
+/** The screen that the step leads to is drawn first. */
+const START_DELAY_MS = 50
 const FIRST_RETRY_MS = 1_000
 const LONGEST_RETRY_MS = 300_000
 
@@ -109,7 +111,7 @@ export class Outbox {
     }
     this.keep(entry)
     for (const reader of this.readers) if (reader.matches(entry)) reader.seen.set(entry.id, entry)
-    this.start(laneOf(entry))
+    this.dependencies.schedule(() => this.start(laneOf(entry)), START_DELAY_MS)
     return entry
   }
 
@@ -125,11 +127,11 @@ export class Outbox {
    */
   async readAlongside<P, T>(
     userId: string,
-    kind: string,
+    kind: string | undefined,
     read: () => Promise<T>,
   ): Promise<{ result: T; steps: OutboxEntry<P>[] }> {
     const reader: Reader = {
-      matches: (entry) => entry.userId === userId && entry.kind === kind,
+      matches: (entry) => entry.userId === userId && (!kind || entry.kind === kind),
       seen: new Map(this.waiting(userId, kind).map((entry) => [entry.id, entry])),
     }
     this.readers.add(reader)
@@ -171,11 +173,13 @@ export class Outbox {
     }
   }
 
-  /** Hands all that waits to the account in which the same learner goes on. */
-  move(fromUserId: string, toUserId: string): void {
-    for (const entry of this.waiting(fromUserId)) {
-      this.keep({ ...entry, userId: toUserId })
-    }
+  /**
+   * Hands all that waits to the account in which the same learner goes on, and again what was seen waiting earlier:
+   * it may have arrived in the account that is left behind.
+   */
+  move(fromUserId: string, toUserId: string, seenEarlier: OutboxEntry[] = []): void {
+    const steps = new Map([...seenEarlier, ...this.waiting(fromUserId)].map((entry) => [entry.id, entry]))
+    for (const entry of steps.values()) this.keep({ ...entry, userId: toUserId })
     this.wake()
   }
 

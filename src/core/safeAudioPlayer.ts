@@ -152,13 +152,18 @@ export const fallbackAudioStatus = (player?: Partial<AudioPlayer>): AudioStatus 
   shouldCorrectPitch: true,
 })
 
-const isSameStatus = (a: AudioStatus, b: AudioStatus) =>
-  (Object.keys(b) as (keyof AudioStatus)[]).every((key) => a[key] === b[key])
+const isSameStatus = (a: AudioStatus, b: AudioStatus, followsTime: boolean) =>
+  (Object.keys(b) as (keyof AudioStatus)[]).every(
+    (key) => a[key] === b[key] || (key === 'currentTime' && !followsTime),
+  )
 
-/** The player's status, read again every `pollIntervalMs`. A released player leaves its last one. */
+/**
+ * The player's status, read again every `pollIntervalMs`. A released player leaves its last one. Without
+ * `followsTime` the component isn't drawn again merely because the sound goes on.
+ */
 export function useSafeAudioPlayerStatus(
   player: AudioPlayer,
-  { loggerContext = 'useSafeAudioPlayerStatus', pollIntervalMs = 100 } = {},
+  { loggerContext = 'useSafeAudioPlayerStatus', pollIntervalMs = 100, followsTime = true } = {},
 ): AudioStatus {
   const [status, setStatus] = useState<AudioStatus>(() => {
     try {
@@ -172,7 +177,7 @@ export function useSafeAudioPlayerStatus(
     const timer = setInterval(() => {
       try {
         const next = player.currentStatus
-        setStatus((held) => (isSameStatus(held, next) ? held : next))
+        setStatus((held) => (isSameStatus(held, next, followsTime) ? held : next))
       } catch (error) {
         if (isLogged) return
         isLogged = true
@@ -182,7 +187,7 @@ export function useSafeAudioPlayerStatus(
       }
     }, pollIntervalMs)
     return () => clearInterval(timer)
-  }, [player, loggerContext, pollIntervalMs])
+  }, [player, loggerContext, pollIntervalMs, followsTime])
   return status
 }
 

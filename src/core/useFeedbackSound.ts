@@ -20,8 +20,14 @@ const PLAYER_OPTIONS = { updateInterval: 100, keepAudioSessionActive: true }
 export function useFeedbackSound() {
   const correct = useAudioPlayer(correctSound, PLAYER_OPTIONS)
   const wrong = useAudioPlayer(wrongSound, PLAYER_OPTIONS)
-  const correctStatus = useSafeAudioPlayerStatus(correct, { loggerContext: 'useFeedbackSound.correct' })
-  const wrongStatus = useSafeAudioPlayerStatus(wrong, { loggerContext: 'useFeedbackSound.wrong' })
+  const correctStatus = useSafeAudioPlayerStatus(correct, {
+    loggerContext: 'useFeedbackSound.correct',
+    followsTime: false,
+  })
+  const wrongStatus = useSafeAudioPlayerStatus(wrong, {
+    loggerContext: 'useFeedbackSound.wrong',
+    followsTime: false,
+  })
   const pending = useRef<Pending | null>(null)
 
   const cleanup = useCallback(() => {

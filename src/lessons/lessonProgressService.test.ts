@@ -43,3 +43,12 @@ it('writes steps in their order, however slow a read is', async () => {
   await Promise.all([1, 2, 3].map((index) => LessonProgressService.updateProblemIndex('u', 'l', index, 9)))
   expect(service.updateProgress.mock.calls.map((call) => call[4]?.problemIndex)).toEqual([1, 2, 3])
 })
+
+it('keeps a step before it asks anybody when the lesson knows its progress', () => {
+  void LessonProgressService.updateProblemIndex('u', 'l', 5, 5, { total_problems: 8 })
+  expect(service.getProgress).not.toHaveBeenCalled()
+  expect(service.updateProgress.mock.calls[0]?.slice(3)).toEqual([
+    'in_progress',
+    { problemIndex: 5, totalProblems: 8 },
+  ])
+})

@@ -116,26 +116,32 @@ class LessonProgressServiceClass {
     return row && toUserLessonProgress(row, lessonId)
   }
 
-  /** Keeps the index of the card about to be shown; at the end of the lesson it counts as completed. */
+  /**
+   * Keeps the index of the card about to be shown; at the end of the lesson it counts as completed. With the
+   * progress that the lesson was opened with, the step is on the device when this returns; without it the
+   * backend is asked first.
+   */
   updateProblemIndex(
     userId: string,
     lessonId: string,
     problemIndex: number,
     totalProblems?: number,
+    opened?: Pick<UserLessonProgress, 'total_problems'> | null,
   ): Promise<UserLessonProgress> {
+    const keep = async (stored: typeof opened) => {
+      // A lesson that has grown since isn't over at its old length.
+      const total = Math.max(stored?.total_problems ?? 0, totalProblems ?? 0)
+      if (!total) throw new Error('Lesson progress not found. Please start the lesson first.')
+      const status = problemIndex >= total ? 'completed' : 'in_progress'
+      const metadata = { problemIndex, totalProblems: total }
+      const row = await ContentProgressService.updateProgress(userId, 'card', lessonId, status, metadata)
+      return toUserLessonProgress(row, lessonId)
+    }
+    if (opened !== undefined) return keep(opened)
     const key = `${userId}:${lessonId}`
     const write = (this.writes.get(key) ?? Promise.resolve())
       .catch(() => {})
-      .then(async () => {
-        const stored = await this.readStored(userId, lessonId, totalProblems !== undefined)
-        // A lesson that has grown since isn't over at its old length.
-        const total = Math.max(stored?.total_problems ?? 0, totalProblems ?? 0)
-        if (!total) throw new Error('Lesson progress not found. Please start the lesson first.')
-        const status = problemIndex >= total ? 'completed' : 'in_progress'
-        const metadata = { problemIndex, totalProblems: total }
-        const row = await ContentProgressService.updateProgress(userId, 'card', lessonId, status, metadata)
-        return toUserLessonProgress(row, lessonId)
-      })
+      .then(async () => keep(await this.readStored(userId, lessonId, totalProblems !== undefined)))
     this.writes.set(key, write)
     const forget = () => {
       if (this.writes.get(key) === write) this.writes.delete(key)
@@ -144,11 +150,9 @@ class LessonProgressServiceClass {
     return write
   }
 
-  /** `totalProblems` counts where nothing is stored, or nothing can be read. */
-  async completeLesson(userId: string, lessonId: string, totalProblems = 1): Promise<UserLessonProgress> {
-    await this.writes.get(`${userId}:${lessonId}`)?.catch(() => {})
-    const stored = await this.readStored(userId, lessonId, true)
-    const total = stored?.total_problems || totalProblems
+  /** With the number of cards at hand nothing is read first: the step is on the device when this returns. */
+  async completeLesson(userId: string, lessonId: string, totalProblems = 0): Promise<UserLessonProgress> {
+    const total = totalProblems || (await this.readStored(userId, lessonId, true))?.total_problems || 1
     const row = await ContentProgressService.completeContent(userId, 'card', lessonId, {
       problemIndex: total,
       totalProblems: total,

@@ -35,6 +35,7 @@ export async function saveLessonPosition(
       lessonId,
       position.problemIndex,
       position.totalProblems,
+      params.preloadedLessonData?.progress ?? null,
     )
   }
 }

@@ -35,7 +35,7 @@ export function useCardSound(
   onOver: (showing: number) => void,
 ): CardSound {
   const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
-  const status = useSafeAudioPlayerStatus(player, { loggerContext: LOGGER_CONTEXT })
+  const status = useSafeAudioPlayerStatus(player, { loggerContext: LOGGER_CONTEXT, followsTime: false })
   /** What is being played, or is about to be. A new request replaces it, and all its later steps end. */
   const current = useRef<{ showing: number } | null>(null)
   const [isStarting, setIsStarting] = useState(false)

@@ -47,6 +47,17 @@ export function useLessonReactions(run: LessonRun, facts: LessonFacts): LessonRe
     showStartReaction: facts.isSceneLesson,
   })
   const { activeReaction, comboCount, npcConfig, clearReaction } = reaction
+  const overlay = useMemo(
+    () => (
+      <NpcReactionOverlay
+        activeReaction={activeReaction}
+        comboCount={comboCount}
+        config={npcConfig}
+        onReactionComplete={clearReaction}
+      />
+    ),
+    [activeReaction, comboCount, npcConfig, clearReaction],
+  )
   return {
     recordSpoken: (isCorrect, { index, total, force }) => {
       if (isCorrect) reaction.recordCorrect(index, total, { forceReaction: force })
@@ -55,13 +66,6 @@ export function useLessonReactions(run: LessonRun, facts: LessonFacts): LessonRe
     reactToRetry: () => reaction.triggerReaction('retry_start'),
     clear: clearReaction,
     getDuration: () => (activeReaction ? REACTION_DURATIONS[activeReaction.type] : null),
-    overlay: (
-      <NpcReactionOverlay
-        activeReaction={activeReaction}
-        comboCount={comboCount}
-        config={npcConfig}
-        onReactionComplete={clearReaction}
-      />
-    ),
+    overlay,
   }
 }

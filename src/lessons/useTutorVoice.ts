@@ -29,7 +29,10 @@ const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, 
 /** Says lines in the tutor's voice. The latest wish counts; a line that can't be had stays silent. */
 export function useTutorVoice(tutorKey: string) {
   const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
-  const { playing } = useSafeAudioPlayerStatus(player, { loggerContext: `${CATEGORY}.tts` })
+  const { playing } = useSafeAudioPlayerStatus(player, {
+    loggerContext: `${CATEGORY}.tts`,
+    followsTime: false,
+  })
   const latest = useRef(0)
   const [line, setLine] = useState<string | null>(null)
 

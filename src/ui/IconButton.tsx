@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import type { AppIcon } from './icons'
 import { semanticColors } from './semanticColors'
@@ -18,7 +19,7 @@ export interface IconButtonProps {
 }
 
 /** An icon to press, on a target of full size. */
-export function IconButton({
+export const IconButton = memo(function IconButton({
   icon: Icon,
   label,
   onPress,
@@ -47,7 +48,7 @@ export function IconButton({
       <Icon color={color} size={size} strokeWidth={2.2} />
     </Pressable>
   )
-}
+})
 
 const styles = StyleSheet.create({
   target: {

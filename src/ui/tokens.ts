@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native'
+import { Platform, type ViewStyle } from 'react-native'
 import { semanticColors } from './semanticColors'
 
 /** Distances in points. Screens keep `screen` free at their sides. */
@@ -12,13 +12,16 @@ export const touchTarget = 44
 /** Height of the tab bar above the bottom inset. */
 export const tabBarHeight = 80
 
+/** A browser that has yet to fetch a face would draw with serifs. */
+const face = (name: string) => (Platform.OS === 'web' ? `${name}, system-ui, sans-serif` : name)
+
 export const fonts = {
-  light: 'Poppins-Light',
-  regular: 'Poppins-Regular',
-  medium: 'Poppins-Medium',
-  semibold: 'Poppins-SemiBold',
-  bold: 'Poppins-Bold',
-} as const
+  light: face('Poppins-Light'),
+  regular: face('Poppins-Regular'),
+  medium: face('Poppins-Medium'),
+  semibold: face('Poppins-SemiBold'),
+  bold: face('Poppins-Bold'),
+}
 
 export type FontWeightName = keyof typeof fonts
 

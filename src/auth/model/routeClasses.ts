@@ -1,6 +1,7 @@
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
 
-const TABS = ['story', 'home', 'library', 'chat', 'explore', 'me']
+/** The last one covers the tab bar, but can be loaded again by itself. */
+const MAIN_SCREENS = ['story', 'home', 'library', 'chat', 'explore', 'me', 'hangul-tracing-dev']
 const QA_ROUTES = ['/qa-sandbox', '/hangul-tracing-dev']
 
 /** The path as the router reports it, without the tab group and a closing slash. */
@@ -11,7 +12,7 @@ export function normalizePath(pathname: string): string {
 
 /** A screen of the tab bar or one of its stacks. */
 export function isMainRoute(pathname: string): boolean {
-  return TABS.includes(normalizePath(pathname).split('/')[1] ?? '')
+  return MAIN_SCREENS.includes(normalizePath(pathname).split('/')[1] ?? '')
 }
 
 /** Addresses that show nothing themselves and lead to another one. */

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { shallow } from 'zustand/shallow'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
@@ -8,7 +9,11 @@ import type { LessonAction } from '../model/lessonAction'
 import { ChevronRightIcon } from './icons'
 
 /** The one thing to do now. Its height is the same for every action, so that nothing jumps. */
-export function LessonActionButton({ action, isEnding }: { action: LessonAction; isEnding: boolean }) {
+export const LessonActionButton = memo(ActionButton, (before, now) => {
+  return before.isEnding === now.isEnding && shallow(before.action, now.action)
+})
+
+function ActionButton({ action, isEnding }: { action: LessonAction; isEnding: boolean }) {
   const { t } = useTranslation('lessons')
   const text = (name: 'submit' | 'continue' | 'next' | 'complete') => t(`screens.lessonContent.${name}`)
   const verdict = (isCorrect: boolean) =>

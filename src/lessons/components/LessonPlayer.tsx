@@ -147,11 +147,14 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
 
   const leave = useLessonExit(params, facts, navigation)
   // A lesson that is over is about to hand over: there is nothing left to close.
-  const openClose = () => {
+  const openClose = useStableCallback(() => {
     if (run.isFinished) return
     if (facts.isLibraryVocabulary) leave()
     else setSheet('close')
-  }
+  })
+  const openSettings = useStableCallback(() => {
+    if (!run.isFinished) setSheet('settings')
+  })
   const closeSheet = useCallback(() => setSheet(null), [])
 
   const card = getCurrentCard(run)
@@ -184,14 +187,12 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   }, [send, showing, practises, isInline, params.qaPronunciationMockResult])
 
   const kind = getLessonAction(run, facts.isSceneLesson)
-  const press = {
-    submit: actions.submit,
-    result: actions.next,
-    next: actions.next,
-    wait: () => {},
-    confirmSpoken: () => kind?.kind === 'confirmSpoken' && actions.confirmSpoken(kind.isCorrect),
-  }
-  const action = kind && ({ ...kind, onPress: press[kind.kind] } as LessonAction)
+  const act = useStableCallback(() => {
+    if (kind?.kind === 'submit') actions.submit()
+    else if (kind?.kind === 'confirmSpoken') actions.confirmSpoken(kind.isCorrect)
+    else actions.next()
+  })
+  const action: LessonAction | null = kind && { ...kind, onPress: act }
 
   const cardProps: LessonContentLayoutProps['card'] = card && {
     item: card,
@@ -218,7 +219,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       action={action}
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
-      onSettings={() => !run.isFinished && setSheet('settings')}
+      onSettings={openSettings}
       reaction={sheet !== 'close' && reactions.overlay}
       overlays={
         <>
@@ -233,6 +234,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
               isAudioPlaying={sound.isPlaying}
               onResult={actions.speaking.onPronunciationResult}
               onClose={actions.closePractice}
+              onSkip={actions.speaking.onPronunciationSkip}
               autoStart
               autoCloseOnSuccess
               hideScoreOverlay

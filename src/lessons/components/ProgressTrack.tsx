@@ -18,9 +18,9 @@ export function ProgressTrack({ percent, overPicture = false }: { percent: numbe
       style={styles.frame}
     >
       <View style={[styles.track, overPicture && styles.trackOverPicture]}>
-        <Animated.View style={[styles.fill, moving('width'), { width: `${filled}%` }]} />
+        <Animated.View style={[styles.fill, growing, { width: `${filled}%` }]} />
       </View>
-      <Animated.View style={[styles.heart, moving('left'), { left: `${filled}%` }]}>
+      <Animated.View style={[styles.heart, following, { left: `${filled}%` }]}>
         <HeartIcon size={HEART} color={semanticColors.white} fill={semanticColors.point} strokeWidth={2} />
       </Animated.View>
     </View>
@@ -32,6 +32,9 @@ const moving = (property: 'width' | 'left'): CSSStyle => ({
   transitionDuration: '320ms',
   transitionTimingFunction: 'ease-out',
 })
+
+const growing = moving('width')
+const following = moving('left')
 
 const styles = StyleSheet.create({
   frame: { flex: 1, height: HEART, justifyContent: 'center', marginHorizontal: HEART / 2 },
