@@ -84,6 +84,15 @@ test.describe('links', () => {
     })
   }
 
+  test('a link cannot unlock a tutor', async ({ page }) => {
+    const select = page.getByRole('button', { name: 'Select' })
+    await page.goto('/story/tutor-detail?characterKey=min_ji')
+    await expect(select).toBeVisible()
+    await page.goto('/story/tutor-detail?characterKey=rovizura&isLocked=false')
+    await expect(page.getByText('Rovizura')).toBeVisible()
+    await expect(select).toBeHidden()
+  })
+
   test('an invitation keeps its code until the sign-in', async ({ page }) => {
     await page.goto('/referral?code=AB12')
     await expect(page).toHaveURL('/home')
