@@ -48,7 +48,7 @@ export type LessonCardProps<T extends LessonScreenType = LessonScreenType> = {
 
   /** The answer as last reported for this showing; null when there is none. */
   selectedAnswer: string | null
-  /** The learner's present answer; null takes it back. Ignored once a right answer has been judged. */
+  /** The learner's present answer; null takes it back. Ignored once it has been judged. */
   onAnswerSelect: (answer: string | null) => void
   /** Asks for the verdict on the present answer, for cards that know when they are finished. */
   onSubmit: () => void

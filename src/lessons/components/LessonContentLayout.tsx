@@ -5,7 +5,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { LessonCardProps } from '../cardContract'
-import { getAnswerHeight, isBackgroundCardType, isQuizLessonItem } from '../lessonItems'
+import { getReactionRoom, isBackgroundCardType, isQuizLessonItem } from '../lessonItems'
 import type { LessonAction } from '../model/lessonAction'
 import { getCurrentCard, getProgressPercent, type LessonRun } from '../model/lessonRun'
 import { BackgroundCardLayout, PICTURE_PART } from './BackgroundCardLayout'
@@ -37,14 +37,15 @@ const scrolls = (screenType: string) => screenType !== 'Hangul_tracing' && scree
 export function LessonContentLayout(props: LessonContentLayoutProps) {
   const { run, thumbnailUrl, reaction, overlays } = props
   const { height } = useAppWindow()
+  const insets = useSafeAreaInsets()
   const current = getCurrentCard(run)
   const isOverPicture = current
     ? isBackgroundCardType(current.screenType)
     : run.notice?.toGroup === 'background'
   const withPicture = Boolean(thumbnailUrl && isOverPicture)
-  const reactionBottom = withPicture
-    ? height * (1 - PICTURE_PART)
-    : getAnswerHeight(current?.screenType ?? '')
+  const room = withPicture
+    ? { top: 0, bottom: height * (1 - PICTURE_PART), scale: 1 }
+    : getReactionRoom(current?.screenType ?? '', height - insets.top - insets.bottom)
   return (
     <View style={styles.screen}>
       {thumbnailUrl && withPicture ? (
@@ -52,7 +53,18 @@ export function LessonContentLayout(props: LessonContentLayoutProps) {
       ) : (
         <PlainFrame {...props} />
       )}
-      <View style={[styles.reaction, { bottom: reactionBottom }]}>{reaction}</View>
+      <View
+        style={[
+          styles.reaction,
+          {
+            top: insets.top + room.top,
+            bottom: insets.bottom + room.bottom,
+            transform: [{ scale: room.scale }],
+          },
+        ]}
+      >
+        {reaction}
+      </View>
       {overlays}
     </View>
   )
