@@ -82,3 +82,13 @@ test('a letter card judges in place: wrong stays, right leads on', async ({ page
   await cards.say('right')
   await cards.speak(cards.letterRecord, page.getByTestId('hangul-typing-target-frame'))
 })
+
+test('a word of the home path that can’t be said gives way to the next card', async ({ page }) => {
+  const cards = speaking(page)
+  await cards.say('missing')
+  await page.goto('/home')
+  await page.getByTestId('home-start-button').click()
+  await cards.speak(cards.letterRecord, cards.cantSpeak)
+  await cards.cantSpeak.click()
+  await expect(page.getByTestId('hangul-typing-target-frame')).toBeVisible()
+})

@@ -12,8 +12,8 @@ export const touchTarget = 44
 /** Height of the tab bar above the bottom inset. */
 export const tabBarHeight = 80
 
-/** A browser that has yet to fetch a face would draw with serifs. */
-const face = (name: string) => (Platform.OS === 'web' ? `${name}, system-ui, sans-serif` : name)
+/** "Latin" is declared beside the faces: a browser draws with it until it has fetched them. */
+const face = (name: string) => (Platform.OS === 'web' ? `${name}, Latin` : name)
 
 export const fonts = {
   light: face('Poppins-Light'),
