@@ -206,6 +206,10 @@ async function requireAccount(
 const metadataOf = (value: unknown): Row => {
   if (value === undefined || value === null) return {}
   if (!isRecord(value)) throw accountError(400, 'validation_failed', 'The user data must be an object')
+  // The engine stores neither null bytes nor halves of characters.
+  if (/(?<!\\)(\\\\)*\\u(0000|d[89a-f])/.test(JSON.stringify(value))) {
+    throw accountError(400, 'validation_failed', 'The user data cannot be stored')
+  }
   return value
 }
 

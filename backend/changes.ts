@@ -33,11 +33,12 @@ const readMessage = (data: string, listForm: boolean): Message | null => {
 function readWatches(payload: unknown, firstId: number): Watch[] {
   const config = isRecord(payload) && isRecord(payload.config) ? payload.config : {}
   const list = Array.isArray(config.postgres_changes) ? config.postgres_changes.filter(isRecord) : []
+  const text = (value: unknown, otherwise: string) => (typeof value === 'string' ? value : otherwise)
   return list.map((entry, index) => ({
     id: firstId + index,
-    event: String(entry.event ?? '*'),
-    schema: String(entry.schema ?? 'public'),
-    table: String(entry.table ?? ''),
+    event: text(entry.event, '*'),
+    schema: text(entry.schema, 'public'),
+    table: text(entry.table, ''),
     filter: typeof entry.filter === 'string' ? entry.filter : null,
   }))
 }
@@ -182,7 +183,12 @@ export function createChangeServer(database: Database, readCaller: (token: strin
         open.set(client, { channels: new Map(), listForm })
         client.on('message', (data, isBinary) => {
           const message = isBinary ? null : readMessage(String(data), listForm)
-          if (message) receive(client, message, caller)
+          try {
+            if (message) receive(client, message, caller)
+          } catch (error) {
+            console.error('A message of a web socket failed:', error)
+            client.terminate()
+          }
         })
         client.on('error', () => client.terminate())
         client.on('close', () => {

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { connect } from 'node:net'
 import type { SupabaseClient } from '@supabase/supabase-js'
+import { WebSocket } from 'ws'
 import { createClient } from './createClient'
 import { anonKey, serviceKeyOf } from './settings'
 import { startTestServer, type TestServer } from './testServer'
@@ -90,6 +91,12 @@ test.each<[string, string, number, RequestInit?]>([
   ['a function of the language itself', '/functions/v1/constructor', 404, { method: 'POST' }],
   ['an address that cannot be decoded', '/rest/v1/%E0%A4%A', 400],
   ['a null byte in a value', '/rest/v1/characters?id=eq.%00', 400],
+  ['a null byte in an own name', '/rest/v1/characters?select=%00:id', 400],
+  [
+    'tables in tables without end',
+    `/rest/v1/lessons?select=${'lesson_videos(lessons('.repeat(8)}id${'))'.repeat(8)}`,
+    400,
+  ],
   ['half a character', '/rest/v1/characters?id=eq.%ED%A0%80', 200],
   ['a file above the folder', '/storage/v1/object/public/word-media/..%2f..%2f..%2fpackage.json', 404],
   [
@@ -143,6 +150,8 @@ test.each<[string, string, string, unknown, number]>([
   ],
   ['a trigger called as a procedure', 'POST', '/rest/v1/rpc/take_push_token', {}, 404],
   ['metadata that is no object', 'POST', '/auth/v1/signup', { data: 'x' }, 400],
+  ['metadata with a null byte', 'POST', '/auth/v1/signup', { data: { name: '\0' } }, 400],
+  ['metadata with half a character', 'POST', '/auth/v1/signup', { data: { name: '\ud83d' } }, 400],
   ['a sign-up with a password', 'POST', '/auth/v1/signup', { email: 'a@b.c', password: 'x' }, 422],
   [
     'a spoilt refresh token',
@@ -187,6 +196,22 @@ test.each<[string, string, string, unknown, number]>([
     const refusal = JSON.parse(text)
     expect(refusal.code ?? refusal.error).toBeTruthy()
   }
+})
+
+test('a message without sense on a web socket only loses its answer', async () => {
+  const address = `${server.url.replace('http', 'ws')}/realtime/v1/websocket?vsn=2.0.0&apikey=${anonKey}`
+  const evil = { toString: 1, valueOf: 1 }
+  const join = { config: { postgres_changes: [{ event: evil, schema: evil, table: evil }, null] } }
+  for (const message of [null, 5, [], ['1', '1', 'a', 'phx_join', join], ['1', '1', evil, evil, evil]]) {
+    const socket = new WebSocket(address)
+    await new Promise((resolve) => socket.once('open', resolve))
+    socket.send(JSON.stringify(message))
+    const pong = new Promise((resolve) => socket.once('pong', resolve))
+    socket.ping()
+    await pong
+    socket.terminate()
+  }
+  expect((await fetch(`${server.url}/backend/health`)).status).toBe(200)
 })
 
 test('another page may not ask for test identities', async () => {

@@ -23,7 +23,10 @@ export async function lockFolder(folder: string): Promise<() => Promise<void>> {
       await writeFile(file, mark, { flag: 'wx' })
       return () => rm(file, { force: true })
     } catch (error) {
-      if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error
+      const { code } = error as NodeJS.ErrnoException
+      if (code !== 'EEXIST') {
+        throw new Error(`Nothing can be written to ${folder} (${code}). Set DATA_DIR to another folder.`)
+      }
     }
     // Another start may be writing its mark at this moment.
     await new Promise((resolve) => setTimeout(resolve, 20))

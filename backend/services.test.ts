@@ -70,6 +70,8 @@ test.each([
   ['a known word', '커피', '', 'en', 'coffee'],
   ['the same in Chinese', '커피', '', 'zh', 'coffee (zh)'],
   ['with an ending', '커피를', '안녕, 커피를 주세요', 'en', 'coffee'],
+  ['with half a quotation', '"커피', '', 'en', 'coffee'],
+  ['with a null byte', '커피\0', '', 'en', 'coffee'],
   ['several words', '안녕 커피', '', 'en', 'hi · coffee'],
   ['the whole line', '커피 주세요', '커피 주세요', 'en', 'Coffee, please'],
   ['nothing known', '하늘', '', 'en', '하늘'],

@@ -10,7 +10,7 @@ import { createClient } from './createClient'
 import { createRouter, readCaller } from './createRouter'
 import { openDatabase } from './database'
 import { lockFolder } from './lockFolder'
-import { defaultHost, serviceKeyOf, tokenSecretOf } from './settings'
+import { cacheFolder, defaultHost, serviceKeyOf, tokenSecretOf } from './settings'
 
 export type BackendOptions = {
   port: number
@@ -106,5 +106,7 @@ export async function resetData(dataDir: string): Promise<void> {
   for (const entry of ['database', 'database.draft', 'token-secret']) {
     await rm(path.join(dataDir, entry), { recursive: true, force: true })
   }
+  // A prepared copy that was damaged would spoil every new beginning.
+  await rm(cacheFolder, { recursive: true, force: true })
   await release()
 }

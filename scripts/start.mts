@@ -31,7 +31,8 @@ for (const stream of [metro.stdout, metro.stderr]) {
   stream.on('data', (chunk: Buffer) => {
     const text = chunk.toString()
     metroOutput = (metroOutput + text).slice(-4000)
-    if (/error|failed/i.test(text)) process.stderr.write(text)
+    // Without a connection the bundler misses its newest debugger; nothing here needs it.
+    if (/error|failed/i.test(text) && !text.includes('DevTools')) process.stderr.write(text)
   })
 }
 metro.on('exit', (code) => fail(`${metroOutput}\nThe app's bundler stopped (code ${code}).`))

@@ -1,3 +1,5 @@
+/// <reference types="expo/types" />
+
 declare module '*.css'
 declare module '*.woff2' {
   const source: string

@@ -272,8 +272,10 @@ export function engineError(error: unknown, caller: Caller): unknown {
 }
 
 export async function handleTables(database: Database, caller: Caller, call: Call): Promise<void> {
-  const { request, address } = call
+  const { request, address, query } = call
   try {
+    // The engine's own protocol ends a text there.
+    if (query.toString().includes('%00')) throw tableError(400, '22021', 'A null byte is no text')
     if (address.startsWith('rpc/')) return await callProcedure(database, caller, address.slice(4), call)
     const table = database.catalogue.tables.get(address)
     if (!table) {

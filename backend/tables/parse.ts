@@ -57,7 +57,11 @@ function readPath(text: string): Path {
   return { column: unquote(column), steps }
 }
 
-export function readSelect(text: string): Selected[] {
+/** A table can embed another that embeds it again, and every turn multiplies the rows. */
+const deepestEmbed = 4
+
+export function readSelect(text: string, depth = 0): Selected[] {
+  if (depth > deepestEmbed) throw refuse('There are too many tables inside each other')
   if (text.trim() === '') return []
   return split(text, ',').map((part): Selected => {
     const item = part.trim()
@@ -72,7 +76,13 @@ export function readSelect(text: string): Selected[] {
     const [name = '', ...hints] = target.split('!')
     if (hints.length > 1 || hints[0] === 'inner')
       throw refuse(`"${target}" is a kind of embedding not known here`)
-    return { kind: 'embed', name, alias, hint: hints[0] ?? null, items: readSelect(item.slice(open + 1, -1)) }
+    return {
+      kind: 'embed',
+      name,
+      alias,
+      hint: hints[0] ?? null,
+      items: readSelect(item.slice(open + 1, -1), depth + 1),
+    }
   })
 }
 

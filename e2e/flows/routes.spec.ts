@@ -84,6 +84,15 @@ test.describe('links', () => {
     })
   }
 
+  test('a link cannot unlock a tutor', async ({ page }) => {
+    const select = page.getByRole('button', { name: 'Select' })
+    await page.goto('/story/tutor-detail?characterKey=min_ji')
+    await expect(select).toBeVisible()
+    await page.goto('/story/tutor-detail?characterKey=rovizura&isLocked=false')
+    await expect(page.getByText('Rovizura')).toBeVisible()
+    await expect(select).toBeHidden()
+  })
+
   test('an invitation keeps its code until the sign-in', async ({ page }) => {
     await page.goto('/referral?code=AB12')
     await expect(page).toHaveURL('/home')
@@ -114,4 +123,23 @@ test('tabs keep what is in them, and the level picker closes in every way', asyn
     await expect.poll(() => pathOf(page)).toBe('/home')
   }
   await expect(level).toContainText('Lv.4')
+})
+
+test('a screen that fails gives way to a fresh start, also without a connection', async ({
+  page,
+  network,
+}) => {
+  await page.goto('/me')
+  await page.getByTestId('streak-card').waitFor()
+  await page.evaluate(() => {
+    Date.prototype.toLocaleDateString = () => {
+      throw new Error('A broken calendar')
+    }
+  })
+  await page.getByTestId('streak-card').click()
+  await expect(page.getByTestId('error-screen')).toBeVisible()
+  await network.cut()
+  await page.getByTestId('btn-reload-app').click()
+  await expect(page).toHaveURL('/home')
+  await expect(page.getByTestId('screen-home')).toBeVisible()
 })

@@ -10,8 +10,7 @@ test('a word and a sentence are said, a friend is answered by typing and by spea
   await cards.openLesson('lesson-cafe', SPOKEN)
   for (const text of ['커피', '커피 하나 주세요']) {
     await expect(cards.sentence).toHaveText(text.replaceAll(' ', ''))
-    await cards.record.dblclick({ delay: 10 })
-    await expect(page.getByTestId('pronunciation-result-overlay')).toContainText('Correct!')
+    await cards.speak(cards.record, page.getByTestId('pronunciation-result-overlay').getByText('Correct!'))
   }
   await chat.suggestion.click()
   await chat.pick('writing').click()
@@ -60,10 +59,9 @@ test('over a scene silence doesn’t use up the one attempt, and the result wait
   const cards = speaking(page)
   await cards.say('nothing heard')
   await cards.openLesson('lesson-cafe', ['Conversation_Practice'], 'drama_flash_card')
-  await cards.sceneRecord.click()
-  await expect(cards.note).toBeVisible()
+  await cards.speak(cards.sceneRecord, cards.note)
   await cards.say('wrong')
-  await cards.sceneRecord.click()
+  await cards.speak(cards.sceneRecord, cards.decision)
   await expect(cards.decision).toHaveText('Incorrect!')
   await expect(cards.sceneRecord).toBeHidden()
   await cards.decision.dblclick()
@@ -79,13 +77,18 @@ test('a letter card judges in place: wrong stays, right leads on', async ({ page
   await cards.say('wrong')
   await page.goto('/library/tabs/voca')
   await page.getByTestId('library-voca-day-1').click()
-  await cards.letterRecord.click()
-  await expect(page.getByTestId('compact-pronunciation-transcript-pill')).toContainText('오늘 날씨가 좋네요')
+  const heard = page.getByTestId('compact-pronunciation-transcript-pill')
+  await cards.speak(cards.letterRecord, heard.getByText('oneul nalssiga jotneyo'))
   await cards.say('right')
-  await expect(async () => {
-    await cards.letterRecord.click({ timeout: 500 })
-    await expect(page.getByTestId('hangul-typing-target-frame')).toContainText('안녕하세요', {
-      timeout: 5000,
-    })
-  }).toPass()
+  await cards.speak(cards.letterRecord, page.getByTestId('hangul-typing-target-frame'))
+})
+
+test('a word of the home path that can’t be said gives way to the next card', async ({ page }) => {
+  const cards = speaking(page)
+  await cards.say('missing')
+  await page.goto('/home')
+  await page.getByTestId('home-start-button').click()
+  await cards.speak(cards.letterRecord, cards.cantSpeak)
+  await cards.cantSpeak.click()
+  await expect(page.getByTestId('hangul-typing-target-frame')).toBeVisible()
 })

@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 
 type Speech = 'right' | 'wrong' | 'missing' | 'nothing heard'
 
@@ -34,6 +34,14 @@ export const speaking = (page: Page) => ({
     const script = speech === 'nothing heard' ? NOTHING_HEARD : speech
     await page.addInitScript((value) => Object.assign(window, { speechScript: value }), script)
     await page.evaluate((value) => Object.assign(window, { speechScript: value }), script)
+  },
+
+  /** Presses until there is an outcome: while a card's own sound starts, the button takes no press. */
+  async speak(button: Locator, outcome: Locator) {
+    await expect(async () => {
+      await button.dblclick({ delay: 10 })
+      await expect(outcome).toBeVisible({ timeout: 6000 })
+    }).toPass()
   },
 
   /** Opens a lesson of the library with its cards of these types alone; for a scene, over a picture. */

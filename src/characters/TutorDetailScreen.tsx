@@ -12,7 +12,9 @@ import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { CharacterPicture } from './CharacterPicture'
 import { getCharacterGround } from './characterAvatarAssets'
+import { getCharacterDisplayDescription } from './getCharacterDisplayDescription'
 import { useCharacter } from './useCharacter'
+import { useCharacterAccess } from './useCharacterAccess'
 
 export interface TutorDetailScreenProps {
   navigation: Pick<LegacyNavigation, 'goBack'>
@@ -24,12 +26,23 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
   const { t } = useTranslation('common')
   const { top, bottom } = useSafeAreaInsets()
   const { width } = useAppWindow()
-  const { setCharacter } = useCharacter()
-  const { characterKey, koreanName, romanName, age, quote, tags, level, lessonCount, rating } = params
+  const { setCharacter, selectedCharacterKey } = useCharacter()
+  const { characters, isCharacterLocked } = useCharacterAccess()
+  const { quote, level, lessonCount, rating } = params
+  // An address names the character at most: the roster knows the rest, and who may choose whom.
+  const find = (wanted: string | null) => characters.find(({ key }) => key === wanted)
+  const character = find(params.characterKey) ?? (params.koreanName ? undefined : find(selectedCharacterKey))
+  const characterKey = character?.key ?? params.characterKey
+  const koreanName = params.koreanName || character?.koreanName
+  const romanName = params.romanName || character?.romanName
+  const age = params.age || character?.age
+  const tags = params.tags.length > 0 ? params.tags : (character?.tags ?? [])
+  const ownDescription = params.description || (character && getCharacterDisplayDescription(character))
   const description = params.descriptionKey
-    ? t(params.descriptionKey, { defaultValue: params.description ?? '' })
-    : params.description
+    ? t(params.descriptionKey, { defaultValue: ownDescription ?? '' })
+    : ownDescription
   const ground = params.backgroundColor || getCharacterGround(characterKey)
+  const canSelect = character && characterKey !== selectedCharacterKey && !isCharacterLocked(character)
   const facts = [
     [t('tutorDetail.level'), level],
     [t('tutorDetail.lessons'), lessonCount],
@@ -81,9 +94,7 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
               ))}
             </View>
           )}
-          {!params.isLocked && !params.isSelected && (
-            <Button title={t('tutorDetail.select')} onPress={select} />
-          )}
+          {canSelect && <Button title={t('tutorDetail.select')} onPress={select} />}
         </View>
       </ScrollView>
       <IconButton

@@ -7,5 +7,5 @@ export interface ChatExitSurveyModalContentProps {
 }
 
 export function ChatExitSurveyModalContent({ onSkip }: ChatExitSurveyModalContentProps) {
-  return <StandInModal title="How was your chat?" onClose={() => onSkip()} />
+  return <StandInModal titleKey="common:chat.exitSurvey.title" onClose={() => onSkip()} />
 }

@@ -7,5 +7,5 @@ export interface ClipBookmarkModalContentProps {
 }
 
 export function ClipBookmarkModalContent({ onClose }: ClipBookmarkModalContentProps) {
-  return <StandInModal title="Bookmarks" onClose={() => onClose()} />
+  return <StandInModal titleKey="common:clip.bookmarks.title" onClose={() => onClose()} />
 }

@@ -127,11 +127,11 @@ export class Outbox {
    */
   async readAlongside<P, T>(
     userId: string,
-    kind: string,
+    kind: string | undefined,
     read: () => Promise<T>,
   ): Promise<{ result: T; steps: OutboxEntry<P>[] }> {
     const reader: Reader = {
-      matches: (entry) => entry.userId === userId && entry.kind === kind,
+      matches: (entry) => entry.userId === userId && (!kind || entry.kind === kind),
       seen: new Map(this.waiting(userId, kind).map((entry) => [entry.id, entry])),
     }
     this.readers.add(reader)
@@ -173,11 +173,13 @@ export class Outbox {
     }
   }
 
-  /** Hands all that waits to the account in which the same learner goes on. */
-  move(fromUserId: string, toUserId: string): void {
-    for (const entry of this.waiting(fromUserId)) {
-      this.keep({ ...entry, userId: toUserId })
-    }
+  /**
+   * Hands all that waits to the account in which the same learner goes on, and again what was seen waiting earlier:
+   * it may have arrived in the account that is left behind.
+   */
+  move(fromUserId: string, toUserId: string, seenEarlier: OutboxEntry[] = []): void {
+    const steps = new Map([...seenEarlier, ...this.waiting(fromUserId)].map((entry) => [entry.id, entry]))
+    for (const entry of steps.values()) this.keep({ ...entry, userId: toUserId })
     this.wake()
   }
 

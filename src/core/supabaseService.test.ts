@@ -112,6 +112,15 @@ test('a learner changes what is his, and nothing that the backend manages', asyn
   expect(await service().getUserProfile()).toMatchObject({ display_name: 'Ada', onboarding_completed: true })
 })
 
+test('a push token is cleared while its owner is signed in', async () => {
+  const { id } = (await service().getCurrentUser())!
+  const stored = async () => (await service().getUserProfile())?.expo_push_token
+  await service().saveExpoPushToken('phone')
+  expect(await stored()).toBe('phone')
+  await service().saveExpoPushToken(null, id)
+  expect(await stored()).toBeNull()
+})
+
 test('a profile in the default time zone takes the device zone once', async () => {
   const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions')
   zone.mockReturnValue({ timeZone: 'Asia/Seoul' } as Intl.ResolvedDateTimeFormatOptions)

@@ -1,17 +1,21 @@
 import type { User } from '@supabase/supabase-js'
 import type { UserProfile } from './recordSchemas'
+import { SupabaseService } from './supabaseService'
 import { useAppStore } from './useAppStore'
 
 type Answer = { resolve: (profile: UserProfile | null) => void; reject: (error: unknown) => void }
 const mockReads: Answer[] = []
 
-jest.mock('./supabaseService', () => ({
-  SupabaseService: {
-    getClient: () => ({ auth: { onAuthStateChange: () => {} } }),
-    getUserProfile: () => new Promise((resolve, reject) => mockReads.push({ resolve, reject })),
-    updateUserProfile: async () => ({}),
-  },
-}))
+jest.mock('./supabaseService', () => {
+  const mockClient = { auth: { onAuthStateChange: jest.fn() } }
+  return {
+    SupabaseService: {
+      getClient: () => mockClient,
+      getUserProfile: () => new Promise((resolve, reject) => mockReads.push({ resolve, reject })),
+      updateUserProfile: async () => ({}),
+    },
+  }
+})
 
 const profileOf = (id: string, name: string): UserProfile => ({
   id,
@@ -95,4 +99,14 @@ test('a failed read keeps the profile and says why', async () => {
   await expect(load).rejects.toThrow('no connection')
   expect(heldName()).toBe('A')
   expect(store().profileError).toBe('no connection')
+})
+
+test('a start without a connection knows who is signed in; a sign-out ends that', () => {
+  const [report] = jest.mocked(SupabaseService.getClient().auth.onAuthStateChange).mock.calls[0]!
+  store().clearAuthState()
+  localStorage.setItem('supabase-auth/sb-localhost-auth-token', `s:${JSON.stringify({ user: user('a') })}`)
+  report('INITIAL_SESSION', null)
+  expect(store()).toMatchObject({ user: { id: 'a' }, isAuthenticated: true, isAuthLoading: false })
+  report('SIGNED_OUT', null)
+  expect(store()).toMatchObject({ user: null, isAuthenticated: false })
 })

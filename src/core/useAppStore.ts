@@ -2,6 +2,7 @@ import type { Session, User } from '@supabase/supabase-js'
 import { create } from 'zustand'
 import type { UserProfile } from '@/core/recordSchemas'
 import { NoLocalSessionError } from '@/core/responseValidation'
+import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
 
 export type AuthFields = {
@@ -186,6 +187,8 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
 })
 
 // The authentication fields follow the backend's session.
-SupabaseService.getClient().auth.onAuthStateChange((_event, session) => {
+SupabaseService.getClient().auth.onAuthStateChange((event, reported) => {
+  // A start without a connection can't renew an ended token and reports nobody; the learner is still the same.
+  const session = reported ?? (event === 'INITIAL_SESSION' ? readStoredSession() : null)
   useAppStore.getState().setAuthState({ session, user: session?.user ?? null, isAuthLoading: false })
 })

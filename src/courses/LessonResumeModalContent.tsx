@@ -7,5 +7,5 @@ export interface LessonResumeModalContentProps {
 }
 
 export function LessonResumeModalContent({ onClose }: LessonResumeModalContentProps) {
-  return <StandInModal title="Go on where you stopped" onClose={() => onClose()} />
+  return <StandInModal titleKey="course:resumeModal.sheetTitle" onClose={() => onClose()} />
 }

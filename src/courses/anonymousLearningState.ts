@@ -2,12 +2,14 @@ import { authEventEmitter } from '@/core/authEvents'
 import { LoggerService } from '@/core/loggerService'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import { outbox } from '@/core/outbox'
+import { queryClient } from '@/core/queryClient'
 import type { ContentProgress, ContentType } from '@/core/records/progress'
 import { NoLocalSessionError } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
+import { ContentProgressService } from './contentProgressService'
 import { contentProgressRows, progressTable } from './model/contentProgressRows'
-import { getProgressStatusRank } from './model/progressRules'
+import { getProgressStatusRank, mergeProgress, type ProgressFields } from './model/progressRules'
 import { type ProgressIdentity, writeProgress } from './model/writeProgress'
 import type { AnonymousLearningState, AnonymousProgressRow } from './types'
 
@@ -15,7 +17,7 @@ export { getProgressStatusRank }
 
 const CATEGORY = 'SupabaseService'
 const STORAGE_KEY = 'captured_learning_state'
-const SEND_LIMIT_MS = 4_000
+const SEND_LIMIT_MS = 1_000
 const COLUMNS =
   'content_type, content_id, course_item_id, scene_id, episode_conversation_id, status, metadata, started_at, completed_at, created_at, updated_at'
 
@@ -31,7 +33,8 @@ const keep = (captured: Captured) => store().set(STORAGE_KEY, JSON.stringify(cap
 const readCaptured = (): Captured | null => {
   try {
     const captured = JSON.parse(store().getString(STORAGE_KEY) ?? 'null')
-    return Array.isArray(captured?.state?.progressRows) ? captured : null
+    const { progressRows, waitingSteps } = captured?.state ?? {}
+    return Array.isArray(progressRows) && Array.isArray(waitingSteps) ? captured : null
   } catch {
     return null
   }
@@ -60,12 +63,17 @@ export const captureAnonymousLearningState = async (): Promise<AnonymousLearning
   if (!user?.id) return null
   if (user.is_anonymous !== true) return readLeftover(user.id)
   await outbox.flush(user.id, SEND_LIMIT_MS)
-  const { data, error } = await progressTable().select(COLUMNS).eq('user_id', user.id)
-  if (error) {
-    LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
-    throw error
-  }
-  const state: AnonymousLearningState = { sourceUserId: user.id, progressRows: data ?? [] }
+  const { result: progressRows, steps: waitingSteps } = await outbox.readAlongside(
+    user.id,
+    undefined,
+    async (): Promise<AnonymousProgressRow[]> => {
+      const { data, error } = await progressTable().select(COLUMNS).eq('user_id', user.id)
+      if (!error) return data ?? []
+      LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
+      throw error
+    },
+  )
+  const state: AnonymousLearningState = { sourceUserId: user.id, progressRows, waitingSteps }
   keep({ state, targetUserId: null })
   return state
 }
@@ -98,17 +106,28 @@ const identify = (userId: string, row: AnonymousProgressRow): ProgressIdentity =
   }
 }
 
-const claimRow = (userId: string, row: AnonymousProgressRow) =>
-  writeProgress(contentProgressRows, identify(userId, row), (existing: ContentProgress | null) => {
-    const own = existing && { status: existing.status, updated_at: existing.updatedAt }
-    if (!shouldPreferIncomingProgress(own, row)) return null
-    return {
-      status: row.status as ContentProgress['status'],
-      metadata: row.metadata ?? {},
-      startedAt: row.started_at,
-      completedAt: row.completed_at,
+const claimRow = async (userId: string, row: AnonymousProgressRow): Promise<void> => {
+  const incoming: ProgressFields = {
+    status: row.status as ContentProgress['status'],
+    metadata: row.metadata ?? {},
+    startedAt: row.started_at,
+    completedAt: row.completed_at,
+  }
+  let isNewlyCompleted = false
+  await writeProgress(contentProgressRows, identify(userId, row), (existing: ContentProgress | null) => {
+    isNewlyCompleted = incoming.status === 'completed' && existing?.status !== 'completed'
+    if (!existing) return incoming
+    if (existing.status === 'completed' && incoming.status === 'completed') {
+      return mergeProgress(existing, incoming)
     }
+    const own = { status: existing.status, updated_at: existing.updatedAt }
+    return shouldPreferIncomingProgress(own, row) ? mergeProgress(incoming, existing) : null
   })
+  // The day on which it was learned counts in this account as well.
+  if (isNewlyCompleted && row.completed_at) {
+    await ContentProgressService.reportCompletion(userId, row.completed_at)
+  }
+}
 
 /**
  * Call when linking ended in another, existing account; safe to repeat.
@@ -123,7 +142,7 @@ export const claimAnonymousLearningState = async (
   if (!state) return
   const targetUserId = (await SupabaseService.getCurrentUser())?.id
   if (!targetUserId) throw new NoLocalSessionError()
-  const { sourceUserId, progressRows } = state
+  const { sourceUserId, progressRows, waitingSteps } = state
   if (sourceUserId === targetUserId) return discardCapturedLearningState()
   keep({ state, targetUserId })
 
@@ -140,7 +159,7 @@ export const claimAnonymousLearningState = async (
   )
   if (failures.length > 0) {
     // A row that no account can hold is reported once and must not stand in the way of the next attempt.
-    keep({ state: { sourceUserId, progressRows: progressRows.filter(isClaimable) }, targetUserId })
+    keep({ state: { ...state, progressRows: progressRows.filter(isClaimable) }, targetUserId })
     throw failures[0]
   }
 
@@ -148,8 +167,9 @@ export const claimAnonymousLearningState = async (
   for (const lessonId of LibraryVocaProgressService.getCompletedLessonIds(sourceUserId)) {
     LibraryVocaProgressService.markLessonCompleted(targetUserId, lessonId)
   }
-  outbox.move(sourceUserId, targetUserId)
+  outbox.move(sourceUserId, targetUserId, waitingSteps)
   discardCapturedLearningState()
+  void queryClient.invalidateQueries()
   LoggerService.info(CATEGORY, 'Claimed anonymous learning state into authenticated account', {
     sourceUserId,
     targetUserId,
@@ -159,13 +179,13 @@ export const claimAnonymousLearningState = async (
 
 /**
  * Call at start-up, once the session is known: finishes a claim that the app did not survive. Whoever is still
- * anonymous has not changed accounts, and what was captured lies in his own rows.
+ * anonymous has not changed accounts, or is about to: then the state is about to be needed.
  */
 export const resumeAnonymousLearningClaim = async (): Promise<void> => {
   const captured = readCaptured()
   const user = captured && (await SupabaseService.getCurrentUser())
-  if (!user) return
-  const leftover = user.is_anonymous === true ? null : readLeftover(user.id)
+  if (!user || user.is_anonymous === true) return
+  const leftover = readLeftover(user.id)
   if (leftover) await claimAnonymousLearningState(leftover)
   else if (captured.targetUserId === null) discardCapturedLearningState()
 }

@@ -28,7 +28,7 @@ import {
 } from './model/progressRules'
 import { createProgressSender, type ProgressStepPayload, toProgressStep } from './model/progressSender'
 import { ProgressUpdatesChannel } from './model/progressUpdatesChannel'
-import { sendReviewRegistrations } from './model/reviewRegistration'
+import { type ReviewStep, sendReviewRegistrations } from './model/reviewRegistration'
 import type { ProgressIdentity } from './model/writeProgress'
 import type { ContentProgressCallbacks, ContentProgressLookup, ContentProgressMap } from './types'
 
@@ -73,7 +73,7 @@ class ContentProgressServiceClass {
         onContentCompleted: (userId, completedAt) => this.reportCompletion(userId, completedAt),
       }),
     )
-    outbox.register<{ wordMediaKeys: string[] }, number>(REVIEW_STEP, {
+    outbox.register<ReviewStep, number>(REVIEW_STEP, {
       send: sendReviewRegistrations,
       landed: async ([entry], insertedCount) => {
         if (entry && insertedCount > 0) await this.callbacks.onReviewCreated?.(entry.userId)
@@ -89,7 +89,8 @@ class ContentProgressServiceClass {
     }
   }
 
-  private async reportCompletion(userId: string, completedAt: string): Promise<void> {
+  /** Tells whoever counts the learner's days. Never fails. */
+  async reportCompletion(userId: string, completedAt: string): Promise<void> {
     const { onContentCompleted } = this.callbacks
     if (!onContentCompleted) {
       this.unheard.push({ userId, completedAt })
@@ -287,8 +288,16 @@ class ContentProgressServiceClass {
 
   async registerMultipleWordMediaForReview(userId: string, keys: string[]): Promise<void> {
     const wordMediaKeys = [...new Set(keys.filter(Boolean))]
-    if (wordMediaKeys.length === 0) return
-    const entry = outbox.add({ kind: REVIEW_STEP, userId, record: 'words', payload: { wordMediaKeys } })
+    if (wordMediaKeys.length > 0) await this.registerForReview(userId, { wordMediaKeys })
+  }
+
+  /** Needs no connection: which words a scene has is looked up when the step is sent. */
+  registerSceneForReview(userId: string, sceneId: string): Promise<void> {
+    return this.registerForReview(userId, { sceneId })
+  }
+
+  private async registerForReview(userId: string, payload: ReviewStep): Promise<void> {
+    const entry = outbox.add({ kind: REVIEW_STEP, userId, record: 'words', payload })
     await outbox.whenLanded(entry, getCompletionLimitMs())
   }
 

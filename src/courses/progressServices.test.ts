@@ -323,6 +323,32 @@ test('words are registered for review once, and only those that can be reviewed'
   expect(created).toEqual([userId, userId])
 })
 
+test('the words of a scene that was finished offline are registered once the network is back', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  const vocabulary = { scene_id: 'cafe-1', role: 'target', display_order: 1 }
+  await insert('course_item_vocabulary', { ...vocabulary, word_media_key: 'cafe/a' })
+  network.isUp = false
+  await app.progress.registerSceneForReview(userId, 'cafe-1')
+  const restarted = startApp()
+  network.isUp = true
+  await restarted.outbox.flush(userId, 4000)
+  const { data } = await owner.from('user_reviews').select('word_media_key').eq('user_id', userId)
+  expect(data).toEqual([{ word_media_key: 'cafe/a' }])
+})
+
+test('the database lowers no status', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  const table = () => app.client.from('user_content_progress')
+  for (const status of ['in_progress', 'completed']) {
+    await table().insert({ user_id: userId, content_type: 'card', content_id: status, status })
+  }
+  await table().update({ status: 'not_started' }).eq('user_id', userId)
+  const rows = await rowsOf(userId)
+  expect(rows.map((row) => row.status).sort()).toEqual(['completed', 'in_progress'])
+})
+
 test('an anonymous learner takes everything into an existing account, also at the second attempt', async () => {
   const app = startApp()
   const existing = await signInWithGoogle(app, 'cara@example.com')
@@ -360,7 +386,31 @@ test('an anonymous learner takes everything into an existing account, also at th
     'sim_card:cafe-1 completed',
   ])
   expect(restarted.words.getCompletedLessonIds(existing)).toEqual(['library-voca-1'])
+  expect(restarted.completed).toHaveLength(3)
   await expect(restarted.learningState.captureAnonymousLearningState()).resolves.toBeNull()
+})
+
+test('a step that arrives while the accounts change goes along', async () => {
+  const app = startApp()
+  const existing = await signInWithGoogle(app, 'dora@example.com')
+  const anonymous = await signInAnonymously(app)
+  network.isUp = false
+  void app.progress.completeContent(anonymous, 'card', 'late', cards(8))
+  await app.outbox.flush(anonymous, 100)
+  network.isUp = true
+  const capture = app.learningState.captureAnonymousLearningState
+  // The last moment in which the step can still reach the old account.
+  const flush = jest.spyOn(app.outbox, 'flush').mockResolvedValue(false)
+  const state = await capture()
+  flush.mockRestore()
+  await app.outbox.flush(anonymous, 4000)
+  expect(await rowsOf(anonymous)).toMatchObject([{ content_id: 'late' }])
+
+  await signInWithGoogle(app, 'dora@example.com')
+  await app.learningState.claimAnonymousLearningState(state)
+  await app.outbox.flush(existing, 4000)
+  expect(await rowsOf(existing)).toMatchObject([{ content_id: 'late', status: 'completed' }])
+  expect((await app.streaks.getUserStreakData(existing)).todayHasActivity).toBe(true)
 })
 
 test('many listeners share one channel of updates', async () => {

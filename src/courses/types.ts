@@ -1,3 +1,4 @@
+import type { OutboxEntry } from '@/core/createOutbox'
 import type { CourseItem, CourseSurfaceType, CourseWithItems } from '@/core/records/course'
 import type {
   ContentProgress,
@@ -190,6 +191,8 @@ export type EpisodeSceneConversationRuntimeOverride = {
 export type AnonymousLearningState = {
   sourceUserId: string
   progressRows: AnonymousProgressRow[]
+  /** Steps that the rows may not hold yet. */
+  waitingSteps: OutboxEntry[]
 }
 
 export type AnonymousProgressRow = {

@@ -29,6 +29,16 @@ test('the published path comes with its words, episodes and level windows', asyn
   expect(content.levelWindows.beginner).toEqual({ startUnitOrder: 1, endUnitOrder: null })
 })
 
+test('a path that is on screen already gives way to a whole one only', async () => {
+  globalThis.fetch = async (input, init) =>
+    String(input).includes('home_learning_path_units')
+      ? new Response('{}', { status: 500 })
+      : send(input, init)
+  await expect(home.loadHomeLearningPathContent()).resolves.toMatchObject({ nodes: [{}, {}] })
+  await expect(home.loadHomeLearningPathContent({ isWhole: true })).rejects.toBeTruthy()
+  globalThis.fetch = send
+})
+
 test('what was finished a moment ago counts before the backend has it', async () => {
   const { ContentProgressService } = require('@/courses/contentProgressService')
   const userId = (await client.auth.signInAnonymously()).data.user!.id

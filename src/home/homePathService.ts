@@ -74,8 +74,13 @@ const loadVocaItems = async (nodes: HomeNodeRow[]): Promise<HomeVocaItemRow[]> =
   return (await Promise.all(reads)).flat()
 }
 
-/** The whole published path; empty when there is none or it can't be read. */
-export const loadHomeLearningPathContent = async (): Promise<HomeLearningPathContent> => {
+/**
+ * The whole published path; empty when there is none or it can't be read. Without its units and level windows it
+ * still leads on, but can put a learner elsewhere: with `isWhole` it then fails.
+ */
+export const loadHomeLearningPathContent = async ({
+  isWhole = false,
+} = {}): Promise<HomeLearningPathContent> => {
   const path = await table('home_learning_paths')
     .select('id, path_key')
     .eq('path_key', HOME_LEARNING_PATH_KEY)
@@ -99,6 +104,8 @@ export const loadHomeLearningPathContent = async (): Promise<HomeLearningPathCon
       .eq('path_id', pathId)
       .order('start_unit_order', { ascending: true }),
   ])
+  const missing = units.error ?? levelWindows.error
+  if (isWhole && missing) throw missing
   const nodes = toNodeRows(nodeReply.data)
   if (nodeReply.error || nodes.length === 0) return DEFAULT_HOME_LEARNING_PATH_CONTENT
 

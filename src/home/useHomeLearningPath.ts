@@ -4,6 +4,7 @@ import { useResolvedAuthUserId } from '@/auth/useResolvedAuthUserId'
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
 import { useKoreanLevel } from '@/core/useKoreanLevel'
+import { useLatestRef } from '@/core/useLatestRef'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { network } from '@/platform/network'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
@@ -60,6 +61,7 @@ function usePathContent() {
   const [content, setContent] = useState(homePathMemory.recallPath)
   const [hasFailed, setFailed] = useState(false)
   const latestRun = useRef(0)
+  const hasPath = useLatestRef(content.nodes.length > 0)
 
   const reload = useCallback(async () => {
     latestRun.current += 1
@@ -67,7 +69,7 @@ function usePathContent() {
     setFailed(!network.isOnline())
     let loaded = DEFAULT_HOME_LEARNING_PATH_CONTENT
     try {
-      loaded = await withTimeLimit(loadHomeLearningPathContent(), LOAD_MS)
+      loaded = await withTimeLimit(loadHomeLearningPathContent({ isWhole: hasPath.current }), LOAD_MS)
     } catch (error) {
       LoggerService.error(CATEGORY, 'Failed to load home learning path content', error)
     }
@@ -77,7 +79,7 @@ function usePathContent() {
     homePathMemory.rememberPath(loaded)
     // The same path as before is no reason to draw it again.
     setContent((held) => (JSON.stringify(held) === JSON.stringify(loaded) ? held : loaded))
-  }, [])
+  }, [hasPath])
 
   useFocusEffect(
     useCallback(() => {

@@ -150,11 +150,9 @@ class LessonProgressServiceClass {
     return write
   }
 
-  /** `totalProblems` counts where nothing is stored, or nothing can be read. */
-  async completeLesson(userId: string, lessonId: string, totalProblems = 1): Promise<UserLessonProgress> {
-    await this.writes.get(`${userId}:${lessonId}`)?.catch(() => {})
-    const stored = await this.readStored(userId, lessonId, true)
-    const total = stored?.total_problems || totalProblems
+  /** With the number of cards at hand nothing is read first: the step is on the device when this returns. */
+  async completeLesson(userId: string, lessonId: string, totalProblems = 0): Promise<UserLessonProgress> {
+    const total = totalProblems || (await this.readStored(userId, lessonId, true))?.total_problems || 1
     const row = await ContentProgressService.completeContent(userId, 'card', lessonId, {
       problemIndex: total,
       totalProblems: total,

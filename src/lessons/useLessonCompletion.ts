@@ -11,7 +11,6 @@ import { extractAlphabetProgressCharactersFromLessonData } from '@/hangul/alphab
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { openSignupGate } from '@/navigation/routerHrefs'
 import { OnboardingSessionService } from '@/onboarding/onboardingSessionService'
-import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
 import { markDramaEpisodeCompletedAfterFlashCards } from './dramaEpisodeCompletion'
 import { isVocaProgressLessonId } from './lessonSource'
 import { buildCompletionParams, getDramaFlashCardReviewWordMediaKeys } from './model/lessonEnding'
@@ -68,18 +67,19 @@ export function useLessonCompletion(
       const metadata = { problemIndex: totalCards, totalProblems: totalCards }
       if (itemType === 'drama_flash_card') {
         const episodeId = progressItemId || params.lessonId
-        const written = await attempt('completeDramaFlashCard', () =>
-          ContentProgressService.completeContent(learner, itemType, episodeId, metadata),
-        )
-        if (!written) return
         const keys = getDramaFlashCardReviewWordMediaKeys(params.preloadedLessonData)
-        if (keys.length > 0)
-          await attempt('registerDramaFlashCardWordMediaForReview', () =>
+        // All three are on the device before one of them is waited for.
+        await Promise.all([
+          attempt('completeDramaFlashCard', () =>
+            ContentProgressService.completeContent(learner, itemType, episodeId, metadata),
+          ),
+          attempt('registerDramaFlashCardWordMediaForReview', () =>
             ContentProgressService.registerMultipleWordMediaForReview(learner, keys),
-          )
-        await attempt('markDramaEpisodeCompletedAfterFlashCards', () =>
-          markDramaEpisodeCompletedAfterFlashCards(learner, episodeId),
-        )
+          ),
+          attempt('markDramaEpisodeCompletedAfterFlashCards', () =>
+            markDramaEpisodeCompletedAfterFlashCards(learner, episodeId),
+          ),
+        ])
       } else if (courseId && itemType && progressItemId) {
         const sceneId = itemType === 'simulation_card' ? params.sceneId : undefined
         await attempt('updateItemProgress', () =>
@@ -109,36 +109,39 @@ export function useLessonCompletion(
     const handlers = getCompletionHandlers()
     useCourseItemSessionStore.getState().endSession()
 
-    let alphabetProgressDeltas: AlphabetProgressDelta[] = []
-    if (userId) {
-      if (!facts.isReplay) {
-        const seconds = Math.floor((Date.now() - startedAt) / 1000)
-        await writeCompletion(userId)
-        if (lesson) trackLessonComplete(lessonId, lessonNumber, lesson.korean_level, totalCards, seconds)
-        if (sceneId)
-          void attempt('register vocabulary for review', async () => {
-            const keys = await CourseItemVocabularyService.getAllVocabularyKeysForScene(sceneId)
-            await ContentProgressService.registerMultipleWordMediaForReview(userId, keys)
-          })
-      }
-      const letters = lesson ? extractAlphabetProgressCharactersFromLessonData(lesson) : []
-      alphabetProgressDeltas = await AlphabetProgressService.applyProgress(userId, letters, 'flash_card')
-      if (isVocaProgressLessonId(lessonId))
-        await attempt('markVocabularyLessonCompleted', () =>
-          handlers.markVocabularyLessonCompleted?.(userId, lessonId),
-        )
-    }
-
-    if (facts.signupGateAfterCompletion) {
-      const streak = await attempt('decideStreakCelebration', () =>
-        userId ? handlers.decideStreakCelebration?.(userId) : undefined,
-      )
-      await attempt('onboarding session', () =>
+    // A restart leads to the gate from here on, not into the lesson again.
+    if (facts.signupGateAfterCompletion)
+      void attempt('onboarding session', () =>
         OnboardingSessionService.updateSession({
           phase: 'awaiting_signup',
           pendingContinuation: null,
           backgroundContinuation: { type: 'auth_route', params: { screen: 'Library' } },
         }),
+      )
+    const seconds = Math.floor((Date.now() - startedAt) / 1000)
+    let alphabetProgressDeltas: AlphabetProgressDelta[] = []
+    if (userId) {
+      // Everything the learner has done is on the device before anything is waited for.
+      const written = facts.isReplay ? undefined : writeCompletion(userId)
+      if (!facts.isReplay && sceneId)
+        void attempt('register vocabulary for review', () =>
+          ContentProgressService.registerSceneForReview(userId, sceneId),
+        )
+      if (isVocaProgressLessonId(lessonId))
+        void attempt('markVocabularyLessonCompleted', () =>
+          handlers.markVocabularyLessonCompleted?.(userId, lessonId),
+        )
+      const letters = lesson ? extractAlphabetProgressCharactersFromLessonData(lesson) : []
+      const practised = AlphabetProgressService.applyProgress(userId, letters, 'flash_card')
+      await written
+      if (!facts.isReplay && lesson)
+        trackLessonComplete(lessonId, lessonNumber, lesson.korean_level, totalCards, seconds)
+      alphabetProgressDeltas = await practised
+    }
+
+    if (facts.signupGateAfterCompletion) {
+      const streak = await attempt('decideStreakCelebration', () =>
+        userId ? handlers.decideStreakCelebration?.(userId) : undefined,
       )
       if (streak?.shouldShow) {
         const { optimisticCurrentStreak } = streak

@@ -4,7 +4,7 @@
  * Features are still being built, in English first: a text that no translator has seen yet is no fault.
  * With this off, every language has to be whole.
  */
-export const ENGLISH_IS_GROWING = true
+export const ENGLISH_IS_GROWING = false
 
 /** Shown in English to everyone: no translation holds these keys. */
 export const ENGLISH_ONLY = [

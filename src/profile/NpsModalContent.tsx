@@ -5,5 +5,5 @@ export interface NpsModalContentProps {
 }
 
 export function NpsModalContent({ onClose }: NpsModalContentProps) {
-  return <StandInModal title="Tell us what you think" onClose={() => onClose()} />
+  return <StandInModal titleKey="common:home.nextCourse.action" onClose={() => onClose()} />
 }

@@ -7,5 +7,5 @@ export interface PmfSurveyModalContentProps {
 }
 
 export function PmfSurveyModalContent({ onClose }: PmfSurveyModalContentProps) {
-  return <StandInModal title="Tell us what you think" onClose={() => onClose()} />
+  return <StandInModal titleKey="common:home.nextCourse.action" onClose={() => onClose()} />
 }

@@ -6,5 +6,5 @@ export interface PremiumInterviewModalContentProps {
 }
 
 export function PremiumInterviewModalContent({ onClose }: PremiumInterviewModalContentProps) {
-  return <StandInModal title="Talk with us" onClose={() => onClose()} />
+  return <StandInModal titleKey="feedback:premiumInterview.oneOnOneCoaching" onClose={() => onClose()} />
 }

@@ -3,6 +3,7 @@ import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving, outbox } from '@/core/outbox'
+import { SupabaseService } from '@/core/supabaseService'
 import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
 // These send what an earlier run left behind.
@@ -16,7 +17,7 @@ import { crash } from '@/platform/crash'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { StreakService } from '@/streaks/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchLessonScreens } from './fetchLessonScreens'
+import { fetchScreens } from './fetchScreens'
 
 const SIGN_OUT_SEND_MS = 1500
 
@@ -43,11 +44,15 @@ export function startAppServices(): () => void {
   const forgetSignIn = registerSignInHandlers({
     // A last chance for steps that the backend doesn't have yet; what stays waits for the learner's return.
     beforeSignOut: async (userId) => {
-      await outbox.flush(userId, SIGN_OUT_SEND_MS)
+      await Promise.all([
+        outbox.flush(userId, SIGN_OUT_SEND_MS),
+        // The next learner of this device must not get this one's messages.
+        SupabaseService.saveExpoPushToken(null, userId),
+      ])
     },
   })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchLessonScreens()
+  const stopFetching = fetchScreens()
   return () => {
     stopFetching()
     stopOutbox()

@@ -7,5 +7,5 @@ export interface SimulationExitSurveyModalContentProps {
 }
 
 export function SimulationExitSurveyModalContent({ onSkip }: SimulationExitSurveyModalContentProps) {
-  return <StandInModal title="Why do you stop here?" onClose={() => onSkip()} />
+  return <StandInModal titleKey="video:simulation.exitSurvey.title" onClose={() => onSkip()} />
 }

@@ -71,6 +71,22 @@ test('the day is that of the learner, and an unknown time zone counts as UTC', a
   }
 })
 
+test('an activity waits for the time zone rather than counting on the wrong day', async () => {
+  await SupabaseService.updateUserProfile({ timezone: 'Asia/Seoul' })
+  const send = globalThis.fetch
+  let refused = 0
+  const cut = jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    if (refused > 0 || !String(input).includes('select=timezone')) return send(input, init)
+    refused += 1
+    return new Response('{"message":"Bad gateway"}', { status: 502 })
+  })
+  await service.recordLessonActivity(userId, new Date('2026-03-05T15:30:00Z'))
+  cut.mockRestore()
+  expect(refused).toBe(1)
+  const { activities } = await service.getMonthlyActivityCalendar(userId, 2026, 3)
+  expect(activities.map((day) => day.activityDate)).toEqual(['2026-03-06'])
+})
+
 test('a read that was under way while a lesson was recorded does not bring the old streak back', async () => {
   const read = jest.spyOn(service, 'fetchUserStreakData')
   read.mockImplementationOnce(async (id) => {

@@ -173,13 +173,15 @@ export class StreakService {
     }
   }
 
+  /** Fails when it can't be read: the activity waits for it rather than counting on the wrong day. */
   async getUserTimezone(userId: string): Promise<string> {
-    try {
-      const { data } = await this.client.from('user_profiles').select('timezone').eq('id', userId).single()
-      return data?.timezone?.trim() || 'UTC'
-    } catch {
-      return 'UTC'
-    }
+    const { data, error } = await this.client
+      .from('user_profiles')
+      .select('timezone')
+      .eq('id', userId)
+      .maybeSingle()
+    if (error) throw error
+    return data?.timezone?.trim() || 'UTC'
   }
 
   getTodayInTimezone(timeZone: string): string {

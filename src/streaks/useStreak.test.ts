@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { publishStreakData, recallStreak } from './model/sharedStreaks'
 import type { StreakData } from './types'
 import { useStreak } from './useStreak'
 
@@ -48,4 +49,21 @@ test('another learner never sees the streak of the one before, nobody has none',
   await act(() => screen.result.current.refreshStreakData())
   expect(screen.result.current).toMatchObject({ streakData: null, isLoading: false })
   expect(mockRead).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['the same day', 5, { currentStreak: 30, todayHasActivity: true }],
+  ['the day after', 6, { currentStreak: 30, todayHasActivity: false }],
+  ['after a missed day', 7, null],
+])('a device without a connection remembers the streak: %s', (_, day, expected) => {
+  publishStreakData('d', {
+    currentStreak: 30,
+    longestStreak: 30,
+    lastActivityDate: '2026-03-05',
+    todayHasActivity: true,
+    weeklyActivity: {},
+  })
+  const recalled = recallStreak('d', new Date(2026, 2, day, 9))
+  if (expected) expect(recalled).toMatchObject(expected)
+  else expect(recalled).toBeNull()
 })

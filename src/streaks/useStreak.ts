@@ -1,7 +1,13 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { appState } from '@/platform/appState'
-import { getSharedStreak, getWatchedLearners, listenToStreak, publishStreakData } from './model/sharedStreaks'
+import {
+  getSharedStreak,
+  getWatchedLearners,
+  listenToStreak,
+  publishStreakData,
+  recallStreak,
+} from './model/sharedStreaks'
 import { StreakService } from './streakService'
 import type { MonthlyActivityCalendar, StreakData } from './types'
 
@@ -88,12 +94,13 @@ export function useStreak(userId: string | null | undefined) {
     [id, service, whileLoading],
   )
 
-  const streakData = id ? (streak?.userId === id ? streak.value : (getSharedStreak(id) ?? null)) : null
+  const read = id ? (streak?.userId === id ? streak.value : getSharedStreak(id)) : undefined
+  const recalled = useMemo(() => (id ? recallStreak(id) : null), [id])
   return {
-    streakData,
+    streakData: read ?? recalled,
     calendarData: calendar?.userId === id ? calendar.value : null,
     // True from the first frame: whoever decides by the streak must not decide without it.
-    isLoading: running > 0 || (id !== null && !streakData && firstLoadOf !== id),
+    isLoading: running > 0 || (id !== null && !read && firstLoadOf !== id),
     refreshStreakData,
     loadMonthlyCalendar,
   }

@@ -8,7 +8,7 @@ import { AppText } from './AppText'
 import { ChevronDownIcon } from './icons'
 import { PressableScale } from './PressableScale'
 import { semanticColors } from './semanticColors'
-import { radius, spacing } from './tokens'
+import { radius, spacing, touchTarget } from './tokens'
 
 export interface LearningStatusTopBarProps {
   levelLabel: string
@@ -43,7 +43,6 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
       ) : (
         <PressableScale
           accessibilityLabel={t('level.change', { level: levelLabel })}
-          hitSlop={4}
           onPress={onLevelPress}
           style={[styles.pill, styles.level, darkTheme && styles.darkLevel]}
           testID="learning-status-level"
@@ -61,7 +60,6 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
       >
         <PressableScale
           accessibilityLabel={t('topBar.streak', { count: currentStreak })}
-          hitSlop={4}
           onPress={onStreakPress}
           style={styles.streak}
         >
@@ -86,10 +84,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: spacing.lg,
-    paddingBottom: 8,
+    paddingBottom: spacing.sm,
   },
   solid: { backgroundColor: semanticColors.white, borderBottomWidth: 1, borderBottomColor: '#F0ECEB' },
-  pill: { minHeight: 40, borderRadius: radius.full, flexDirection: 'row', alignItems: 'center' },
+  pill: { minHeight: touchTarget, borderRadius: radius.full, flexDirection: 'row', alignItems: 'center' },
   level: { gap: 6, paddingHorizontal: spacing.md, borderWidth: 1.5, borderColor: semanticColors.line },
   darkLevel: { borderColor: 'rgba(255, 255, 255, 0.5)' },
   flag: { fontSize: 18, lineHeight: 24 },
@@ -97,7 +95,8 @@ const styles = StyleSheet.create({
   clearBadge: { backgroundColor: 'rgba(255, 255, 255, 0.9)' },
   darkBadge: { borderColor: 'transparent', backgroundColor: 'transparent' },
   streak: {
-    minHeight: 37,
+    minHeight: touchTarget,
+    marginVertical: -1.5,
     paddingHorizontal: spacing.md,
     flexDirection: 'row',
     alignItems: 'center',

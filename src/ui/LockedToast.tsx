@@ -43,7 +43,7 @@ export function LockedToast({
           accessibilityRole="button"
           disabled={!isLockedToastVisible}
           onPress={dismissLockedToast}
-          style={styles.confirm}
+          style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
         >
           <AppText variant="label" weight="semibold" color="point">
             {t('common:buttons.confirm')}
@@ -66,4 +66,5 @@ const styles = StyleSheet.create({
   },
   message: { flex: 1, paddingVertical: spacing.md },
   confirm: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.lg },
+  pressed: { opacity: 0.6 },
 })

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { Button } from './Button'
@@ -5,16 +6,17 @@ import { semanticColors } from './semanticColors'
 import { radius, spacing } from './tokens'
 
 /** The content of a modal that is still to come. */
-export function StandInModal({ title, onClose }: { title: string; onClose: () => void }) {
+export function StandInModal({ titleKey, onClose }: { titleKey: string; onClose: () => void }) {
+  const { t } = useTranslation('common')
   return (
     <View style={styles.panel} testID="stand-in-modal">
       <AppText variant="heading" center>
-        {title}
+        {t(titleKey)}
       </AppText>
       <AppText variant="label" weight="regular" color="inkSoft" center>
-        This part of the app is on its way.
+        {t('standIn.text')}
       </AppText>
-      <Button title="Close" kind="secondary" onPress={onClose} style={styles.button} />
+      <Button title={t('buttons.close')} kind="secondary" onPress={onClose} style={styles.button} />
     </View>
   )
 }

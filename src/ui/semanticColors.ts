@@ -21,7 +21,7 @@ export const semanticColors = {
   /** Text, from the outline of the drawn cast down to hints. */
   ink: '#2D1F1F',
   inkSoft: '#6B5E5E',
-  inkFaint: '#8F8484',
+  inkFaint: '#7A6E6E',
 
   /** Grounds and lines. */
   white: '#FFFFFF',
@@ -31,6 +31,9 @@ export const semanticColors = {
   disabled: '#EFEAE9',
   night: '#141112',
   nightSurface: '#241F20',
+
+  /** The ring around what the keyboard has reached. */
+  focus: '#3B6EF5',
 } as const
 
 export type SemanticColor = keyof typeof semanticColors

@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native'
+import { Platform, type ViewStyle } from 'react-native'
 import { semanticColors } from './semanticColors'
 
 /** Distances in points. Screens keep `screen` free at their sides. */
@@ -12,13 +12,16 @@ export const touchTarget = 44
 /** Height of the tab bar above the bottom inset. */
 export const tabBarHeight = 80
 
+/** "Latin" is declared beside the faces: a browser draws with it until it has fetched them. */
+const face = (name: string) => (Platform.OS === 'web' ? `${name}, Latin` : name)
+
 export const fonts = {
-  light: 'Poppins-Light',
-  regular: 'Poppins-Regular',
-  medium: 'Poppins-Medium',
-  semibold: 'Poppins-SemiBold',
-  bold: 'Poppins-Bold',
-} as const
+  light: face('Poppins-Light'),
+  regular: face('Poppins-Regular'),
+  medium: face('Poppins-Medium'),
+  semibold: face('Poppins-SemiBold'),
+  bold: face('Poppins-Bold'),
+}
 
 export type FontWeightName = keyof typeof fonts
 

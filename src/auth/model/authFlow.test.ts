@@ -346,3 +346,20 @@ test('no sequence of presses, kills, reloads and failures leaves a learner stuck
   }
   expect(seen.size).toBeGreaterThan(1000)
 })
+
+test('an address that forwards by itself is no way past the first content', () => {
+  const session = { ...emptySession, preCourseStep: 13, pendingContinuation: lesson }
+  const events: AuthFlowEvent[] = [
+    { type: 'identity', identity: { kind: 'anonymous', userId: 'a' } },
+    { type: 'gathered', run: 1, session, profile: 'unknown', isContentRunning: false },
+    { type: 'path', pathname: '/library/tabs/voca' },
+  ]
+  let flow = initialAuthFlow('/library')
+  const moves = events.map((event) => {
+    const step = stepAuthFlow(flow, event)
+    flow = step.flow
+    return step.commands.some((command) => command.type === 'go' && command.to.screen === 'content')
+  })
+  expect(moves).toEqual([false, true, true])
+  expect(stepAuthFlow(flow, { type: 'path', pathname: '/story/lesson-content' }).flow.hasArrived).toBe(true)
+})

@@ -10,6 +10,7 @@ import {
 } from './placeLearner'
 import {
   isForwarding,
+  isInTabOf,
   isMainRoute,
   isOwnPath,
   isQaSandboxRoute,
@@ -122,9 +123,14 @@ export function stepAuthFlow(flow: AuthFlow, event: AuthFlowEvent): AuthFlowStep
   }
 }
 
-/** Content opens through addresses of its own, so any main screen after the move counts. */
-const hasArrivedAt = (flow: AuthFlow, pathname: string) =>
-  flow.hasArrived || (flow.isMoving && isMainRoute(pathname))
+/**
+ * Content opens through addresses of its own, so any main screen after the move counts. One in another tab belongs to
+ * the address that was asked for first and has forwarded meanwhile.
+ */
+const hasArrivedAt = ({ hasArrived, isMoving, place }: AuthFlow, pathname: string) => {
+  if (hasArrived || !isMoving) return hasArrived
+  return place.at === 'content' ? isInTabOf(place.target, pathname) : isMainRoute(pathname)
+}
 
 /** With an account of their own, a learner has nothing to sign up for. */
 const isPointlessGate = ({ identity, isGateOpen, pathname }: AuthFlow) =>

@@ -1,3 +1,5 @@
+import { touchTarget } from '@/ui/tokens'
+
 /** The frame that the landing was drawn in. */
 const FRAME = { width: 360, height: 780 }
 const PICTURE = { width: 392, height: 337.6848772763262 }
@@ -27,6 +29,10 @@ export function landingLayout(width: number, usableHeight: number) {
   const pictureFactor = Math.max(uniform, reaching)
   const pictureWidth = scaleValue(PICTURE.width, pictureFactor)
 
+  // On a short screen the start grows upwards to a size that a thumb hits.
+  const startHeight = Math.max(scaleValue(49, vertical), touchTarget)
+  const start = place(44, 689.84, 279)
+
   return {
     headline: place(25.5, 102.39, 309),
     headlineText: type(30, 40),
@@ -41,8 +47,9 @@ export function landingLayout(width: number, usableHeight: number) {
     socialProof: place(75, 646, 217),
     socialProofText: type(14, 21),
     start: {
-      ...place(44, 689.84, 279),
-      height: scaleValue(49, vertical),
+      ...start,
+      top: start.top + scaleValue(49, vertical) - startHeight,
+      height: startHeight,
       borderRadius: scaleValue(10, uniform),
     },
     startText: type(16, 24),

@@ -1,6 +1,7 @@
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
 
-const TABS = ['story', 'home', 'library', 'chat', 'explore', 'me']
+/** The last one covers the tab bar, but can be loaded again by itself. */
+const MAIN_SCREENS = ['story', 'home', 'library', 'chat', 'explore', 'me', 'hangul-tracing-dev']
 const QA_ROUTES = ['/qa-sandbox', '/hangul-tracing-dev']
 
 /** The path as the router reports it, without the tab group and a closing slash. */
@@ -11,7 +12,7 @@ export function normalizePath(pathname: string): string {
 
 /** A screen of the tab bar or one of its stacks. */
 export function isMainRoute(pathname: string): boolean {
-  return TABS.includes(normalizePath(pathname).split('/')[1] ?? '')
+  return MAIN_SCREENS.includes(normalizePath(pathname).split('/')[1] ?? '')
 }
 
 /** Addresses that show nothing themselves and lead to another one. */
@@ -22,6 +23,12 @@ export function isForwarding(pathname: string): boolean {
 export function isQaSandboxRoute(pathname: string): boolean {
   const path = normalizePath(pathname)
   return QA_ROUTES.includes(path) || path.startsWith('/qa/')
+}
+
+/** Whether a path lies in the tab in which a continuation opens. */
+export function isInTabOf(target: AuthRouteParams, pathname: string): boolean {
+  const tab = target.screen === 'DramaEpisode' ? (target.params.tab ?? 'story') : target.screen.toLowerCase()
+  return normalizePath(pathname).split('/')[1] === (tab === 'course' ? 'story' : tab)
 }
 
 /** Whether the learner already stands on the episode that a continuation names. */

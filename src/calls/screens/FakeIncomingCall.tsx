@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function FakeIncomingCall() {
-  return <StandInScreen title="Incoming call" />
+  return <StandInScreen titleKey="common:chat.call.fakeCall.label" />
 }

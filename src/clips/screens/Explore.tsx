@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function Explore() {
-  return <StandInScreen title="Clips" />
+  return <StandInScreen titleKey="common:labels.clip" />
 }

@@ -200,16 +200,21 @@ export class UserProfileOperations extends BackendSession {
     return this.runManagedProfileRpcWithRetry('mark_anonymous_first_simulation_completed')
   }
 
-  /** Null clears the token. With a user id no session is needed: a learner may have just signed out. */
+  /** Null clears the token, which only works as long as its owner is signed in. */
   async saveExpoPushToken(token: string | null, userId?: string): Promise<void> {
     const id = userId ?? (await this.requireUser()).id
-    const { error } = await this.getClient()
+    const { data, error } = await this.getClient()
       .from('user_profiles')
       .update({ expo_push_token: token })
       .eq('id', id)
+      .select('id')
     if (error) {
       LoggerService.error(CATEGORY, 'Failed to save push token', error)
       throw error
+    }
+    if (data.length === 0) {
+      LoggerService.warn(CATEGORY, 'Push token unchanged: its owner is not signed in')
+      return
     }
     LoggerService.info(CATEGORY, 'Push token  successfully', { value: token ? 'saved' : 'cleared' })
   }

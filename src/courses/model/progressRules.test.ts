@@ -106,6 +106,10 @@ test('two rows of one piece of content become the better one with the earlier st
     startedAt: earlier,
     completedAt: at,
   })
+  const played = row({ status: 'completed', startedAt: at, completedAt: earlier, metadata: cards(10) })
+  for (const merged of [mergeProgressRows(played, done), mergeProgressRows(done, played)]) {
+    expect(merged).toMatchObject({ completedAt: earlier, metadata: cards(10) })
+  }
   expect(isBetterProgressRow(begun, { ...done, updatedAt: earlier })).toBe(false)
   expect(isBetterProgressRow({ ...begun, updatedAt: at }, begun)).toBe(true)
 })

@@ -125,18 +125,26 @@ export const applyProgressSteps = (
 const earlier = (a: string | null, b: string | null) =>
   a && b ? (Date.parse(a) <= Date.parse(b) ? a : b) : (a ?? b)
 
-/** Two rows of one piece of content: the higher status with its metadata, and the earlier stamps. */
-export const mergeProgressRows = (preferred: ContentProgress, other: ContentProgress): ContentProgress => {
-  const better =
-    getProgressStatusRank(other.status) > getProgressStatusRank(preferred.status) ? other : preferred
+/**
+ * What two rows of one piece of content say together: the higher status with its metadata, and the earlier stamps.
+ * Where both are finished nothing is lost of either, such as a scene's cards beside its conversation.
+ */
+export const mergeProgress = (preferred: ProgressFields, other: ProgressFields): ProgressFields => {
+  const isBehind = getProgressStatusRank(other.status) > getProgressStatusRank(preferred.status)
+  const { status, metadata } = isBehind ? other : preferred
+  const areBothCompleted = preferred.status === 'completed' && other.status === 'completed'
   return {
-    ...preferred,
-    status: better.status,
-    metadata: better.metadata,
+    status,
+    metadata: areBothCompleted ? resolveCompletedMetadata(metadata, other.metadata) : metadata,
     startedAt: earlier(preferred.startedAt, other.startedAt),
     completedAt: earlier(preferred.completedAt, other.completedAt),
   }
 }
+
+export const mergeProgressRows = (preferred: ContentProgress, other: ContentProgress): ContentProgress => ({
+  ...preferred,
+  ...mergeProgress(preferred, other),
+})
 
 /** Completed beats everything else, then the row that changed last. */
 export const isBetterProgressRow = (candidate: ContentProgress, current: ContentProgress | undefined) => {

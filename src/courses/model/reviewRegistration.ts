@@ -2,6 +2,10 @@ import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { listFilterValues } from '@/core/quoteFilterValue'
 import { SupabaseService } from '@/core/supabaseService'
+import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
+
+/** Words by their keys, or all words of a scene, which may not be known on the device yet. */
+export type ReviewStep = { wordMediaKeys: string[] } | { sceneId: string }
 
 const FIRST_REVIEW_AFTER_MS = 86_400_000
 
@@ -9,14 +13,17 @@ const FIRST_REVIEW_AFTER_MS = 86_400_000
  * Registers the words of all waiting steps for review, a day after they were learned, and answers how many are
  * new. Only words with media are taken: no review could ever show the others.
  */
-export const sendReviewRegistrations = async (
-  entries: OutboxEntry<{ wordMediaKeys: string[] }>[],
-): Promise<number> => {
+export const sendReviewRegistrations = async (entries: OutboxEntry<ReviewStep>[]): Promise<number> => {
   const client = SupabaseService.getClient()
   const learnedAt = new Map<string, { userId: string; at: string }>()
   for (const { userId, at, payload } of entries) {
-    for (const key of payload.wordMediaKeys) if (!learnedAt.has(key)) learnedAt.set(key, { userId, at })
+    const keys =
+      'sceneId' in payload
+        ? await CourseItemVocabularyService.getAllVocabularyKeysForScene(payload.sceneId)
+        : payload.wordMediaKeys
+    for (const key of keys) if (!learnedAt.has(key)) learnedAt.set(key, { userId, at })
   }
+  if (learnedAt.size === 0) return 0
   const media = await client
     .from('word_media')
     .select('storage_key')

@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function CourseItemLauncher() {
-  return <StandInScreen title="Opening…" />
+  return <StandInScreen titleKey="common:tutorDetail.lessons" />
 }

@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function CourseRoadmap() {
-  return <StandInScreen title="Roadmap" />
+  return <StandInScreen titleKey="common:tutorDetail.lessons" />
 }

@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function LibraryCourseDetail() {
-  return <StandInScreen title="Course" />
+  return <StandInScreen titleKey="common:tutorDetail.lessons" />
 }

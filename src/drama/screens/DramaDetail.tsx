@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function DramaDetail() {
-  return <StandInScreen title="Story" />
+  return <StandInScreen titleKey="common:labels.course" />
 }

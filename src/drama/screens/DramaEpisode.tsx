@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function DramaEpisode() {
-  return <StandInScreen title="Episode" />
+  return <StandInScreen titleKey="course:episodeCompleteModal.episode" />
 }

@@ -1,5 +1,6 @@
 import nudge from '@assets/images/home_roleplay_nudge_downloads_1.webp'
 import { Image } from 'expo-image'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
@@ -9,15 +10,18 @@ import { semanticColors } from '@/ui/semanticColors'
 /** Invites to the library's role plays from beside the path. */
 export function HomeMediaPreview({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation('common')
+  /** Picture and words come together. */
+  const [isPainted, setPainted] = useState(false)
+  const paint = () => setPainted(true)
   return (
     <PressableScale
       accessibilityLabel={t('home.roleplay.label')}
       hitSlop={12}
       onPress={onPress}
-      style={styles.place}
+      style={[styles.place, !isPainted && styles.waiting]}
       testID="home-roleplay-nudge"
     >
-      <Image source={nudge} contentFit="contain" style={styles.picture} />
+      <Image source={nudge} contentFit="contain" onLoad={paint} onError={paint} style={styles.picture} />
       <View style={styles.badge}>
         <AppText
           weight="bold"
@@ -36,6 +40,7 @@ export function HomeMediaPreview({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', zIndex: 18, top: 132, right: -8, width: 118, alignItems: 'center' },
+  waiting: { opacity: 0 },
   picture: { width: 104, height: 104 },
   badge: {
     marginTop: -14,

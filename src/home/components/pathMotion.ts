@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native'
-import type { CSSAnimationProperties } from 'react-native-reanimated'
-import { prefersStillness } from '@/ui/webMotion'
+import { type CSSAnimationProperties, useReducedMotion as readReducedMotion } from 'react-native-reanimated'
 
-const still = prefersStillness()
+/** It holds no state: the answer is the device's setting when the app started. */
+export const still = readReducedMotion()
 /** The toolkit's styles don't know that they can move. */
 const moving = (animation: CSSAnimationProperties) => animation as ViewStyle
 

@@ -2,8 +2,8 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native'
 import { useAppWindow } from '@/ui/useAppWindow'
-import { prefersStillness } from '@/ui/webMotion'
 import { getActiveNodeScrollOffset } from '../model/pathLayout'
+import { still } from './pathMotion'
 
 /** The drawn part of the path moves on in steps of this height, and reaches as far beyond the visible one. */
 const STEP = 600
@@ -36,7 +36,7 @@ export function usePathScroll(
 
   const scrollTo = useCallback((y: number, animated: boolean) => {
     const isNear = Math.abs(y - offset.current) < 2 * visibleHeight.current
-    view.current?.scrollTo({ y, animated: animated && isNear && !prefersStillness() })
+    view.current?.scrollTo({ y, animated: animated && isNear && !still })
   }, [])
 
   const shownPath = useRef(path)

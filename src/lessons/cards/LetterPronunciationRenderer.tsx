@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import type { LessonItemOf } from '@/core/records/lesson'
 import { buildTranscriptRomanization } from '@/speech/buildTranscriptRomanization'
@@ -183,7 +183,7 @@ function Romanization({ text }: { text: string }) {
   const [isRevealed, setRevealed] = useState(false)
   const bracketed = `[${text}]`
   return (
-    <Pressable
+    <PressableScale
       accessibilityRole="button"
       accessibilityLabel={isRevealed ? text : t('speech.showRomanization')}
       hitSlop={8}
@@ -198,7 +198,7 @@ function Romanization({ text }: { text: string }) {
           <EyeIcon size={20} color={semanticColors.inkFaint} />
         </View>
       )}
-    </Pressable>
+    </PressableScale>
   )
 }
 

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
-import { motion, radius, spacing } from '@/ui/tokens'
+import { motion, radius, spacing, touchTarget } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
 import type { LessonCategory } from '../useLessonCategories'
 
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
   row: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingVertical: spacing.sm },
   chip: {
-    minHeight: 40,
+    minHeight: touchTarget,
     justifyContent: 'center',
     paddingHorizontal: spacing.lg,
     borderRadius: radius.full,

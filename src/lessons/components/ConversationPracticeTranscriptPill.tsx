@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { touchTarget } from '@/ui/tokens'
 import { SpeakerIcon } from './icons'
@@ -38,14 +39,14 @@ export function ConversationPracticeTranscriptPill({
       {isResultState ? (
         <View style={[styles.pill, styles.result]}>
           {shouldShowSpeaker && (
-            <Pressable
+            <PressableScale
               accessibilityRole="button"
               accessibilityLabel={t('speech.playRecording')}
               onPress={onPlayUserRecording}
               style={styles.speaker}
             >
               <SpeakerIcon size={18} color={semanticColors.white} />
-            </Pressable>
+            </PressableScale>
           )}
           <View style={styles.texts}>
             <AppText

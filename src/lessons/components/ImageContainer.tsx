@@ -1,11 +1,11 @@
 import { Image, type ImageContentFit } from 'expo-image'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { useRetriedPicture } from '@/ui/useRetriedPicture'
 
 const sizes = { small: 64, medium: 96, large: 192 } as const
-const RETRY_MS = 2500
 
 export type ImageContainerProps = {
   imageUrl: string | null
@@ -23,13 +23,7 @@ export function ImageContainer({
 }: ImageContainerProps) {
   const { t } = useTranslation('common')
   const [shown, setShown] = useState<string | null>(null)
-  const [failure, setFailure] = useState(0)
-  const [attempt, setAttempt] = useState(0)
-  useEffect(() => {
-    if (failure === 0) return
-    const timer = setTimeout(() => setAttempt(failure), RETRY_MS)
-    return () => clearTimeout(timer)
-  }, [failure])
+  const { key, onError } = useRetriedPicture()
   const side = sizes[size]
   return (
     <View className={className} style={[styles.box, { width: side, height: side }]}>
@@ -40,12 +34,12 @@ export function ImageContainer({
       ) : null}
       {imageUrl ? (
         <Image
-          key={attempt}
+          key={key}
           source={imageUrl}
           contentFit={fit}
           transition={120}
           onLoad={() => setShown(imageUrl)}
-          onError={() => setFailure(attempt + 1)}
+          onError={onError}
           style={StyleSheet.absoluteFill}
         />
       ) : null}

@@ -234,6 +234,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
               isAudioPlaying={sound.isPlaying}
               onResult={actions.speaking.onPronunciationResult}
               onClose={actions.closePractice}
+              onSkip={actions.speaking.onPronunciationSkip}
               autoStart
               autoCloseOnSuccess
               hideScoreOverlay

@@ -1,6 +1,7 @@
 import { BlurView } from 'expo-blur'
 import { Image } from 'expo-image'
 import { Pressable, StyleSheet, View } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
@@ -15,11 +16,13 @@ export interface TutorSpeechSceneProps {
   /** How many characters of it can be read. */
   shown: number
   name: string
+  /** Everything is said: a press leads on. */
+  isOver: boolean
   onPress: () => void
 }
 
 /** The tutor, as large as the screen, and a bubble that keeps its size while it fills with text. */
-export function TutorSpeechScene({ message, shown, name, onPress }: TutorSpeechSceneProps) {
+export function TutorSpeechScene({ message, shown, name, isOver, onPress }: TutorSpeechSceneProps) {
   const { width, height } = useAppWindow()
   const layout = tutorSpeechLayout(width, height)
   return (
@@ -67,6 +70,20 @@ export function TutorSpeechScene({ message, shown, name, onPress }: TutorSpeechS
             {shownText(message, shown)}
           </AppText>
         </View>
+        {isOver && (
+          <Appear style={styles.onward}>
+            <Svg width={14} height={9} viewBox="0 0 14 9">
+              <Path
+                d="M2 2l5 5 5-5"
+                fill="none"
+                stroke={semanticColors.point}
+                strokeWidth={2.5}
+                strokeLinecap="round"
+                strokeLinejoin="round"
+              />
+            </Svg>
+          </Appear>
+        )}
       </Appear>
     </Pressable>
   )
@@ -80,5 +97,6 @@ const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   speaker: { position: 'absolute', justifyContent: 'center', backgroundColor: semanticColors.greenSuccess },
   invisible: { opacity: 0 },
+  onward: { position: 'absolute', right: 14, bottom: 10 },
   typed: { position: 'absolute', left: 0, right: 0, top: 0 },
 })

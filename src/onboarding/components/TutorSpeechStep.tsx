@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { useLatestRef } from '@/core/useLatestRef'
 import {
+  isWhole,
   silence,
   stepTutorSpeech,
   type TutorSpeech,
@@ -46,6 +47,7 @@ export function TutorSpeechStep({ messages, onNext }: TutorSpeechStepProps) {
     <TutorSpeechScene
       message={messages[speech.index] ?? ''}
       shown={speech.shown}
+      isOver={isWhole(speech, messages) && speech.index >= messages.length - 1}
       name={visibleCharacters[0]?.romanName || TUTOR_NAME}
       onPress={() => send('tap')}
     />

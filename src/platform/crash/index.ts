@@ -1,4 +1,5 @@
 import type { Breadcrumb, CrashReporter, CrashScope } from './types'
+import { withoutQuery } from './withoutQuery'
 
 type Library = typeof import('@sentry/react-native')
 type Entry = { breadcrumb: Breadcrumb } | { error: Error; scope: CrashScope }
@@ -42,6 +43,7 @@ export const crash: CrashReporter = {
         environment,
         // Nothing that identifies a person: no addresses, no request bodies, and recordings without texts.
         sendDefaultPii: false,
+        beforeBreadcrumb: withoutQuery,
         replaysSessionSampleRate: 0.1,
         replaysOnErrorSampleRate: 1,
         integrations: [loaded.mobileReplayIntegration({ maskAllText: true, maskAllImages: false })],

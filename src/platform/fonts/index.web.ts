@@ -17,11 +17,19 @@ const hangulFaces: Record<FaceName, string> = {
 
 const HANGUL = 'U+1100-11FF, U+3130-318F, U+AC00-D7A3'
 
+/** The device's own letters without serifs. No more than letters, so that emoji keep their colours. */
+const LATIN = `@font-face{font-family:Latin;unicode-range:U+0020-024F,U+2013-2026;src:${[
+  'Helvetica Neue',
+  'Roboto',
+  'Arial',
+  'Liberation Sans',
+].map((name) => `local('${name}')`)}}`
+
 /**
  * Each face name stands for two files: Poppins, and a Korean face of equal weight for Hangul alone.
  * A face stands for all weights, so that only the system's fonts, which draw Japanese and Chinese, heed one.
  * Japanese breaks between phrases, as its readers expect.
- * The browser fetches a file when a text first needs it and draws with a system font until then.
+ * The browser fetches a file when a text first needs it and draws with the device's own until then.
  */
 function declareFaces() {
   const rule = (name: string, file: string | number, more = '') =>
@@ -30,7 +38,7 @@ function declareFaces() {
   style.id = 'app-faces'
   style.textContent = (Object.keys(latinFaces) as FaceName[])
     .map((name) => rule(name, latinFaces[name]) + rule(name, hangulFaces[name], `unicode-range:${HANGUL}`))
-    .concat('html:lang(ja){word-break:auto-phrase}')
+    .concat(LATIN, 'html:lang(ja){word-break:auto-phrase}')
     .join('\n')
   document.head.append(style)
 }

@@ -8,5 +8,9 @@ export const updates: Updates = {
   useState: () => idle,
   check: async () => {},
   fetch: async () => {},
-  restart: async () => window.location.replace('/'),
+  restart: async () => {
+    // Without a connection the browser would leave the app for a page of its own.
+    if (!navigator.onLine) throw new Error('The app can be loaded again once there is a connection')
+    window.location.replace('/')
+  },
 }

@@ -28,6 +28,8 @@ import { fonts } from '@/ui/tokens'
 import { TabIcon, TabIconWithCountBadge } from './TabIcon'
 
 const TABS = ['home', 'story', 'library', 'chat', 'me', 'explore']
+/** The clips have no button of their own, so none is lit. */
+const clipTints = { tabBarInactiveTintColor: tabTints.light.inactive }
 const SURVEY_DELAY_MS = 1500
 
 /**
@@ -134,7 +136,10 @@ export function TabLayout() {
           options={tabOptions('library', t('labels.library'), BookIcon)}
           listeners={opens(openLibrary)}
         />
-        <Tabs.Screen name={CLIP_TAB_ROUTE_NAME} options={{ href: null }} />
+        <Tabs.Screen
+          name={CLIP_TAB_ROUTE_NAME}
+          options={{ href: null, tabBarStyle: buildBaseTabBarStyle(bottomInset), ...clipTints }}
+        />
         <Tabs.Screen
           name="home/drama/[dramaId]/episode/[episodeId]"
           options={{ href: null, tabBarStyle: { display: 'none' } }}

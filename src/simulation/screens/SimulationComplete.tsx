@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function SimulationComplete() {
-  return <StandInScreen title="Scene complete" />
+  return <StandInScreen titleKey="course:resumeModal.sectionConversation" />
 }

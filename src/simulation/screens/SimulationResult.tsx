@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function SimulationResult() {
-  return <StandInScreen title="Your result" />
+  return <StandInScreen titleKey="common:library.freestyle.tabs.rolePlaying" />
 }

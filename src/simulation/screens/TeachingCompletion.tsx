@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function TeachingCompletion() {
-  return <StandInScreen title="Well done" />
+  return <StandInScreen titleKey="course:resumeModal.sectionTeaching" />
 }

@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function VideoSimulation() {
-  return <StandInScreen title="Role play" />
+  return <StandInScreen titleKey="common:library.freestyle.tabs.rolePlaying" />
 }

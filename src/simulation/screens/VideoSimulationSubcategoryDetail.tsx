@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function VideoSimulationSubcategoryDetail() {
-  return <StandInScreen title="Role plays" />
+  return <StandInScreen titleKey="common:library.freestyle.tabs.rolePlaying" />
 }

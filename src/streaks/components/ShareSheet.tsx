@@ -1,13 +1,14 @@
 import Check from 'lucide-react-native/icons/check'
 import { type RefObject, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon, icon } from '@/ui/icons'
+import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -88,7 +89,7 @@ function SheetContent({
         </View>
       </View>
       <View style={styles.choices}>
-        <Pressable
+        <PressableScale
           accessibilityRole="checkbox"
           accessibilityState={{ checked: includeTutor }}
           aria-checked={includeTutor}
@@ -103,7 +104,7 @@ function SheetContent({
           <AppText weight="medium" color="white">
             {t('streakShare.includeTutor', 'Include tutor')}
           </AppText>
-        </Pressable>
+        </PressableScale>
         <View accessibilityRole="radiogroup" style={styles.themes}>
           <Swatch theme="light" color="#FFD6D6" chosen={theme} onChoose={onChangeTheme} />
           <Swatch theme="bold" color={semanticColors.point} chosen={theme} onChoose={onChangeTheme} />
@@ -138,13 +139,14 @@ function Swatch({
   chosen: ShareCardTheme
   onChoose: (theme: ShareCardTheme) => void
 }) {
+  const { t } = useTranslation('course')
   const isChosen = theme === chosen
   return (
-    <Pressable
+    <PressableScale
       accessibilityRole="radio"
       accessibilityState={{ checked: isChosen }}
       aria-checked={isChosen}
-      accessibilityLabel={theme}
+      accessibilityLabel={t(`streakShare.themes.${theme}`)}
       onPress={() => onChoose(theme)}
       style={styles.swatchTarget}
       testID={`btn-streak-share-${theme}`}
@@ -152,7 +154,7 @@ function Swatch({
       <View style={[styles.outline, isChosen && styles.chosen]}>
         <View style={[styles.swatch, { backgroundColor: color }]} />
       </View>
-    </Pressable>
+    </PressableScale>
   )
 }
 

@@ -7,6 +7,7 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useRetriedPicture } from '@/ui/useRetriedPicture'
 import type { LibraryVocaLesson } from '../data/libraryVocaLesson'
 import { LIBRARY_VOCA_MEDIA_VERSION } from '../libraryVocaLessonContent'
 import { getWordMediaImageUrl } from '../mediaUtils'
@@ -33,6 +34,7 @@ export const LibraryVocaRow = memo(function LibraryVocaRow({
   onPress,
 }: LibraryVocaRowProps) {
   const { t } = useTranslation('common')
+  const { key, onError } = useRetriedPicture()
   const badge = BADGES[status]
   const topic = getTranslated(lesson.topic, lesson.topicI18n)
   const { storageKey } = lesson.words[lesson.thumbnailWordIndex] ?? lesson.words[0]!
@@ -48,6 +50,8 @@ export const LibraryVocaRow = memo(function LibraryVocaRow({
       <View style={[styles.content, status === 'ahead' && styles.ahead]}>
         <View style={styles.thumbnail}>
           <Image
+            key={key}
+            onError={onError}
             source={getWordMediaImageUrl(storageKey, LIBRARY_VOCA_MEDIA_VERSION, 'word')}
             contentFit="cover"
             transition={120}

@@ -1,5 +1,5 @@
 import { StandInScreen } from '@/ui/StandInScreen'
 
 export function ReviewSession() {
-  return <StandInScreen title="Review" />
+  return <StandInScreen titleKey="review:sessionCard.review" />
 }

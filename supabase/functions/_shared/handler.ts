@@ -24,16 +24,18 @@ export class Refusal extends Error {
 export const json = (value: unknown, status = 200) =>
   new Response(JSON.stringify(value), { status, headers: { 'Content-Type': 'application/json' } })
 
+/** No table can hold a null byte. */
+const textOf = (value: unknown) => (typeof value === 'string' ? value.replaceAll('\0', '').trim() : '')
+
 export function textField(fields: Record<string, unknown>, name: string, limit = 2000): string {
-  const value = fields[name]
-  const text = typeof value === 'string' ? value.trim() : ''
+  const text = textOf(fields[name])
   if (text === '') throw new Refusal(400, `"${name}" is missing`)
   if (text.length > limit) throw new Refusal(400, `"${name}" is too long`)
   return text
 }
 
 export const optionalText = (fields: Record<string, unknown>, name: string): string =>
-  typeof fields[name] === 'string' ? (fields[name] as string).trim().slice(0, 2000) : ''
+  textOf(fields[name]).slice(0, 2000)
 
 /** The part of every function that is the same: who calls, with what, and how a refusal looks. */
 export async function answer(

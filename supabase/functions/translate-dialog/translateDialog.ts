@@ -1,3 +1,4 @@
+import { anyOf } from '../_shared/anyOf.ts'
 import { type Handler, json, optionalText, textField } from '../_shared/handler.ts'
 import { isKorean, romanize, withoutPunctuation } from '../_shared/korean.ts'
 import { inLanguage } from '../_shared/languages.ts'
@@ -30,7 +31,7 @@ export const translateDialog: Handler = async (fields, { client }) => {
   const { data, error } = await client
     .from('word_media')
     .select('word_kor,roman,meaning_en,meaning_i18n')
-    .in(column, [...new Set([text, withoutPunctuation(text)])])
+    .filter(column, 'in', anyOf([text, withoutPunctuation(text)]))
     .limit(1)
   if (error) throw error
   const word = data[0] && {

@@ -1,4 +1,5 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
+import { anyOf } from '../_shared/anyOf.ts'
 import { type Handler, json, optionalText, textField } from '../_shared/handler.ts'
 import { stems, withoutPunctuation } from '../_shared/korean.ts'
 import { inLanguage } from '../_shared/languages.ts'
@@ -13,7 +14,7 @@ async function meanings(
   const { data, error } = await client
     .from('word_media')
     .select('word_kor,meaning_en,meaning_i18n')
-    .in('word_kor', words)
+    .filter('word_kor', 'in', anyOf(words))
   if (error) throw error
   return new Map(
     (data as Word[]).map((word) => [word.word_kor, inLanguage(word.meaning_i18n, language, word.meaning_en)]),
@@ -44,7 +45,7 @@ export const wordTranslation: Handler = async (fields, { client }) => {
     if (translation) return json({ translation })
   }
   const words = plain.split(' ')
-  const known = await meanings(client, [...new Set([phrase, plain, ...words.flatMap(stems)])], language)
+  const known = await meanings(client, [phrase, plain, ...words.flatMap(stems)], language)
   const whole = known.get(phrase) ?? known.get(plain)
   if (whole) return json({ translation: whole })
   const parts = words
