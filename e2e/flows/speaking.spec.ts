@@ -36,12 +36,12 @@ test('without a recogniser and offline every card can be left, and the chat is t
   await cards.openLesson('lesson-cafe', SPOKEN)
   await expect(cards.note).toBeVisible()
   await network.cut()
-  await cards.cantSpeak.click()
+  await cards.skip()
   await expect(cards.sentence).toHaveText('커피하나주세요')
-  await cards.cantSpeak.click()
+  await cards.skip()
   await chat.suggestion.click()
   await chat.pick('speaking').click()
-  await cards.cantSpeak.click()
+  await cards.skip()
   for (const reply of ['네 좋아해요', '케이크 먹어요']) {
     await chat.typeReply()
     await chat.send.click()
@@ -68,7 +68,7 @@ test('over a scene silence doesn’t use up the one attempt, and the result wait
   // The second card is there, untouched.
   await expect(cards.sceneRecord).toBeVisible()
   await expect(cards.decision).toBeHidden()
-  await cards.cantSpeak.click()
+  await cards.skip()
   await expect(page).toHaveURL(/completion/)
 })
 

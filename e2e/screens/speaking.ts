@@ -22,6 +22,13 @@ export const speaking = (page: Page) => ({
   sentence: visible(page, 'pronunciation-sentence'),
   letterRecord: visible(page, 'btn-letter-pronunciation-record'),
 
+  /** A touch in the first moment of a card counts for the one before it. */
+  async skip() {
+    await this.cantSpeak.waitFor()
+    await page.waitForTimeout(350)
+    await this.cantSpeak.click()
+  },
+
   /** What the learner says from now on. */
   async say(speech: Speech) {
     const script = speech === 'nothing heard' ? NOTHING_HEARD : speech
