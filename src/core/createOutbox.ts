@@ -80,6 +80,8 @@ export class Outbox {
   private readonly readers = new Set<Reader>()
   /** Steps that the device refused to store (no room); they live as long as the app runs. */
   private readonly unstored = new Set<string>()
+  /** Where learners went on: what follows from a step that was under way belongs there too. */
+  private readonly moved = new Map<string, string>()
   private lastOrder = 0
   private isAwake = false
 
@@ -105,6 +107,7 @@ export class Outbox {
     this.lastOrder = Math.max(this.lastOrder + 1, now)
     const entry: OutboxEntry<P> = {
       ...step,
+      userId: this.moved.get(step.userId) ?? step.userId,
       id: `${this.lastOrder.toString(36)}-${Math.random().toString(36).slice(2, 10)}`,
       order: this.lastOrder,
       at: step.at ?? new Date(this.lastOrder).toISOString(),
@@ -180,6 +183,7 @@ export class Outbox {
   move(fromUserId: string, toUserId: string, seenEarlier: OutboxEntry[] = []): void {
     const steps = new Map([...seenEarlier, ...this.waiting(fromUserId)].map((entry) => [entry.id, entry]))
     for (const entry of steps.values()) this.keep({ ...entry, userId: toUserId })
+    this.moved.set(fromUserId, toUserId)
     this.wake()
   }
 
