@@ -56,9 +56,13 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
       )}
       <View
         style={[styles.pill, styles.badge, transparent && styles.clearBadge, darkTheme && styles.darkBadge]}
+        // Without a page behind it the streak is shown, not pressed.
+        pointerEvents={onStreakPress ? 'auto' : 'none'}
         testID="learning-status-topbar-badge"
       >
         <PressableScale
+          accessibilityRole={onStreakPress ? 'button' : 'text'}
+          tabIndex={onStreakPress ? 0 : -1}
           accessibilityLabel={t('topBar.streak', { count: currentStreak })}
           onPress={onStreakPress}
           style={styles.streak}
