@@ -1,4 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native'
+import { expandBlanks } from '../expandBlanks'
 import { buildRenderedWordParts } from '../model/renderedWords'
 import { getWordFeedbackColor, getWordStatuses, type WordFeedbackMap } from '../model/wordFeedbackLine'
 import type { SegmentWordTiming, WordFeedback } from '../types'
@@ -50,7 +51,7 @@ export function PronunciationFeedbackFallbackText({
     <Text style={style} testID="pronunciation-feedback-line">
       {wordFeedbacks.map(({ word, status }, index) => (
         <Text key={index} style={{ color: getWordFeedbackColor(status, pronScore) }}>
-          {index === 0 ? word : ` ${word}`}
+          {(index === 0 ? '' : ' ') + expandBlanks(word)}
         </Text>
       ))}
     </Text>
