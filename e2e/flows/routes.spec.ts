@@ -129,7 +129,8 @@ test('a screen that fails gives way to a fresh start, also without a connection'
   page,
   network,
 }) => {
-  await page.goto('/me')
+  await page.goto('/home')
+  await page.getByTestId('tab-me').click()
   await page.getByTestId('streak-card').waitFor()
   await page.evaluate(() => {
     Date.prototype.toLocaleDateString = () => {

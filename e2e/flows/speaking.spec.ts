@@ -88,7 +88,10 @@ test('a word of the home path that can’t be said gives way to the next card', 
   await cards.say('missing')
   await page.goto('/home')
   await page.getByTestId('home-start-button').click()
-  await cards.speak(cards.letterRecord, cards.cantSpeak)
+  await expect(async () => {
+    await cards.letterRecord.click()
+    await expect(cards.cantSpeak).toBeVisible({ timeout: 3000 })
+  }).toPass()
   await cards.cantSpeak.click()
   await expect(page.getByTestId('hangul-typing-target-frame')).toBeVisible()
 })

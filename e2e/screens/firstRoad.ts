@@ -37,7 +37,12 @@ export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
   await onboarding(page).answer(level, onScreen)
 
   await stand('screen-lesson-content')
-  await first.takeTurn()
+  // A touch in the first moment of a card counts for the one before it.
+  const typing = page.getByTestId('hangul-typing-target-frame').filter({ visible: true }).first()
+  while (!(await typing.isVisible())) {
+    await first.takeTurn()
+    await typing.waitFor({ timeout: 1500 }).catch(() => {})
+  }
   await stand('hangul-typing-target-frame')
   // The gate covers the last card, so a press there would wait for ever.
   const end = gate.google.or(celebration).first()
