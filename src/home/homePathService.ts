@@ -20,8 +20,7 @@ import {
 } from './homePathRows'
 import type { HomeLearningPathContent, HomeNodeRow, HomeVocaItemRow } from './types'
 
-/** Names the published path, for the home tab and for the choice of a first lesson. */
-export const HOME_LEARNING_PATH_KEY = 'real-korean-basics'
+const HOME_LEARNING_PATH_KEY = 'real-korean-basics'
 
 type Episode = { title: string | null; thumbnailUrl: string | null }
 
@@ -74,22 +73,16 @@ const loadVocaItems = async (nodes: HomeNodeRow[]): Promise<HomeVocaItemRow[]> =
   return (await Promise.all(reads)).flat()
 }
 
-/**
- * The whole published path; empty when there is none or it can't be read. Without its units and level windows it
- * still leads on, but can put a learner elsewhere: with `isWhole` it then fails.
- */
-export const loadHomeLearningPathContent = async ({
-  isWhole = false,
-} = {}): Promise<HomeLearningPathContent> => {
+/** The rows of the published path as the backend answers them; null without such a path. */
+export async function readPublishedPath() {
   const path = await table('home_learning_paths')
     .select('id, path_key')
     .eq('path_key', HOME_LEARNING_PATH_KEY)
     .eq('status', 'published')
     .maybeSingle()
   const pathId = !path.error && isRecord(path.data) ? readString(path.data.id) : null
-  if (!pathId) return DEFAULT_HOME_LEARNING_PATH_CONTENT
-
-  const [nodeReply, units, levelWindows] = await Promise.all([
+  if (!pathId) return null
+  const [nodes, units, levelWindows] = await Promise.all([
     table('home_learning_path_nodes')
       .select('id, unit_id, kind, sort_order, tone, story_drama_id, story_episode_id')
       .eq('path_id', pathId)
@@ -104,6 +97,19 @@ export const loadHomeLearningPathContent = async ({
       .eq('path_id', pathId)
       .order('start_unit_order', { ascending: true }),
   ])
+  return { nodes, units, levelWindows }
+}
+
+/**
+ * The whole published path; empty when there is none or it can't be read. Without its units and level windows it
+ * still leads on, but can put a learner elsewhere: with `isWhole` it then fails.
+ */
+export const loadHomeLearningPathContent = async ({
+  isWhole = false,
+} = {}): Promise<HomeLearningPathContent> => {
+  const path = await readPublishedPath()
+  if (!path) return DEFAULT_HOME_LEARNING_PATH_CONTENT
+  const { nodes: nodeReply, units, levelWindows } = path
   const missing = units.error ?? levelWindows.error
   if (isWhole && missing) throw missing
   const nodes = toNodeRows(nodeReply.data)

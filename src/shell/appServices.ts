@@ -3,13 +3,13 @@ import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving, outbox } from '@/core/outbox'
-import { SupabaseService } from '@/core/supabaseService'
 import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
 // These send what an earlier run left behind.
 import '@/hangul/alphabetProgressService'
 import '@/lessons/dramaEpisodeCompletion'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
+import { PushTokenService } from '@/notifications/pushTokenService'
 import { ReviewReminderNotificationService } from '@/notifications/reviewReminderNotificationService'
 import '@/onboarding/saveOnboardingProfile'
 import { startAnalytics } from '@/platform/analytics'
@@ -44,11 +44,7 @@ export function startAppServices(): () => void {
   const forgetSignIn = registerSignInHandlers({
     // A last chance for steps that the backend doesn't have yet; what stays waits for the learner's return.
     beforeSignOut: async (userId) => {
-      await Promise.all([
-        outbox.flush(userId, SIGN_OUT_SEND_MS),
-        // The next learner of this device must not get this one's messages.
-        SupabaseService.saveExpoPushToken(null, userId),
-      ])
+      await Promise.all([outbox.flush(userId, SIGN_OUT_SEND_MS), PushTokenService.clearPushToken(userId)])
     },
   })
   const stopOutbox = keepOutboxMoving()

@@ -10,7 +10,7 @@ import {
   toVocaItemLinkRows,
   toWordMediaRows,
 } from '@/home/homePathRows'
-import { HOME_LEARNING_PATH_KEY } from '@/home/homePathService'
+import { readPublishedPath } from '@/home/homePathService'
 import { buildHomeVocaLessonContent } from '@/home/homeVocaLessonBuilder'
 import type { HomeLevelWindowRow, HomeNodeRow, HomeUnitRow, HomeVocaItemRow } from '@/home/types'
 import { buildDramaFlashCardLessonFromEpisodeDefaults } from '@/vocabulary/dramaFlashCardService'
@@ -32,33 +32,13 @@ export type OnboardingLearningPathEntry = {
 const table = (name: string) => SupabaseService.getClient().from(name)
 
 async function readPath() {
-  const path = await table('home_learning_paths')
-    .select('id, path_key')
-    .eq('path_key', HOME_LEARNING_PATH_KEY)
-    .eq('status', 'published')
-    .maybeSingle()
-  const pathId = path.error ? null : readString(path.data?.id)
-  if (!pathId) throw new Error('No published onboarding learning path is available')
-
-  const [nodes, units, windows] = await Promise.all([
-    table('home_learning_path_nodes')
-      .select('id, unit_id, kind, sort_order, story_drama_id, story_episode_id')
-      .eq('path_id', pathId)
-      .eq('is_published', true)
-      .order('sort_order', { ascending: true }),
-    table('home_learning_path_units')
-      .select('id, sort_order')
-      .eq('path_id', pathId)
-      .order('sort_order', { ascending: true }),
-    table('home_learning_path_level_windows')
-      .select('korean_level, start_unit_order, end_unit_order, start_sort_order, end_sort_order')
-      .eq('path_id', pathId)
-      .order('start_unit_order', { ascending: true }),
-  ])
+  const path = await readPublishedPath()
+  if (!path) throw new Error('No published onboarding learning path is available')
+  const { nodes, units, levelWindows } = path
   if (nodes.error) throw new Error('Unable to load onboarding learning path nodes')
   const nodeRows = toNodeRows(nodes.data)
   if (nodeRows.length === 0) throw new Error('No onboarding learning path nodes are available')
-  return { nodes: nodeRows, units: toUnitRows(units.data), windows: toLevelWindowRows(windows.data) }
+  return { nodes: nodeRows, units: toUnitRows(units.data), windows: toLevelWindowRows(levelWindows.data) }
 }
 
 const inOrder = (nodes: readonly HomeNodeRow[]) => [...nodes].sort((a, b) => a.sort_order - b.sort_order)
