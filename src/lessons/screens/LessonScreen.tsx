@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import { isConnectionFailure } from '@/core/connectionFailure'
 import { getDifficultyInfo } from '@/core/difficultyInfo'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonWithProgress } from '@/core/records/lesson'
@@ -22,7 +23,7 @@ import { CategoryChips } from '../components/CategoryChips'
 import { EmptyLessonList } from '../components/EmptyLessonList'
 import { ChevronLeftIcon } from '../components/icons'
 import { LessonProgressCard } from '../components/LessonProgressCard'
-import { useAllLessonsWithProgress } from '../useAllLessonsWithProgress'
+import { isAuthenticationError, useAllLessonsWithProgress } from '../useAllLessonsWithProgress'
 import { useLessonCategories } from '../useLessonCategories'
 import { useLessonMainNavigation } from '../useLessonMainNavigation'
 import { useLessonTracking } from '../useLessonTracking'
@@ -31,7 +32,7 @@ export type LessonScreenProps = { navigation: LegacyNavigation; route: LegacyRou
 
 /** The library's card lessons. */
 export function LessonScreen({ navigation, route }: LessonScreenProps) {
-  const { t } = useTranslation('lessons')
+  const { t } = useTranslation(['lessons', 'common'])
   const { difficulty } = route.params
   const userId = useAppStore(({ session, userProfile }) => session?.user.id ?? userProfile?.id)
   const hasProfileFailed = useProfileGuard()
@@ -66,6 +67,8 @@ export function LessonScreen({ navigation, route }: LessonScreenProps) {
     setEntryPending(false)
   }
 
+  // Whoever is signed in and has no profile could not reach the backend: another sign-in would not help.
+  const isConnectionLost = isConnectionFailure(error) || (Boolean(userId) && isAuthenticationError(error))
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Library'))
 
   if (!data && (error || hasProfileFailed))
@@ -74,7 +77,13 @@ export function LessonScreen({ navigation, route }: LessonScreenProps) {
         <EmptyState
           icon={BookIcon}
           title={t('screens.lesson.error')}
-          text={error instanceof Error ? error.message : t('screens.lesson.errorMessage')}
+          text={
+            isConnectionLost
+              ? t('common:home.failed.text')
+              : error instanceof Error
+                ? error.message
+                : t('screens.lesson.errorMessage')
+          }
         >
           <Button title={t('screens.lesson.tryAgain')} onPress={refresh} loading={isRefreshing} />
           <Button kind="quiet" title={t('screens.lesson.goBack')} onPress={leave} />

@@ -6,17 +6,22 @@ import { useResolvedAuthUserId } from '@/auth/useResolvedAuthUserId'
 import { StreakCard } from '@/streaks/StreakCard'
 import { useStreak } from '@/streaks/useStreak'
 import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/EmptyState'
 import { IconButton } from '@/ui/IconButton'
 import { SettingsIcon } from '@/ui/icons'
+import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 
 /** The learner's own page. */
 export function Me() {
-  const { t } = useTranslation(['review', 'profile'])
+  const { t } = useTranslation(['review', 'profile', 'common'])
   const router = useRouter()
   const { top } = useSafeAreaInsets()
-  const { streakData } = useStreak(useResolvedAuthUserId())
+  const userId = useResolvedAuthUserId()
+  const { streakData, isLoading, refreshStreakData } = useStreak(userId)
+  const isWaiting = isLoading || !userId
   return (
     <ScrollView
       contentContainerStyle={[styles.content, { paddingTop: top + spacing.sm }]}
@@ -35,6 +40,12 @@ export function Me() {
         />
       </View>
       <StreakCard streakData={streakData} onPress={() => router.push('/(tabs)/me/streak-detail')} />
+      {!streakData && isWaiting && <LoadingDots />}
+      {!streakData && !isWaiting && (
+        <EmptyState title={t('common:home.failed.text')}>
+          <Button title={t('common:home.failed.retry')} onPress={refreshStreakData} />
+        </EmptyState>
+      )}
     </ScrollView>
   )
 }
