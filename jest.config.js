@@ -14,7 +14,7 @@ module.exports = {
   // Some packages ship their modules for browsers as .mjs files.
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@expo-google-fonts/.*|uniwind|nitro-core|react-native-.*|@sentry/react-native|posthog-react-native|lucide-react-native|@supabase|standard-navigation))',
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@expo-google-fonts/.*|nitro-core|react-native-.*|@sentry/react-native|posthog-react-native|lucide-react-native|@supabase|standard-navigation))',
     '/node_modules/react-native-reanimated/plugin/',
   ],
 }

@@ -1,6 +1,6 @@
+const { createHash } = require('node:crypto')
 const path = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
-const { withUniwindConfig } = require('uniwind/metro')
 
 const config = getDefaultConfig(__dirname)
 const escaped = (text) => text.replace(/[/\\^$.*+?()[\]{}|]/g, '\\$&')
@@ -23,7 +23,8 @@ config.resolver.blockList = [
 ].flat()
 if (process.env.METRO_WORKERS) config.maxWorkers = Number(process.env.METRO_WORKERS)
 
-module.exports = withUniwindConfig(config, {
-  cssEntryFile: './src/global.css',
-  dtsFile: './src/uniwind-types.d.ts',
-})
+// The settings of a build are written into its code, and the bundler's cache doesn't know that by itself.
+const settings = Object.entries(process.env).filter(([name]) => /^EXPO_PUBLIC_/.test(name))
+config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex')
+
+module.exports = config

@@ -4,6 +4,7 @@ import { findChromium } from './scripts/chromium.mts'
 const port = Number(process.env.E2E_PORT || 4170)
 const serve = (folder: string, at: number) => ({
   command: `node scripts/run.mjs serveBuild ${folder} ${at}`,
+  env: { TEST_MODE: '1' },
   url: `http://127.0.0.1:${at}/backend/health`,
   reuseExistingServer: !process.env.CI,
   timeout: 60_000,
@@ -11,16 +12,21 @@ const serve = (folder: string, at: number) => ({
   stderr: 'pipe' as const,
 })
 
-/** One project for each build: "e2e" without surveys, notifications and analytics; "production" as shipped. */
+/**
+ * One project for each build: "e2e" without surveys, notifications and analytics; "production" as shipped.
+ * `E2E_ONLY` names the one build to serve when the other isn't there.
+ */
 export default defineConfig({
   testDir: 'e2e/flows',
   outputDir: 'test-results',
   fullyParallel: true,
   workers: process.env.CI ? 4 : 3,
+  // The second try only tells a flaky test from a broken one: both fail the run.
   retries: process.env.CI ? 1 : 0,
+  failOnFlakyTests: true,
   timeout: 60_000,
   expect: { timeout: 10_000 },
-  reporter: process.env.CI ? [['list']] : [['list']],
+  reporter: [['list']],
   use: {
     viewport: { width: 393, height: 852 },
     hasTouch: true,
@@ -44,5 +50,7 @@ export default defineConfig({
     { name: 'e2e', testIgnore: /production\./, use: { baseURL: `http://127.0.0.1:${port}` } },
     { name: 'production', testMatch: /production\./, use: { baseURL: `http://127.0.0.1:${port + 1}` } },
   ],
-  webServer: [serve('dist-e2e', port), serve('dist-production', port + 1)],
+  webServer: ['e2e', 'production'].flatMap((build, place) =>
+    (process.env.E2E_ONLY ?? build) === build ? serve(`dist-${build}`, port + place) : [],
+  ),
 })

@@ -2,7 +2,7 @@ import type { Session } from './database'
 
 /** What the database holds, read from itself: every name in a request is looked up here. */
 
-export type Column = { name: string; type: string }
+export type Column = { name: string; type: string; isNullable?: boolean }
 export type ForeignKey = { name: string; columns: string[]; target: string; targetColumns: string[] }
 export type Table = {
   name: string
@@ -19,8 +19,9 @@ export type Procedure = {
 export type Catalogue = { tables: Map<string, Table>; procedures: Map<string, Procedure> }
 
 export async function readCatalogue(session: Session): Promise<Catalogue> {
-  const columns = await session.query<{ table_name: string; name: string; type: string }>(`
-    select c.relname as table_name, a.attname as name, format_type(a.atttypid, a.atttypmod) as type
+  const columns = await session.query<{ table_name: string; name: string; type: string; nullable: boolean }>(`
+    select c.relname as table_name, a.attname as name, format_type(a.atttypid, a.atttypmod) as type,
+      not a.attnotnull as nullable
     from pg_class c join pg_attribute a on a.attrelid = c.oid
     where c.relnamespace = 'public'::regnamespace and c.relkind = 'r' and a.attnum > 0 and not a.attisdropped
     order by c.relname, a.attnum`)
@@ -61,9 +62,9 @@ export async function readCatalogue(session: Session): Promise<Catalogue> {
     where p.pronamespace = 'public'::regnamespace and p.prokind = 'f' and p.prorettype <> 'trigger'::regtype`)
 
   const tables = new Map<string, Table>()
-  for (const { table_name, name, type } of columns) {
+  for (const { table_name, name, type, nullable } of columns) {
     const table = tables.get(table_name) ?? { name: table_name, columns: new Map(), key: [], foreignKeys: [] }
-    table.columns.set(name, { name, type })
+    table.columns.set(name, { name, type, isNullable: nullable })
     tables.set(table_name, table)
   }
   for (const key of keys) {

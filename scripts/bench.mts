@@ -93,6 +93,7 @@ const servers = [
     cwd: root,
     detached: true,
     stdio: 'ignore',
+    env: { ...process.env, TEST_MODE: '1' },
   }),
 )
 process.on('exit', () => servers.forEach((server) => void stopTree(server)))

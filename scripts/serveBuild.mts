@@ -1,5 +1,8 @@
-/** Serves an exported web build and a backend of its own on one port: serveBuild.ts <folder> <port> [data folder] */
-import { createReadStream, existsSync, mkdtempSync, rmSync, statSync } from 'node:fs'
+/**
+ * Serves an exported web build and a backend of its own on one port: serveBuild.mts <folder> <port> [data folder]
+ * `TEST_MODE=1` adds what tests need, such as ready-made accounts and a scripted voice.
+ */
+import { createReadStream, existsSync, mkdtempSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { extname, join, normalize, sep } from 'node:path'
 import { createGzip } from 'node:zlib'
@@ -26,17 +29,24 @@ const [folder, portText, givenData] = process.argv.slice(2)
 if (!folder || !existsSync(join(folder, 'index.html')))
   fail(`No web build in "${folder}": run "npm run export:web" first.`)
 const dataDir = givenData ?? mkdtempSync(join(tmpdir(), 'zuvo-'))
+const testMode = process.env.TEST_MODE === '1'
 
 const { url } = await startBackend({
   port: Number(portText),
   dataDir,
-  testMode: true,
+  testMode,
   app: (request, response) => {
     const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://x').pathname))
     let file = join(folder, path)
     if (!file.startsWith(normalize(folder) + sep) || !existsSync(file) || !statSync(file).isFile()) {
       if (extname(path) && path.startsWith('/_expo')) return void response.writeHead(404).end()
       file = join(folder, 'index.html')
+    }
+    if (testMode && file === join(folder, 'index.html')) {
+      const page = readFileSync(file, 'utf8').replace('</head>', '<meta name="test-server"></head>')
+      return void response
+        .writeHead(200, { 'content-type': types['.html'], 'cache-control': 'no-cache' })
+        .end(page)
     }
     const type = types[extname(file)] ?? 'application/octet-stream'
     const zip =

@@ -1,6 +1,6 @@
 import { useNavigationContainerRef, usePathname } from 'expo-router'
 import { useEffect, useRef } from 'react'
-import { startAuthFlow } from './model/authFlowDriver'
+import { startAuthFlow } from './services/authFlowDriver'
 
 /** Takes each learner to where they belong. Mounted once, beside the root stack; draws nothing. */
 export function RouterAuthSupervisor() {

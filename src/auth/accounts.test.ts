@@ -4,10 +4,10 @@ import { startTestBackend, type TestBackend } from '@/core/testBackend'
 jest.mock('@/platform/googleSignIn', () => jest.requireActual('@/platform/googleSignIn/fake'))
 
 type Modules = {
-  AuthStateManager: typeof import('./authStateManager').AuthStateManager
-  AuthService: typeof import('./authService').AuthService
-  OnboardingSessionService: typeof import('@/onboarding/onboardingSessionService').OnboardingSessionService
-  registerSignInHandlers: typeof import('./signInHandlers').registerSignInHandlers
+  AuthStateManager: typeof import('@/learner/authStateManager').AuthStateManager
+  AuthService: typeof import('@/learner/authService').AuthService
+  OnboardingSessionService: typeof import('@/learner/onboardingSessionService').OnboardingSessionService
+  registerSignInHandlers: typeof import('@/learner/signInHandlers').registerSignInHandlers
   googleSignInScript: typeof import('@/platform/googleSignIn/fake').googleSignInScript
   useAppStore: typeof import('@/core/useAppStore').useAppStore
   i18n: typeof import('@/core/i18n').i18n
@@ -25,14 +25,15 @@ function start() {
   stop?.()
   stopRefreshing()
   jest.resetModules()
+  require('@/shell/signInSteps')
   app = {
     ...require('@/core/i18n'),
     ...require('@/core/useAppStore'),
-    ...require('@/onboarding/onboardingSessionService'),
+    ...require('@/learner/onboardingSessionService'),
     ...require('@/platform/googleSignIn/fake'),
-    ...require('./signInHandlers'),
-    ...require('./authService'),
-    ...require('./authStateManager'),
+    ...require('@/learner/signInHandlers'),
+    ...require('@/learner/authService'),
+    ...require('@/learner/authStateManager'),
   }
   stop = app.AuthStateManager.subscribe(() => {})
 }

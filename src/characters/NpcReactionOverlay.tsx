@@ -6,8 +6,8 @@ import { useLatestRef } from '@/core/useLatestRef'
 import { getCharacterReactionSoundAsset, REACTION_ASSET_KEYS } from './characterReactionAssets'
 import { NpcCharacterImage } from './components/NpcCharacterImage'
 import { claimReactionSound } from './model/playedReactions'
-import { preloadReactions } from './model/preloadReactions'
 import { REACTION_DURATIONS } from './reactionLooks'
+import { preloadReactions } from './services/preloadReactions'
 import type { NpcReactionConfig, NpcReactionEvent } from './types'
 
 export interface NpcReactionOverlayProps {

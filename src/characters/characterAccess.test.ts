@@ -1,6 +1,6 @@
 import type { Character, CharacterUnlockPolicy } from '@/core/records/character'
 import { buildCharacterAccessState, normalizeCharacterSelectionForBootstrap } from './characterAccess'
-import { normalizeUnlockPolicy } from './model/characterRows'
+import { normalizeUnlockPolicy } from './services/characterRows'
 import type { CharacterUnlockGrant } from './types'
 
 const character = (id: string, more: Partial<Character> = {}): Character => ({

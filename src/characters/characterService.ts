@@ -1,7 +1,7 @@
 import type { PostgrestError } from '@supabase/supabase-js'
 import type { Character } from '@/core/records/character'
 import { SupabaseService } from '@/core/supabaseService'
-import { toCharacter, toGrant } from './model/characterRows'
+import { toCharacter, toGrant } from './services/characterRows'
 import type { CharacterUnlockGrant } from './types'
 
 const ROSTER_MS = 300_000

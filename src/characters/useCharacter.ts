@@ -1,18 +1,18 @@
 import { useCallback } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { queryClient } from '@/core/queryClient'
+import { queryKeys } from '@/core/queryKeys'
 import type { Character } from '@/core/records/character'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
-import { courseQueryKeys } from '@/courses/courseQueryKeys'
-import { useCharacterList } from './useCharacterList'
+import { useCharacterList } from './hooks/useCharacterList'
 import { useCharacterStore } from './useCharacterStore'
 
 const CATEGORY = 'useCharacter'
 
 async function selectCharacter({ key, id }: Character): Promise<void> {
   useCharacterStore.getState().setCharacterSelection(key, id)
-  void queryClient.invalidateQueries({ queryKey: courseQueryKeys.all })
+  void queryClient.invalidateQueries({ queryKey: queryKeys.courses() })
   try {
     const profile = await SupabaseService.updateUserProfile({ selected_character_id: id })
     useAppStore.getState().setUserProfile(profile)

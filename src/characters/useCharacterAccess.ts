@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import { useCallback, useMemo, useRef } from 'react'
-import { useAuth } from '@/auth/useAuth'
 import type { Character } from '@/core/records/character'
 import { useAppStore } from '@/core/useAppStore'
-import { useStreak } from '@/streaks/useStreak'
+import { useAuth } from '@/learner/useAuth'
+import { useStreak } from '@/learner/useStreak'
 import { buildCharacterAccessState } from './characterAccess'
 import { characterQueryKeys } from './characterQueryKeys'
 import { CharacterService } from './characterService'
+import { useCharacterList } from './hooks/useCharacterList'
 import type { CharacterUnlockGrant } from './types'
-import { useCharacterList } from './useCharacterList'
 
 const noGrants: CharacterUnlockGrant[] = []
 

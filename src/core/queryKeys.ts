@@ -1,6 +1,8 @@
 /** Keys of cached server data. Invalidating a key reaches every key that begins with it. */
 export const queryKeys = {
   userProfile: (userId: string) => ['user', 'profile', userId] as const,
+  /** The root of everything about courses. */
+  courses: () => ['courses'] as const,
   lessons: () => ['lessons'] as const,
   lessonsWithProgress: (userId: string) => ['lessons', 'with-progress', userId] as const,
   lessonProgress: (userId: string, lessonId?: string) =>

@@ -3,6 +3,8 @@ import { LoggerService } from '@/core/loggerService'
 import { setAudioMode } from '@/platform/audio'
 import type { AudioModeName, AudioPlayer, AudioSource, AudioStatus } from '@/platform/audio/types'
 import { device } from '@/platform/device'
+import { messageOf } from './messageOf'
+import { wait } from './wait'
 
 /** "skipped": nobody wants the sound any more. "failed": it was still wanted, and a step went wrong. */
 export type AudioPlayOutcome = 'played' | 'failed' | 'skipped'
@@ -16,8 +18,6 @@ export type SafeAudioArguments = {
   shouldContinue?: () => boolean
 }
 
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 const isWanted = ({ shouldContinue }: SafeAudioArguments) => shouldContinue?.() ?? true
 
 function warn(step: string, error: unknown, { loggerContext, loggerData }: SafeAudioArguments, more = {}) {

@@ -1,3 +1,4 @@
+import { isRecord } from './isRecord'
 /**
  * Checks of data from outside, in the few forms that backend rows need. The first screen needs them, and a full
  * schema library would be a fifth of its script. Schemas of such a library fit `parseResponse` as well.
@@ -43,9 +44,6 @@ const expect = <T>(expected: string, isRight: (value: unknown) => boolean) =>
     if (isRight(value)) return
     issues.push({ path, code: 'invalid_type', message: `expected ${expected}, got ${nameOf(value)}` })
   })
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 export const text = expect<string>('text', (value) => typeof value === 'string')
 export const number = expect<number>('a number', (value) => Number.isFinite(value))

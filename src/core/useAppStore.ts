@@ -4,6 +4,7 @@ import type { UserProfile } from '@/core/recordSchemas'
 import { NoLocalSessionError } from '@/core/responseValidation'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
+import { messageOf } from './messageOf'
 
 export type AuthFields = {
   user: User | null
@@ -58,12 +59,6 @@ let applied = 0
 /** Grows when the held profile stops being anybody's: loads from before it are dropped. */
 let era = 0
 let inFlight: Load | null = null
-
-const messageOf = (error: unknown, fallback: string) => {
-  if (error instanceof Error) return error.message || fallback
-  const message = (error as { message?: unknown } | null)?.message
-  return typeof message === 'string' && message ? message : 'Unknown error'
-}
 
 export const useAppStore = create<AppStoreState>()((set, get) => {
   const userId = () => get().user?.id ?? null

@@ -8,9 +8,9 @@ import { NoLocalSessionError } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { ContentProgressService } from './contentProgressService'
-import { contentProgressRows, progressTable } from './model/contentProgressRows'
 import { getProgressStatusRank, mergeProgress, type ProgressFields } from './model/progressRules'
-import { type ProgressIdentity, writeProgress } from './model/writeProgress'
+import { contentProgressRows, progressTable } from './services/contentProgressRows'
+import { type ProgressIdentity, writeProgress } from './services/writeProgress'
 import type { AnonymousLearningState, AnonymousProgressRow } from './types'
 
 export { getProgressStatusRank }
@@ -68,7 +68,7 @@ export const captureAnonymousLearningState = async (): Promise<AnonymousLearning
     undefined,
     async (): Promise<AnonymousProgressRow[]> => {
       const { data, error } = await progressTable().select(COLUMNS).eq('user_id', user.id)
-      if (!error) return data ?? []
+      if (!error) return data as AnonymousProgressRow[]
       LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
       throw error
     },

@@ -9,14 +9,7 @@ import type {
   ContentProgressStatus,
   ContentType,
 } from '@/core/records/progress'
-import {
-  contentProgressRows,
-  identityFilter,
-  progressTable,
-  readProgressRows,
-} from './model/contentProgressRows'
 import { calculateCourseProgressSummary } from './model/courseProgressRules'
-import { resolveEpisodeConversation } from './model/episodeConversationOfSimulation'
 import {
   getContentProgressKey,
   isBetterProgressRow,
@@ -26,14 +19,21 @@ import {
   projectProgress,
   storedContentId,
 } from './model/progressRules'
-import { createProgressSender, type ProgressStepPayload, toProgressStep } from './model/progressSender'
-import { ProgressUpdatesChannel } from './model/progressUpdatesChannel'
-import { type ReviewStep, sendReviewRegistrations } from './model/reviewRegistration'
-import type { ProgressIdentity } from './model/writeProgress'
+import {
+  contentProgressRows,
+  identityFilter,
+  progressTable,
+  readProgressRows,
+} from './services/contentProgressRows'
+import { resolveEpisodeConversation } from './services/episodeConversationOfSimulation'
+import { createProgressSender, type ProgressStepPayload, toProgressStep } from './services/progressSender'
+import { ProgressUpdatesChannel } from './services/progressUpdatesChannel'
+import { type ReviewStep, sendReviewRegistrations } from './services/reviewRegistration'
+import type { ProgressIdentity } from './services/writeProgress'
 import type { ContentProgressCallbacks, ContentProgressLookup, ContentProgressMap } from './types'
 
-export { mapContentProgressFromDb } from './model/contentProgressRows'
 export { getContentProgressKey } from './model/progressRules'
+export { mapContentProgressFromDb } from './services/contentProgressRows'
 
 const CATEGORY = 'ContentProgressService'
 const PROGRESS_STEP = 'content_progress'

@@ -1,3 +1,4 @@
+import { queryKeys } from '@/core/queryKeys'
 import type { CourseFilters } from './types'
 
 /** A cached course counts as fresh for five minutes and is dropped half an hour after its last use. */
@@ -6,7 +7,7 @@ export const COURSE_GC_TIME = 1_800_000
 
 /** Keys of cached courses. Invalidating `all` refreshes everything about courses. */
 export const courseQueryKeys = {
-  all: ['courses'] as const,
+  all: queryKeys.courses(),
   lists: () => ['courses', 'list'] as const,
   list: (filters: CourseFilters = {}): readonly string[] => {
     const { categoryId, characterId, difficulty, surfaceType } = filters

@@ -112,7 +112,7 @@ class EpisodeSceneReadServiceClass {
     }
     const episodeOfScene = new Map<string, EpisodeSceneShadowData>()
     for (const row of scenes.data ?? []) {
-      const scene = mapSceneRow(row)
+      const scene = mapSceneRow(row as Parameters<typeof mapSceneRow>[0])
       const episode = result.get(scene.episodeId)!
       episode.scenes.push(scene)
       episodeOfScene.set(scene.id, episode)
@@ -125,7 +125,7 @@ class EpisodeSceneReadServiceClass {
         .order('display_order', { ascending: true })
       this.check(phases.error, 'Failed to load scene phase shadow rows')
       for (const row of phases.data ?? []) {
-        const phase = mapScenePhaseRow(row)
+        const phase = mapScenePhaseRow(row as Parameters<typeof mapScenePhaseRow>[0])
         episodeOfScene.get(phase.sceneId)!.scenePhases.push(phase)
       }
     }

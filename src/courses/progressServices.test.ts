@@ -12,7 +12,7 @@ type App = {
   courseProgress: typeof import('./courseProgressService')['CourseProgressService']
   courses: typeof import('./courseService')['CourseService']
   learningState: typeof import('./anonymousLearningState')
-  streaks: InstanceType<typeof import('@/streaks/streakService')['StreakService']>
+  streaks: InstanceType<typeof import('@/learner/streakService')['StreakService']>
   outbox: typeof import('@/core/outbox')['outbox']
   words: typeof import('@/vocabulary/libraryVocaProgressService')['LibraryVocaProgressService']
   completed: string[]
@@ -63,7 +63,7 @@ const startApp = (): App => {
     courseProgress: require('./courseProgressService').CourseProgressService,
     courses: require('./courseService').CourseService,
     learningState: require('./anonymousLearningState'),
-    streaks: require('@/streaks/streakService').StreakService.getInstance(),
+    streaks: require('@/learner/streakService').StreakService.getInstance(),
     outbox: require('@/core/outbox').outbox,
     words: require('@/vocabulary/libraryVocaProgressService').LibraryVocaProgressService,
     completed: [],

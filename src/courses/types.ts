@@ -208,3 +208,20 @@ export type AnonymousProgressRow = {
   created_at: string | null
   updated_at: string | null
 }
+
+/** Where a scene's cards belong in the video of its episode's conversation. */
+export type SimulationInfo = {
+  simulationId: string | null
+  segmentStart: number | null
+  /** Inclusive. */
+  segmentEnd: number | null
+  segmentPhase?: 'teaching' | 'conversation'
+}
+
+/** The scene that the conversation of an episode plays first. */
+export type ScopedSceneItem = {
+  sceneCourseItemId: string
+  /** Both ends inclusive. */
+  segmentRange: { start: number; end: number }
+  sceneTitle: string | null
+}

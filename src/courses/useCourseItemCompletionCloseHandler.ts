@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useRouter } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { waitAtMost } from '@/core/wait'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { buildDramaEpisodeHref, buildHomeHref } from '@/navigation/routerHrefs'
 import { getCompletionHandlers } from './completionHandlers'
@@ -41,8 +42,7 @@ async function decideStreakCelebration(userId: string | undefined) {
   const decide = getCompletionHandlers().decideStreakCelebration
   if (!userId || !decide) return null
   try {
-    const limit = new Promise<null>((resolve) => setTimeout(() => resolve(null), DECISION_LIMIT_MS))
-    return await Promise.race([decide(userId), limit])
+    return await waitAtMost(decide(userId), DECISION_LIMIT_MS, null)
   } catch (error) {
     LoggerService.warn('CourseItemCompletionScreen', 'Streak decision failed', { error: String(error) })
     return null

@@ -14,7 +14,7 @@ function getSceneCompletionBackTarget(completion: CompletionParams | null | unde
   if (typeof courseId !== 'string') return null
   const talkingStyle = normalizeTalkingStyle(completion?.talkingStyle)
   return {
-    screen: sourceScreen === 'CourseRoadmap' ? 'CourseRoadmap' : 'CourseOverview',
+    screen: sourceScreen === 'CourseRoadmap' ? ('CourseRoadmap' as const) : ('CourseOverview' as const),
     params: { courseId, ...(talkingStyle && { talkingStyle }) },
   }
 }

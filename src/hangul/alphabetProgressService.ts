@@ -51,7 +51,7 @@ async function sendPractice([entry]: OutboxEntry<Practice>[]): Promise<AlphabetP
     p_characters: characters,
     p_source: source,
   })
-  if (!error) return toDeltas(data)
+  if (!error) return toDeltas(data as DeltaRow[] | null)
   LoggerService.warn(CATEGORY, 'Failed to persist alphabet progress', { characters, error: error.message })
   if (isRefusal(error)) return []
   throw error

@@ -4,7 +4,7 @@ import {
   extractAlphabetProgressCharactersFromLessonData,
   getAlphabetProgressCharacterOrder,
 } from './alphabetSections'
-import { HANGUL_INITIAL_JAMO, HANGUL_MEDIAL_JAMO } from './hangulSyllables'
+import { HANGUL_INITIAL_JAMO, HANGUL_MEDIAL_JAMO } from './model/hangulSyllables'
 
 const typing = (targetText: string) => ({ screenType: 'Hangul_typing', targetText }) as LessonItem
 const lettersOf = (data: unknown) =>

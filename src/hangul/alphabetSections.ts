@@ -1,5 +1,5 @@
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
-import { decomposeHangulSyllable, HANGUL_COMPOUND_JAMO, HANGUL_INITIAL_JAMO } from './hangulSyllables'
+import { decomposeHangulSyllable, HANGUL_COMPOUND_JAMO, HANGUL_INITIAL_JAMO } from './model/hangulSyllables'
 
 /** A letter practised this often is mastered. */
 export const ALPHABET_MASTER_COUNT = 10

@@ -1,4 +1,5 @@
 import { getTranslated } from '@/core/contentTranslation'
+import { isRecord } from '@/core/isRecord'
 import type { TranslationMap } from '@/core/records/course'
 import type { KoreanLevel } from '@/core/records/lesson'
 import {
@@ -17,9 +18,6 @@ import {
 type Fields = Record<string, unknown>
 
 const OFFERED_LEVELS: readonly string[] = ['absolute_beginner', 'beginner', 'elementary', 'intermediate']
-
-export const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** Text that holds more than blanks, else null. */
 export const readString = (value: unknown): string | null =>

@@ -47,7 +47,7 @@ test('what was finished a moment ago counts before the backend has it', async ()
     return send(input, init)
   }
   void ContentProgressService.completeContent(userId, 'drama_flash_card', 'd1e1')
-  const { markDramaEpisodeCompletedAfterFlashCards } = require('@/lessons/dramaEpisodeCompletion')
+  const { markDramaEpisodeCompletedAfterFlashCards } = require('@/learner/dramaEpisodeCompletion')
   void markDramaEpisodeCompletedAfterFlashCards(userId, 'd1e2')
   const request = { userId, episodeIds: ['d1e1', 'd1e2', 'd1e1'] }
   await expect(home.loadCompletedDramaFlashCardEpisodeIds(request)).resolves.toEqual(new Set(['d1e1']))

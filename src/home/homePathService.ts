@@ -1,15 +1,16 @@
+import type { TableName } from '@/core/database'
+import { isRecord } from '@/core/isRecord'
 import { outbox } from '@/core/outbox'
 import { listFilterValues } from '@/core/quoteFilterValue'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
-import { DRAMA_EPISODE_STEP } from '@/lessons/dramaEpisodeCompletion'
+import { DRAMA_EPISODE_STEP } from '@/learner/dramaEpisodeCompletion'
 import { getDramaEpisodeFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { buildHomeLearningPathContentFromRows, DEFAULT_HOME_LEARNING_PATH_CONTENT } from './homeLearningPath'
 import {
   buildVocaRowsFromLinks,
-  isRecord,
   readString,
   readTitle,
   toLevelWindowRows,
@@ -24,7 +25,7 @@ const HOME_LEARNING_PATH_KEY = 'real-korean-basics'
 
 type Episode = { title: string | null; thumbnailUrl: string | null }
 
-const table = (name: string) => SupabaseService.getClient().from(name)
+const table = <Name extends TableName>(name: Name) => SupabaseService.getClient().from(name)
 
 const loadEpisodes = async (episodeIds: string[]): Promise<Map<string, Episode>> => {
   const ids = [...new Set(episodeIds)]

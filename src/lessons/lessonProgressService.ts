@@ -4,6 +4,7 @@ import type { TranslationMap } from '@/core/records/course'
 import type { LessonTag, LessonVideo, LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
 import type { ContentProgress } from '@/core/records/progress'
 import { SupabaseService } from '@/core/supabaseService'
+import { withTimeLimit } from '@/core/withTimeLimit'
 import { ContentProgressService } from '@/courses/contentProgressService'
 
 const CATEGORY = 'LessonProgressService'
@@ -64,12 +65,6 @@ function groupByDifficulty(rows: LessonRow[]): LessonRow[] {
     group.map((row, index) => ({ ...row, lesson_number: index + 1 })),
   )
 }
-
-const within = <T>(promise: Promise<T>, ms: number): Promise<T> =>
-  Promise.race([
-    promise,
-    new Promise<never>((_, reject) => setTimeout(() => reject(new Error('No answer in time')), ms)),
-  ])
 
 /** The library's card lessons and the learner's progress on them. */
 class LessonProgressServiceClass {
@@ -163,7 +158,7 @@ class LessonProgressServiceClass {
   /** Without a connection a step is kept all the same, as far as it says enough by itself. */
   private async readStored(userId: string, lessonId: string, isOptional: boolean) {
     try {
-      return await within(this.getLessonProgress(userId, lessonId), READ_LIMIT_MS)
+      return await withTimeLimit(this.getLessonProgress(userId, lessonId), READ_LIMIT_MS)
     } catch (error) {
       if (!isOptional) throw error
       return null

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import type { LessonItem } from '@/core/records/lesson'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { getAudioUrl, getWordMediaAudioUrl } from '@/vocabulary/mediaUtils'
+import { type PreloadState, usePreload } from './hooks/usePreload'
 import { lessonAudioFiles } from './lessonAudioFiles'
 import {
   getAudioFileName,
@@ -10,7 +11,6 @@ import {
   type LessonAudioRequest,
 } from './model/audioRequests'
 import type { PreloadedAudioEntry } from './types'
-import { type PreloadState, usePreload } from './usePreload'
 
 async function findRemoteUrl(request: LessonAudioRequest): Promise<string | null> {
   const { voice, filePath, mediaUpdatedAt, mediaType } = request

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image'
 import { useMemo } from 'react'
 import type { LessonItem, WordMediaFields } from '@/core/records/lesson'
-import { getImageKey, getLetterPictureUrl, loadCardImageUrl } from './cardMedia'
+import { waitAtMost } from '@/core/wait'
+import { type PreloadState, usePreload } from './hooks/usePreload'
+import { getImageKey, getLetterPictureUrl, loadCardImageUrl } from './services/cardMedia'
 import type { PreloadedImageEntry } from './types'
-import { type PreloadState, usePreload } from './usePreload'
 
 const IMAGE_LIMIT_MS = 8000
 
@@ -30,8 +31,7 @@ async function preloadLessonImage(source: LessonImageSource): Promise<PreloadedI
   try {
     url = await loadCardImageUrl(source)
     if (!url) return { url, loaded: false }
-    const limit = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), IMAGE_LIMIT_MS))
-    return { url, loaded: await Promise.race([Image.prefetch(url), limit]) }
+    return { url, loaded: await waitAtMost(Image.prefetch(url), IMAGE_LIMIT_MS, false) }
   } catch {
     return { url, loaded: false }
   }

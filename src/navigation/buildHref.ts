@@ -1,10 +1,10 @@
 import type { Href } from 'expo-router'
+import { isRecord } from '@/core/isRecord'
 import { registerRoutePayload } from './routePayloadRegistry'
 
+/** The address of a route file, with its parameters in brackets. */
+export type RoutePath = Extract<Href, { pathname: string }>['pathname']
 export type TextParams = Record<string, string | number>
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** The parameters as texts, or nothing when one of them can't travel as text. */
 export function getSerializableParams(value: unknown): TextParams | undefined {
@@ -19,11 +19,11 @@ export function getSerializableParams(value: unknown): TextParams | undefined {
   return texts
 }
 
-export const href = (pathname: string, params?: TextParams) =>
+export const href = (pathname: RoutePath, params?: TextParams) =>
   (params ? { pathname, params } : pathname) as Href
 
 /** Parameters that can't all travel as text go together as one payload. */
-export function buildHref(pathname: string, params?: unknown): Href {
+export function buildHref(pathname: RoutePath, params?: unknown): Href {
   if (params === undefined || params === null) return href(pathname)
   const texts = getSerializableParams(params)
   return href(pathname, texts ?? { payloadId: registerRoutePayload(params) })

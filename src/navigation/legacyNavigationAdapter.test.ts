@@ -38,7 +38,7 @@ test.each([
   ],
 ])('from %s the screen %s %j opens %s', (pathname, name, params, address) => {
   const { router, navigation } = adapter(pathname)
-  navigation.navigate(name, params)
+  navigation.navigate(name as never, params)
   expect(router.push.mock.calls).toEqual([[address]])
 })
 
@@ -59,12 +59,12 @@ test('unknown screens are left to the navigator', () => {
   const raw = { navigate: jest.fn(), dispatch: jest.fn() }
   const { router, navigation } = adapter('/story', raw)
   navigation.navigate('Course', { screen: 'Nowhere' })
-  navigation.navigate('constructor')
+  navigation.navigate('constructor' as never)
   navigation.dispatch({ type: 'RESET', payload: { index: 3, routes: [{ name: 'CourseOverview' }] } })
   expect(raw.navigate).toHaveBeenCalledTimes(2)
   expect(raw.dispatch).toHaveBeenCalledTimes(1)
   expect(router.push).not.toHaveBeenCalled()
-  adapter('/story', null).navigation.navigate('Nowhere')
+  adapter('/story', null).navigation.navigate('Nowhere' as never)
 })
 
 test('a reset goes back to the screen it names', () => {

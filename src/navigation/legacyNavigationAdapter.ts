@@ -1,5 +1,6 @@
 import type { Href } from 'expo-router'
-import { buildHref, href, isRecord, type TextParams } from './buildHref'
+import { isRecord } from '@/core/isRecord'
+import { buildHref, href, type RoutePath, type TextParams } from './buildHref'
 import { registerRoutePayload } from './routePayloadRegistry'
 import {
   legacyNames,
@@ -8,6 +9,7 @@ import {
   mePaths,
   pathOf,
   rootPaths,
+  type ScreenName,
   storyPaths,
 } from './screenPaths'
 
@@ -25,9 +27,9 @@ export interface LegacyRouter {
 
 /** What screens written for a stack call on their `navigation`: screens by name, not by address. */
 export interface LegacyNavigation {
-  navigate(name: string, params?: object): void
-  replace(name: string, params?: object): void
-  push(name: string, params?: object): void
+  navigate(name: ScreenName, params?: object): void
+  replace(name: ScreenName, params?: object): void
+  push(name: ScreenName, params?: object): void
   setParams(params: object): void
   dispatch(action: unknown): void
   getParent(): LegacyNavigation | undefined
@@ -49,7 +51,7 @@ export interface LegacyRoute<P = Params> {
 const POP_LIMIT = 50
 
 const namespacePaths = { story: storyPaths, library: libraryPaths, me: mePaths, explore: rootPaths }
-const nestedPaths: Record<string, Readonly<Record<string, string>>> = {
+const nestedPaths: Record<string, Readonly<Record<string, RoutePath>>> = {
   Course: storyPaths,
   Story: storyPaths,
   Library: libraryPaths,
@@ -62,7 +64,7 @@ export function namespaceOf(pathname: string): LegacyNamespace {
   return first === 'library' || first === 'me' || first === 'explore' ? first : 'story'
 }
 
-export const getLibraryMainPathname = (params: unknown): string =>
+export const getLibraryMainPathname = (params: unknown) =>
   libraryTabPath(isRecord(params) ? params.initialTab : undefined)
 
 export function resolveLegacyHref(
@@ -78,7 +80,8 @@ export function resolveLegacyHref(
     return buildHref(path, params.params)
   }
   if (name === 'LibraryMain') return href(getLibraryMainPathname(params))
-  const path = pathOf(namespacePaths[namespace], name) ?? pathOf(rootPaths, name) ?? pathOf(storyPaths, name)
+  const path =
+    pathOf<RoutePath>(namespacePaths[namespace], name) ?? pathOf(rootPaths, name) ?? pathOf(storyPaths, name)
   return path === undefined ? undefined : buildHref(path, params)
 }
 

@@ -1,12 +1,12 @@
 import { router } from 'expo-router'
-import { href } from './buildHref'
+import { href, type RoutePath } from './buildHref'
 import type { ModalRoutePayload } from './modalRoutePayload'
 import { registerRoutePayload } from './routePayloadRegistry'
 
 export type OpenModalRoute = (payload: ModalRoutePayload) => void
 
 const opener =
-  (pathname: string): OpenModalRoute =>
+  (pathname: RoutePath): OpenModalRoute =>
   (payload) =>
     router.push(href(pathname, { payloadId: registerRoutePayload(payload) }))
 

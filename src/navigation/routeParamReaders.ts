@@ -1,4 +1,4 @@
-import { isRecord } from './buildHref'
+import { isRecord } from '@/core/isRecord'
 import { peekRoutePayload } from './routePayloadRegistry'
 
 export type RawParam = string | string[] | undefined

@@ -58,6 +58,10 @@ export const rootPaths = {
   Story: '/(tabs)/story',
 } as const
 
+/** What `navigation.navigate` and its kin take. */
+export type ScreenName =
+  keyof typeof storyPaths | keyof typeof libraryPaths | keyof typeof mePaths | keyof typeof rootPaths
+
 /** The stack-style name of a route, by the last part of its file name. */
 export const legacyNames: Readonly<Record<string, string>> = {
   index: 'CourseOverview',
@@ -86,12 +90,12 @@ export const legacyNames: Readonly<Record<string, string>> = {
 }
 
 /** A name that comes from outside may be any text, "constructor" included. */
-export function pathOf(paths: Readonly<Record<string, string>>, name: string): string | undefined {
+export function pathOf<Path>(paths: Readonly<Record<string, Path>>, name: string): Path | undefined {
   return Object.hasOwn(paths, name) ? paths[name] : undefined
 }
 
 /** Library sub-tabs by the names that screens use for them. */
-export function libraryTabPath(initialTab: unknown): string {
+export function libraryTabPath(initialTab: unknown) {
   switch (initialTab) {
     case 'cardlesson':
       return '/(tabs)/library/tabs/alphabet'

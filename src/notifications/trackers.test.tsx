@@ -7,8 +7,8 @@ import {
 } from '@/drama/dramaEpisodeLifecycle'
 import { recorded } from '@/platform/analytics/fake'
 import type { AppStateName } from '@/platform/appState/types'
+import { trackAppLifecycle } from '@/shell/trackAppLifecycle'
 import { RouterScreenTracker } from './RouterScreenTracker'
-import { trackAppLifecycle } from './trackAppLifecycle'
 
 jest.mock('@/platform/analytics', () => require('@/platform/analytics/fake'))
 

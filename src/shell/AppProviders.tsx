@@ -4,14 +4,13 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { AppRoutingReadyProvider } from '@/core/appRoutingReady'
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { queryClient } from '@/core/queryClient'
+import { NpsProvider } from '@/feedback/NpsProvider'
+import { PmfSurveyProvider } from '@/feedback/PmfSurveyProvider'
 import { DialogHost } from '@/platform/dialog'
 import { GestureRoot } from '@/platform/gestureRoot'
-import { NpsProvider } from '@/profile/NpsProvider'
-import { PmfSurveyProvider } from '@/profile/PmfSurveyProvider'
 import { AppFrame } from './AppFrame'
 import { ErrorBoundary } from './ErrorBoundary'
 import { GlobalLoader } from './GlobalLoader'
-import { StyleInsetSync } from './StyleInsetSync'
 import { UpdateToast } from './UpdateToast'
 
 /** What every screen can count on, around every screen. */
@@ -21,7 +20,6 @@ export function AppProviders({ children }: { children: ReactNode }) {
       <ErrorBoundary>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           {!shouldDisableNonDeterministicUi() && <UpdateToast />}
-          <StyleInsetSync />
           <GestureRoot>
             <QueryClientProvider client={queryClient}>
               <PmfSurveyProvider>

@@ -1,5 +1,6 @@
 import '@/core/i18n'
-import '../global.css'
+import './global.css'
+import './signInSteps'
 import { router } from 'expo-router'
 import { lazy, Suspense, useEffect } from 'react'
 import { Platform } from 'react-native'

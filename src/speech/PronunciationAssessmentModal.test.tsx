@@ -13,10 +13,10 @@ jest.mock('@/platform/audioRecording', () => require('@/platform/audioRecording/
 jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
 jest.mock('expo-router', () => ({ useSegments: () => ['(tabs)', 'story'] }))
 const mockRecord = jest.fn(async () => {})
-jest.mock('@/streaks/streakService', () => ({
+jest.mock('@/learner/streakService', () => ({
   StreakService: { getInstance: () => ({ recordPronunciationActivity: mockRecord }) },
 }))
-jest.mock('@/auth/useAuth', () => ({ useAuth: () => ({ user: { id: 'mina' } }) }))
+jest.mock('@/learner/useAuth', () => ({ useAuth: () => ({ user: { id: 'mina' } }) }))
 
 beforeEach(() => {
   jest.useFakeTimers()

@@ -9,11 +9,11 @@ import { radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { PronunciationAssessmentModalContent } from './components/PronunciationAssessmentModalContent'
 import { PronunciationScoreDisplay } from './components/PronunciationScoreDisplay'
-import { useDailyPopup } from './components/useDailyPopup'
+import { useDailyPopup } from './hooks/useDailyPopup'
 import {
   type PronunciationAssessmentController,
   usePronunciationAssessmentModalController,
-} from './components/usePronunciationAssessmentModalController'
+} from './hooks/usePronunciationAssessmentModalController'
 import { practiceAddOns } from './practiceAddOns'
 import type { PronunciationContext, PronunciationResult, SegmentReplay, WordAlignmentEntry } from './types'
 

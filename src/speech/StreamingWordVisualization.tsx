@@ -257,7 +257,7 @@ function Translation({
   )
 }
 
-const pulse: CSSStyle = {
+const pulse: CSSStyle<TextStyle> = {
   animationName: { '0%': { transform: [{ scale: 1 }] }, '40%': { transform: [{ scale: 1.08 }] } },
   animationDuration: '260ms',
   animationTimingFunction: 'ease-out',

@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { MicrophonePermissionCard } from './components/MicrophonePermissionCard'
-import { type PausedVideo, usePausedVideo } from './components/usePausedVideo'
-import { useVideoSimulationPronunciationModalController } from './components/useVideoSimulationPronunciationModalController'
 import { VideoSimulationPronunciationFooter } from './components/VideoSimulationPronunciationFooter'
 import { VideoSimulationPronunciationSpeechCard } from './components/VideoSimulationPronunciationSpeechCard'
+import { type PausedVideo, usePausedVideo } from './hooks/usePausedVideo'
+import { useVideoSimulationPronunciationModalController } from './hooks/useVideoSimulationPronunciationModalController'
 import type { PronunciationAttempt, PronunciationCompletion, SegmentWordTiming } from './types'
 
 export type VideoSimulationPronunciationModalProps = {

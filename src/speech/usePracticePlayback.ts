@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { ChatTtsService } from '@/chat/chatTtsService'
 import { LoggerService } from '@/core/loggerService'
 import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import type { AudioPlayer } from '@/platform/audio/types'
 import { AudioSessionManager } from './audioSessionManager'
+import { ChatTtsService } from './chatTtsService'
 import { getNormalizedUserRecordingUri } from './getNormalizedUserRecordingUri'
 
 const CATEGORY = 'PronunciationAssessmentModal'

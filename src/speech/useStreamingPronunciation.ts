@@ -4,8 +4,8 @@ import { microphone } from '@/platform/audioRecording'
 import { device } from '@/platform/device'
 import { speechRecognizer } from '@/platform/speechRecognition'
 import { AudioSessionManager } from './audioSessionManager'
-import { AssessmentRunner, isMicrophoneGranted } from './model/assessmentRunner'
-import { createRecognizerDesk } from './model/recognizerDesk'
+import { AssessmentRunner, isMicrophoneGranted } from './services/assessmentRunner'
+import { createRecognizerDesk } from './services/recognizerDesk'
 import type { StreamingPronunciationState } from './types'
 
 export type AssessmentOptions = {

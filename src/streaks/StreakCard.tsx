@@ -3,13 +3,13 @@ import greyFlame from '@assets/flame-gray.png'
 import Check from 'lucide-react-native/icons/check'
 import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
+import type { StreakData } from '@/learner/streakTypes'
+import { calculate7DayWindow, type StreakWindowDay } from '@/learner/streakWindow'
 import { AppText } from '@/ui/AppText'
 import { icon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
-import { calculate7DayWindow, type StreakWindowDay } from './model/streakWindow'
-import type { StreakData } from './types'
 
 const CheckIcon = icon(Check)
 

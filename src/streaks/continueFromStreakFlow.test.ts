@@ -1,6 +1,6 @@
+import type { StreakShareParams } from '@/learner/streakTypes'
 import { createLegacyNavigationAdapter } from '@/navigation/legacyNavigationAdapter'
 import { continueFromStreakFlow } from './continueFromStreakFlow'
-import type { StreakShareParams } from './types'
 
 const mockCalls: string[] = []
 const mockRouter = Object.fromEntries(

@@ -1,8 +1,8 @@
 import type { Href } from 'expo-router'
 import { createLibraryMainResetAction } from '@/courses/useCourseItemCompletionCloseHandler'
+import type { StreakShareParams } from '@/learner/streakTypes'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { buildHomeHref, openSignupGate } from '@/navigation/routerHrefs'
-import type { StreakShareParams } from './types'
 
 const createResetAction = (payload: object) => ({ type: 'RESET', payload })
 

@@ -1,11 +1,11 @@
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import type { StreakData } from '@/learner/streakTypes'
 import { openStore } from '@/platform/keyValueStore'
 import { StreakCelebrationService } from './streakCelebrationService'
-import type { StreakData } from './types'
 
 const mockRead = jest.fn<Promise<StreakData>, [string, object]>()
 const mockFlush = jest.fn<Promise<boolean>, [string, number]>(async () => true)
-jest.mock('./streakService', () => ({
+jest.mock('@/learner/streakService', () => ({
   StreakService: {
     getInstance: () => ({ getUserStreakData: (id: string, options: object) => mockRead(id, options) }),
   },

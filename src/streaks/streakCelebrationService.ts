@@ -2,9 +2,9 @@ import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import { withTimeLimit } from '@/core/withTimeLimit'
+import { StreakService } from '@/learner/streakService'
+import type { StreakCelebrationDecision, StreakData } from '@/learner/streakTypes'
 import { openStore } from '@/platform/keyValueStore'
-import { StreakService } from './streakService'
-import type { StreakCelebrationDecision, StreakData } from './types'
 
 const CATEGORY = 'StreakCelebrationService'
 const CAPTURE_LIMIT_MS = 2_000

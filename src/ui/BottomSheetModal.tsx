@@ -10,7 +10,6 @@ export interface BottomSheetModalProps {
   children: ReactNode
   testID?: string
   sheetStyle?: StyleProp<ViewStyle>
-  sheetClassName?: string
   backdropOpacity?: number
   disableBackdropPress?: boolean
   statusBarTranslucent?: boolean
@@ -25,7 +24,6 @@ export function BottomSheetModal({
   children,
   testID,
   sheetStyle,
-  sheetClassName,
   backdropOpacity = 0.7,
   disableBackdropPress = false,
   statusBarTranslucent = true,
@@ -50,7 +48,6 @@ export function BottomSheetModal({
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
       />
       <Animated.View
-        className={sheetClassName}
         style={[styles.sheet, sheetStyle, { transform: [{ translateY: offset }] }]}
         testID={testID}
       >

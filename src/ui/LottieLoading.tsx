@@ -1,4 +1,4 @@
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from './AppText'
 import { semanticColors } from './semanticColors'
 
@@ -6,20 +6,13 @@ export interface LottieLoadingProps {
   size?: number
   showText?: boolean
   text?: string
-  className?: string
   style?: StyleProp<ViewStyle>
 }
 
 /** The platform's own spinner, with an optional line under it. */
-export function LottieLoading({
-  size = 50,
-  showText = true,
-  text = '',
-  className = '',
-  style,
-}: LottieLoadingProps) {
+export function LottieLoading({ size = 50, showText = true, text = '', style }: LottieLoadingProps) {
   return (
-    <View className={`items-center justify-center ${className}`} style={style}>
+    <View style={[styles.center, style]}>
       <ActivityIndicator color={semanticColors.point} size={size > 50 ? 'large' : 'small'} />
       {showText && text !== '' && (
         <AppText variant="label" color="inkFaint" center>
@@ -29,3 +22,5 @@ export function LottieLoading({
     </View>
   )
 }
+
+const styles = StyleSheet.create({ center: { alignItems: 'center', justifyContent: 'center' } })

@@ -1,7 +1,7 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right'
 import Video from 'lucide-react-native/icons/video'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { getDifficultyInfo } from '@/core/difficultyInfo'
 import { AppText } from './AppText'
 import { icon, SparklesIcon } from './icons'
@@ -28,7 +28,7 @@ export interface NewContentCarouselProps<Item extends NewContentItem> {
   labelText?: string
   labelColor?: string
   sectionIconColor?: string
-  containerClassName?: string
+  containerStyle?: StyleProp<ViewStyle>
 }
 
 /** What has been added lately, as a row of cards. */
@@ -40,11 +40,11 @@ export function NewContentCarousel<Item extends NewContentItem>({
   labelText,
   labelColor = '#EF4444',
   sectionIconColor = '#000000',
-  containerClassName,
+  containerStyle,
 }: NewContentCarouselProps<Item>) {
   const { t } = useTranslation('common')
   return (
-    <View className={containerClassName}>
+    <View style={containerStyle}>
       <View style={[styles.row, styles.head]}>
         <SparklesIcon size={20} color={sectionIconColor} />
         <AppText variant="heading">{title}</AppText>

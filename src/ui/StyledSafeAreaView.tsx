@@ -1,5 +1,2 @@
-import { SafeAreaView } from 'react-native-safe-area-context'
-import { withUniwind } from 'uniwind'
-
-/** The safe-area view with class names. */
-export const StyledSafeAreaView = withUniwind(SafeAreaView)
+/** The view that keeps clear of notch and home bar. */
+export { SafeAreaView as StyledSafeAreaView } from 'react-native-safe-area-context'

@@ -1,7 +1,4 @@
-/**
- * The colours of the app, named by what they mean. `global.css` offers the same names as classes
- * (`bg-point`, `text-ink`, `border-line` …).
- */
+/** The colours of the app, named by what they mean. */
 export const semanticColors = {
   /** The accent: what to press, what is selected. */
   point: '#FF6767',

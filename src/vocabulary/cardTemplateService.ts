@@ -1,4 +1,4 @@
-import { reorderBackgroundFirst } from '@/lessons/lessonItems'
+import { reorderBackgroundFirst } from '@/core/lessonItems'
 import { buildFlashCard } from './model/buildFlashCard'
 import { type CardTargetUsage, canUseTarget, trackTargetUsage } from './model/cardTargetUsage'
 import {

@@ -33,7 +33,7 @@ async function loadDramaEpisodeReviewWordMediaKeysFromTable(episodeId: string): 
     .order('created_at', { ascending: true })
     .order('id', { ascending: true })
   if (error) throw error
-  return keysOf(data)
+  return keysOf(data as Parameters<typeof keysOf>[0])
 }
 
 /** The words that an episode gives to review when nothing is known of how it was played. */
@@ -41,7 +41,7 @@ export async function loadDramaEpisodeReviewWordMediaKeys(episodeId: string): Pr
   const { data, error } = await SupabaseService.getClient().rpc('get_drama_episode_review_word_media_keys', {
     p_episode_id: episodeId,
   })
-  if (!error) return keysOf(data)
+  if (!error) return keysOf(data as Parameters<typeof keysOf>[0])
   if (error.code !== MISSING_PROCEDURE) throw error
   LoggerService.warn(
     'DramaFlashCardService',
@@ -113,7 +113,7 @@ export async function buildDramaFlashCardLesson({
     p_learning_item_ids: itemIds,
   })
   if (error) throw error
-  const mapped = keysOf(data)
+  const mapped = keysOf(data as Parameters<typeof keysOf>[0])
   const keys = mapped.length > 0 ? mapped : itemIds
   const media = await CourseItemVocabularyService.getWordMediaByKeys(keys)
   return media.length > 0

@@ -1,6 +1,6 @@
+import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { LoggerService } from '@/core/loggerService'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
-import { isVocaProgressLessonId } from '@/lessons/lessonSource'
 
 const CATEGORY = 'LibraryVocaProgressService'
 

@@ -6,10 +6,10 @@ export type WeeklyLearningStats = TotalLearningStats & {
   daily_stats: Record<string, { words_count: number; phrases_count: number }>
 }
 
-const readFirstRow = async (procedure: string, parameters: Record<string, unknown>) => {
-  const { data, error } = await SupabaseService.getClient().rpc(procedure, parameters)
+const readFirstRow = async (call: PromiseLike<{ data: unknown; error: unknown }>) => {
+  const { data, error } = await call
   if (error) throw error
-  const row = data?.[0]
+  const row = (data as Partial<WeeklyLearningStats>[] | null)?.[0]
   return { row, total_words: row?.total_words ?? 0, total_phrases: row?.total_phrases ?? 0 }
 }
 
@@ -20,16 +20,20 @@ export const ReviewStatsService = {
     currentStreak?: number | null,
     lastActivityDate?: string | null,
   ): Promise<WeeklyLearningStats> {
-    const { row, ...totals } = await readFirstRow('get_weekly_learning_stats', {
-      p_user_id: userId,
-      p_current_streak: currentStreak ?? null,
-      p_last_activity_date: lastActivityDate ?? null,
-    })
+    const { row, ...totals } = await readFirstRow(
+      SupabaseService.getClient().rpc('get_weekly_learning_stats', {
+        p_user_id: userId,
+        p_current_streak: currentStreak ?? null,
+        p_last_activity_date: lastActivityDate ?? null,
+      }),
+    )
     return { ...totals, daily_stats: row?.daily_stats ?? {} }
   },
 
   async getTotalLearningStats(userId: string): Promise<TotalLearningStats> {
-    const { row: _, ...totals } = await readFirstRow('get_total_learning_stats', { p_user_id: userId })
+    const { row: _, ...totals } = await readFirstRow(
+      SupabaseService.getClient().rpc('get_total_learning_stats', { p_user_id: userId }),
+    )
     return totals
   },
 }

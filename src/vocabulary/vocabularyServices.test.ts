@@ -1,14 +1,16 @@
 /** @jest-environment node */
+
 import { startTestBackend, type TestBackend } from '@/core/testBackend'
 
 type App = {
   CourseItemVocabularyService: typeof import('./courseItemVocabularyService')['CourseItemVocabularyService']
-  FallbackVocabularyService: typeof import('./fallbackVocabularyService')['FallbackVocabularyService']
+  FallbackVocabularyService: typeof import('./services/fallbackVocabularyService')['FallbackVocabularyService']
   LibraryVocaProgressService: typeof import('./libraryVocaProgressService')['LibraryVocaProgressService']
   MMKVStorageService: typeof import('@/core/mmkvStorageService')['MMKVStorageService']
 } & typeof import('./dramaFlashCardService') &
   typeof import('./dramaFlashCardThumbnail') &
-  typeof import('./mediaUtils')
+  typeof import('./mediaUtils') &
+  typeof import('@/courses/sceneSimulationService')
 
 let backend: TestBackend
 let app: App
@@ -17,12 +19,13 @@ beforeAll(async () => {
   backend = await startTestBackend()
   app = {
     ...require('./courseItemVocabularyService'),
-    ...require('./fallbackVocabularyService'),
+    ...require('./services/fallbackVocabularyService'),
     ...require('./libraryVocaProgressService'),
     ...require('@/core/mmkvStorageService'),
     ...require('./dramaFlashCardService'),
     ...require('./dramaFlashCardThumbnail'),
     ...require('./mediaUtils'),
+    ...require('@/courses/sceneSimulationService'),
   }
 }, 60_000)
 afterEach(() => jest.restoreAllMocks())
@@ -52,20 +55,20 @@ test('a scene gives its words in order, and its place on the video', async () =>
 
   const info = { simulationId: 'v1', segmentStart: 0, segmentEnd: 1, segmentPhase: 'conversation' }
   const nowhere = { simulationId: null, segmentStart: null, segmentEnd: null }
-  expect(await words.getSimulationInfoForCourseItem('sc1')).toEqual(info)
-  expect(await words.getSimulationInfoForCourseItem('gone')).toEqual(nowhere)
-  expect(await words.getSimulationInfosForCourseItems(['gone', 'sc1'])).toEqual(
+  expect(await app.SceneSimulationService.getSimulationInfoForCourseItem('sc1')).toEqual(info)
+  expect(await app.SceneSimulationService.getSimulationInfoForCourseItem('gone')).toEqual(nowhere)
+  expect(await app.SceneSimulationService.getSimulationInfosForCourseItems(['gone', 'sc1'])).toEqual(
     new Map<string, unknown>([
       ['gone', nowhere],
       ['sc1', info],
     ]),
   )
-  expect(await words.getScopedSceneItemForEpisodeConversation('ec1', 'v1')).toEqual({
+  expect(await app.SceneSimulationService.getScopedSceneItemForEpisodeConversation('ec1', 'v1')).toEqual({
     sceneCourseItemId: 'sc1',
     segmentRange: { start: 0, end: 1 },
     sceneTitle: null,
   })
-  expect(await words.getScopedSceneItemForEpisodeConversation('ec1', 'v2')).toBeNull()
+  expect(await app.SceneSimulationService.getScopedSceneItemForEpisodeConversation('ec1', 'v2')).toBeNull()
 })
 
 test('spare words meet the requirements and are never excluded ones', async () => {

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import type { SignupGateParams } from '@/learner/authTypes'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
-import type { SignupGateParams } from '../types'
 
 /** The completion page that the learner has just left, as a picture. */
 export function SignupGateBackground({

@@ -1,5 +1,4 @@
-import { continuationTarget, shouldResumeSignupContinuation } from '@/onboarding/continuationTarget'
-import type { OnboardingContinuation, OnboardingSession } from '@/onboarding/types'
+import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
 import {
   type AuthFlow,
   type AuthFlowCommand,
@@ -7,6 +6,7 @@ import {
   initialAuthFlow,
   stepAuthFlow,
 } from './authFlow'
+import { continuationTarget, shouldResumeSignupContinuation } from './continuationTarget'
 import type { Finding, SessionChange } from './placeLearner'
 
 /**

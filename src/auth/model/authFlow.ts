@@ -1,5 +1,5 @@
+import type { OnboardingSession } from '@/learner/onboardingTypes'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
-import type { OnboardingSession } from '@/onboarding/types'
 import {
   type Finding,
   type Place,

@@ -1,6 +1,6 @@
+import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
-import { continuationTarget, shouldResumeSignupContinuation } from '@/onboarding/continuationTarget'
-import type { OnboardingContinuation, OnboardingSession } from '@/onboarding/types'
+import { continuationTarget, shouldResumeSignupContinuation } from './continuationTarget'
 
 /** Where a signed-in learner belongs. */
 export type Place =

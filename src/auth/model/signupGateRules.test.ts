@@ -1,5 +1,5 @@
+import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
-import type { OnboardingContinuation, OnboardingSession } from '@/onboarding/types'
 import { afterSignup } from './signupGateRules'
 
 const lesson = (talkingStyle: string): OnboardingContinuation => ({

@@ -1,6 +1,6 @@
+import type { OnboardingSession } from '@/learner/onboardingTypes'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
-import { continuationTarget, shouldResumeSignupContinuation } from '@/onboarding/continuationTarget'
-import type { OnboardingSession } from '@/onboarding/types'
+import { continuationTarget, shouldResumeSignupContinuation } from './continuationTarget'
 
 /** What led the learner to the gate, as the analytics name it. */
 export function signupGateSource(session: OnboardingSession): string {

@@ -4,7 +4,7 @@ import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { semanticColors } from '@/ui/semanticColors'
 import { LoginLanding } from '../components/LoginLanding'
 import { SignInSheet } from '../components/SignInSheet'
-import { useLogin } from './useLogin'
+import { useLogin } from '../hooks/useLogin'
 
 /**
  * The first screen of a learner without an account. After a sign-in it stays where it is: whoever is signed

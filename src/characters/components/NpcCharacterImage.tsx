@@ -8,9 +8,9 @@ import { AppText } from '@/ui/AppText'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { CharacterPicture } from '../CharacterPicture'
 import { getCharacterReactionImageAsset, REACTION_ASSET_KEYS } from '../characterReactionAssets'
+import { useReducedMotion } from '../hooks/useReducedMotion'
 import { ACCENT_COLORS, ACCENT_HEX, REACTION_DURATIONS } from '../reactionLooks'
 import { ReactionParticles } from './ReactionParticles'
-import { useReducedMotion } from './useReducedMotion'
 
 const SIZES: Partial<Record<NpcReactionType, number>> = { combo_5: 120, combo_10: 140, completion: 140 }
 const WITH_PARTICLES: readonly NpcReactionType[] = ['combo_3', 'combo_5', 'combo_10', 'completion']

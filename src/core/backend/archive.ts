@@ -121,7 +121,10 @@ export class ArchiveOperations extends UserProfileOperations {
     return { ...session, scenario_id: isLesson ? null : scenarioId, scenario: null }
   }
 
-  async updateConversationSession(id: string, updates: Partial<ConversationSession>) {
+  async updateConversationSession(
+    id: string,
+    updates: Partial<Omit<ConversationSession, 'created_at' | 'updated_at' | 'scenario'>>,
+  ) {
     const { id: userId } = await this.requireUser()
     const table = this.getClient().from('conversation_sessions')
     const write = table.update(updates).eq('id', id).eq('user_id', userId).select().single()

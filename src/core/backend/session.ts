@@ -1,5 +1,6 @@
 import { createClient, type Session, type SupabaseClient, type User } from '@supabase/supabase-js'
 import { AuthErrorHandler, type AuthNavigation } from '@/core/authErrorHandler'
+import type { Database } from '@/core/database'
 import { NoLocalSessionError } from '@/core/responseValidation'
 import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
 import { SupabaseMmkvStorage } from '@/core/supabaseMmkvStorage'
@@ -9,10 +10,10 @@ import { refreshingFetch } from './refreshingFetch'
 
 /** The one client of the process and the session it holds. */
 export class BackendSession {
-  private readonly client: SupabaseClient
+  private readonly client: SupabaseClient<Database>
 
   constructor() {
-    this.client = createClient(SUPABASE_URL, SUPABASE_ANON_KEY, {
+    this.client = createClient<Database>(SUPABASE_URL, SUPABASE_ANON_KEY, {
       auth: {
         storage: SupabaseMmkvStorage,
         autoRefreshToken: true,
@@ -35,7 +36,7 @@ export class BackendSession {
     }
   }
 
-  getClient(): SupabaseClient {
+  getClient(): SupabaseClient<Database> {
     return this.client
   }
 

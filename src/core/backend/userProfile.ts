@@ -1,5 +1,6 @@
 import type { PostgrestError, User } from '@supabase/supabase-js'
 import type { AuthNavigation } from '@/core/authErrorHandler'
+import type { ProcedureName, Row } from '@/core/database'
 import { LoggerService } from '@/core/loggerService'
 import { type UserProfile, UserProfileSchema } from '@/core/recordSchemas'
 import { parseResponse } from '@/core/responseValidation'
@@ -141,7 +142,12 @@ export class UserProfileOperations extends BackendSession {
       userId: user.id,
     })
     const write = () =>
-      this.getClient().from('user_profiles').update(updates).eq('id', user.id).select().single()
+      this.getClient()
+        .from('user_profiles')
+        .update(updates as Partial<Row<'user_profiles'>>)
+        .eq('id', user.id)
+        .select()
+        .single()
     const validated = (data: unknown) =>
       parseResponse(UserProfileSchema, data, `${CATEGORY}.updateUserProfile`)
 
@@ -168,7 +174,7 @@ export class UserProfileOperations extends BackendSession {
     return validated(retry.data)
   }
 
-  async runManagedProfileRpcWithRetry(name: string): Promise<void> {
+  async runManagedProfileRpcWithRetry(name: ProcedureName): Promise<void> {
     const user = await this.requireUser()
     const first = await this.getClient().rpc(name)
     if (!first.error) return

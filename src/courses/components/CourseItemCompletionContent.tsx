@@ -13,8 +13,8 @@ import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
+import type { CompletionWord, LearnedTotals } from '../hooks/useCompletionContent'
 import { CourseCompletionNpcCard, type CourseCompletionNpcCardProps } from './CourseCompletionNpcCard'
-import type { CompletionWord, LearnedTotals } from './useCompletionContent'
 
 export type CourseItemCompletionContentProps = {
   variant: 'default' | 'voca'

@@ -11,7 +11,7 @@ import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
-import type { NotificationPromptState } from '../useCourseItemCompletionNotificationPrompt'
+import type { NotificationPromptState } from '../hooks/useCourseItemCompletionNotificationPrompt'
 
 export type LessonNotificationPromptModalProps = {
   state: NotificationPromptState

@@ -2,26 +2,22 @@ import completeSound from '@assets/sounds/complete.wav'
 
 import { useEffect, useState } from 'react'
 import { StatusBar } from 'react-native'
+import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { seekAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
 import { useAppStore } from '@/core/useAppStore'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
-import { isVocaProgressLessonId } from '@/lessons/lessonSource'
+import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
-import { useStreak } from '@/streaks/useStreak'
 import { CourseItemCompletionContent } from '../components/CourseItemCompletionContent'
 import { LessonNotificationPromptModal } from '../components/LessonNotificationPromptModal'
-import {
-  useCompletionPicture,
-  useCompletionWords,
-  useLearnedTotals,
-} from '../components/useCompletionContent'
+import { useCompletionPicture, useCompletionWords, useLearnedTotals } from '../hooks/useCompletionContent'
+import { useCourseItemCompletionNotificationPrompt } from '../hooks/useCourseItemCompletionNotificationPrompt'
 import { countActiveDays } from '../model/activeDays'
 import type { CourseItemCompletionParams } from '../model/completionParams'
 import { useCourseItemCompletionCloseHandler } from '../useCourseItemCompletionCloseHandler'
-import { useCourseItemCompletionNotificationPrompt } from '../useCourseItemCompletionNotificationPrompt'
 import { useCourseTracking } from '../useCourseTracking'
 
 /** The day's activity is dated by the backend, a moment after the piece was finished. */

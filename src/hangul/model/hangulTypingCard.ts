@@ -1,5 +1,5 @@
 import type { HangulTypingItem } from '@/core/records/lesson'
-import { getHangulSyllables } from '../hangulSyllables'
+import { getHangulSyllables } from './hangulSyllables'
 
 /** How many leading syllables of the typed text are already those of the target. */
 export function countStableTargetPrefixSyllables(targetText: string, typedText: string): number {

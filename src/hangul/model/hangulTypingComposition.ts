@@ -3,7 +3,7 @@ import {
   HANGUL_FINAL_JAMO,
   HANGUL_INITIAL_JAMO,
   HANGUL_MEDIAL_JAMO,
-} from '../hangulSyllables'
+} from './hangulSyllables'
 
 const indexIn = (table: readonly string[], jamo: string | undefined) => (jamo ? table.indexOf(jamo) : -1)
 

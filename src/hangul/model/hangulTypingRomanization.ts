@@ -1,4 +1,4 @@
-import { getHangulSyllableIndexes, getHangulSyllables } from '../hangulSyllables'
+import { getHangulSyllableIndexes, getHangulSyllables } from './hangulSyllables'
 import { canBuildHangulTypingInputSequence } from './hangulTypingSequence'
 
 const INITIAL_ROMANIZATION = 'g kk n d tt r m b pp s ss  j jj ch k t p h'.split(' ')

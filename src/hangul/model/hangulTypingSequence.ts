@@ -1,5 +1,5 @@
-import { decomposeHangulSyllable, HANGUL_COMPOUND_JAMO, isHangulSyllable } from '../hangulSyllables'
 import type { HangulTypingStep } from '../types'
+import { decomposeHangulSyllable, HANGUL_COMPOUND_JAMO, isHangulSyllable } from './hangulSyllables'
 
 const BASE_TYPING_KEYS = new Set('ㄱㄴㄷㄹㅁㅂㅅㅇㅈㅊㅋㅌㅍㅎㅏㅑㅓㅕㅗㅛㅜㅠㅡㅣㅐㅔ')
 

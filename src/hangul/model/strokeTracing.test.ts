@@ -1,8 +1,8 @@
 import payload from '../data/hangulVectorMasks.json'
-import { HANGUL_INITIAL_JAMO, HANGUL_MEDIAL_JAMO } from '../hangulSyllables'
 import type { HangulTracingDefinition, HangulTracingStroke, TracingPoint } from '../types'
 import { areaMaskToProjectedRevealSvgPath, areaMaskToSvgPath } from './areaMask'
 import { buildPartialTracePath, resolveDistancePacedPlayback } from './guidePlayback'
+import { HANGUL_INITIAL_JAMO, HANGUL_MEDIAL_JAMO } from './hangulSyllables'
 import { transformPath } from './pathText'
 import { getStrokePathLength } from './polyline'
 import {

@@ -1,5 +1,5 @@
-import { decomposeHangulSyllable } from '../hangulSyllables'
 import type { HangulTracingDefinition, HangulTracingStroke, TracingPoint } from '../types'
+import { decomposeHangulSyllable } from './hangulSyllables'
 import {
   buildFitTransform,
   type FitTransform,

@@ -11,8 +11,8 @@ import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { AlphabetProgressService } from '../alphabetProgressService'
-import { useAfterTransition } from '../components/useAfterTransition'
 import { HangulTracingRenderer } from '../HangulTracingExercise'
+import { useAfterTransition } from '../hooks/useAfterTransition'
 import { getLibraryTracingDefinition } from '../model/libraryTracing'
 
 const CloseIcon = icon(ChevronLeft)

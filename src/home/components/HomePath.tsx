@@ -4,14 +4,14 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { getHomeLearningPathNodeColors } from '../homeLearningPath'
+import type { HomeLearningPath } from '../hooks/useHomeLearningPath'
+import { usePathScroll } from '../hooks/usePathScroll'
 import { getPathAreaMinHeight, NODE_BUTTON_ROW_HEIGHT } from '../model/pathLayout'
 import type { HomeLearningPathDisplayNode } from '../types'
-import type { HomeLearningPath } from '../useHomeLearningPath'
 import { HomeLearningPathNodeButton } from './HomeLearningPathNodeButton'
 import { HomeLearningPathUnitTitleMarker } from './HomeLearningPathUnitTitleMarker'
 import { HomeMediaPreview } from './HomeMediaPreview'
 import { HomePathStartPopover, POPOVER_HEIGHT } from './HomePathStartPopover'
-import { usePathScroll } from './usePathScroll'
 
 interface HomePathProps {
   path: HomeLearningPath

@@ -5,13 +5,13 @@ import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { motion, radius, shadow, spacing } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
+import { useStartTexts } from '../hooks/useStartTexts'
 import type {
   HomeLearningPathDisplayNode,
   HomeLearningPathNodeAlign,
   HomeLearningPathNodeColorSet,
 } from '../types'
 import { sweeping } from './pathMotion'
-import { useStartTexts } from './useStartTexts'
 
 interface HomePathStartPopoverProps {
   colors: HomeLearningPathNodeColorSet

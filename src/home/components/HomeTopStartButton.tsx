@@ -7,10 +7,10 @@ import { icon, SparklesIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, shadow, spacing } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
+import { useStartTexts } from '../hooks/useStartTexts'
 import type { HomeLearningPathDisplayNode, HomeLearningPathNodeColorSet } from '../types'
 import { NodePicture } from './NodePicture'
 import { NODE_ICONS } from './nodeLook'
-import { useStartTexts } from './useStartTexts'
 
 const PlayGlyph = icon(Play)
 

@@ -1,4 +1,4 @@
-import { type Href, useFocusEffect, useRouter } from 'expo-router'
+import { useFocusEffect, useRouter } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { useAppStore } from '@/core/useAppStore'
 import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
@@ -29,7 +29,7 @@ export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset
 
   const openLetter = useCallback(
     ({ character }: { character: string }) =>
-      router.push({ pathname: '/hangul-tracing-dev', params: { character, source: 'library' } } as Href),
+      router.push({ pathname: '/hangul-tracing-dev', params: { character, source: 'library' } }),
     [router],
   )
   return (

@@ -1,11 +1,11 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { LIBRARY_FLOATING_TAB_BAR_HEIGHT } from '@/navigation/useLibraryFloatingTabBarMetrics'
 import { AppText } from '@/ui/AppText'
 import { type AppIcon, BackIcon, BookIcon, LanguagesIcon, MessagesIcon, PlayIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { shadow } from '@/ui/tokens'
-import { LIBRARY_FLOATING_TAB_BAR_HEIGHT } from '../useLibraryFloatingTabBarMetrics'
 
 const TABS: Record<string, { icon: AppIcon; weight: number }> = {
   alphabet: { icon: LanguagesIcon, weight: 1.08 },

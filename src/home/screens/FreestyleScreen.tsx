@@ -10,7 +10,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { LibraryVocaTab } from '@/vocabulary/LibraryVocaTab'
 import { LearningStatus } from '../components/LearningStatus'
 import { LibraryAlphabetBody } from '../components/LibraryAlphabetBody'
-import { useDefaultCategory } from '../useDefaultCategory'
+import { useDefaultCategory } from '../hooks/useDefaultCategory'
 
 export type LibraryTab = 'cardlesson' | 'voca' | 'roleplaying' | 'clip'
 

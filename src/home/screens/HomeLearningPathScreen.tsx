@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -16,10 +16,10 @@ import { HomePath } from '../components/HomePath'
 import { HomeTopStartButton } from '../components/HomeTopStartButton'
 import { LearningStatus } from '../components/LearningStatus'
 import { PathGround } from '../components/PathGround'
-import { useCurrentUnit } from '../components/useCurrentUnit'
 import { getHomeLearningPathNodeColors } from '../homeLearningPath'
-import { useHomeLearningPath } from '../useHomeLearningPath'
-import { useOpenNode } from '../useOpenNode'
+import { useCurrentUnit } from '../hooks/useCurrentUnit'
+import { useHomeLearningPath } from '../hooks/useHomeLearningPath'
+import { useOpenNode } from '../hooks/useOpenNode'
 
 /** The learner's path, with the way on always in reach. */
 export function HomeLearningPathScreen() {
@@ -46,7 +46,7 @@ export function HomeLearningPathScreen() {
       source_screen: 'HomeLearningPath',
       destination: 'library_roleplay',
     })
-    router.push({ pathname: '/(tabs)/library/tabs/roleplay', params: { returnTo: '/(tabs)/home' } } as Href)
+    router.push({ pathname: '/(tabs)/library/tabs/roleplay', params: { returnTo: '/(tabs)/home' } })
   }
 
   const currentUnit = units.find((unit) => unit.unitOrder === currentUnitOrder)

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
+import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
 import { EmptyState } from '@/ui/EmptyState'
 import { PlayIcon } from '@/ui/icons'
-import { useLibraryFloatingTabBarMetrics } from '../useLibraryFloatingTabBarMetrics'
 import { FreestyleScreen, type LibraryTab } from './FreestyleScreen'
 
 function LibraryTabRouteScreen({ initialTab }: { initialTab: LibraryTab }) {

@@ -4,8 +4,8 @@ import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { inactiveScene } from '@/navigation/inactiveScene'
 import { readStringParam } from '@/navigation/routeParamReaders'
+import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
 import { getLibraryBackHref, LibraryFloatingTabBar } from '../components/LibraryFloatingTabBar'
-import { useLibraryFloatingTabBarMetrics } from '../useLibraryFloatingTabBarMetrics'
 
 /** The library's sub-tabs under a floating bar of their own. */
 export function LibraryTabsLayout() {

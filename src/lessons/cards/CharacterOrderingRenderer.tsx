@@ -5,13 +5,13 @@ import { getTranslated } from '@/core/contentTranslation'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import type { LessonCardProps } from '../cardContract'
 import { Chip, UsedChip } from '../components/Chip'
 import { FlightField } from '../components/FlightField'
 import { QuizCard } from '../components/QuizCard'
 import { SoundButton } from '../components/SoundButton'
-import { usePlacedChips } from '../components/usePlacedChips'
+import { usePlacedChips } from '../hooks/usePlacedChips'
 import { splitIntoTwoRows } from '../model/placedChips'
+import type { LessonCardProps } from './cardContract'
 
 const LARGEST = 68
 

@@ -10,11 +10,11 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
-import type { LessonCardProps } from '../cardContract'
 import { SpeakerIcon } from '../components/icons'
 import { RecordTray } from '../components/RecordTray'
-import { usePromptReady } from '../components/usePromptReady'
-import { useSpokenAttempt } from '../useSpokenAttempt'
+import { usePromptReady } from '../hooks/usePromptReady'
+import { useSpokenAttempt } from '../hooks/useSpokenAttempt'
+import type { LessonCardProps } from './cardContract'
 
 const FINISH_MS = 1500
 const NO_FEEDBACK: WordFeedback[] = []

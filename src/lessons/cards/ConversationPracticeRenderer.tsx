@@ -1,8 +1,8 @@
 import { getTranslated } from '@/core/contentTranslation'
-import type { LessonCardProps } from '../cardContract'
 import { EmbeddedPractice } from '../components/EmbeddedPractice'
-import { usePromptReady } from '../components/usePromptReady'
+import { usePromptReady } from '../hooks/usePromptReady'
 import { CompactConversationPracticeRenderer } from './CompactConversationPracticeRenderer'
+import type { LessonCardProps } from './cardContract'
 
 /** Hear a sentence and say it. */
 export function ConversationPracticeRenderer(props: LessonCardProps<'Conversation_Practice'>) {

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { getTranslated } from '@/core/contentTranslation'
-import type { LessonCardProps } from '../cardContract'
 import { AnswerList } from '../components/AnswerList'
 import { QuizCard } from '../components/QuizCard'
+import type { LessonCardProps } from './cardContract'
 
 /** Read what is meant and find the Korean sentence that says it. */
 export function ConversationQuizRenderer(props: LessonCardProps<'Conversation_quiz'>) {

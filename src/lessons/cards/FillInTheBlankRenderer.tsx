@@ -3,10 +3,10 @@ import { getTranslated } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
-import type { LessonCardProps } from '../cardContract'
 import { AnswerList } from '../components/AnswerList'
 import { BlankedText } from '../components/BlankedText'
 import { QuizCard } from '../components/QuizCard'
+import type { LessonCardProps } from './cardContract'
 
 const fillingColors = {
   open: semanticColors.ink,

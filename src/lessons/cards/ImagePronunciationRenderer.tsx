@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import type { LessonCardProps } from '../cardContract'
-import { getCardImageUrl } from '../cardMedia'
 import { EmbeddedPractice } from '../components/EmbeddedPractice'
 import { ImageContainer } from '../components/ImageContainer'
-import { useImageLoader } from '../components/useImageLoader'
+import { useImageLoader } from '../hooks/useImageLoader'
+import { getCardImageUrl } from '../services/cardMedia'
+import type { LessonCardProps } from './cardContract'
 
 /** See a picture and say its word. */
 export function ImagePronunciationRenderer({

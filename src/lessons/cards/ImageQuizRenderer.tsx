@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import { getTranslated } from '@/core/contentTranslation'
 import type { WordOption } from '@/core/records/lesson'
-import type { LessonCardProps } from '../cardContract'
 import { ImageQuizOptionCard } from '../components/ImageQuizOptionCard'
 import { OptionGrid } from '../components/OptionGrid'
 import { QuizCard } from '../components/QuizCard'
-import { useOptionImages } from '../components/useOptionImages'
-import { useOptionSound } from '../components/useOptionSound'
+import { useOptionImages } from '../hooks/useOptionImages'
+import { useOptionSound } from '../hooks/useOptionSound'
 import { getWordFromFilePath } from '../model/getWordFromFilePath'
 import { getOptionVisualState } from '../model/optionVisualState'
+import type { LessonCardProps } from './cardContract'
 
 /** Half the screen has room for two rows. */
 const COMPACT_OPTIONS = 4

@@ -15,14 +15,14 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
-import type { LessonCardProps } from '../cardContract'
-import { getLetterPictureUrl } from '../cardMedia'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
 import { EyeIcon, SpeakerIcon } from '../components/icons'
 import { KoreanText } from '../components/KoreanText'
 import { SpeechNote } from '../components/SpeechNote'
-import { useSpokenAttempt } from '../useSpokenAttempt'
+import { useSpokenAttempt } from '../hooks/useSpokenAttempt'
+import { getLetterPictureUrl } from '../services/cardMedia'
+import type { LessonCardProps } from './cardContract'
 
 type LetterItem = LessonItemOf<'letter_pronunciation'>
 

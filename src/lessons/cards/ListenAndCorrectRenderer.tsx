@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { getTranslated } from '@/core/contentTranslation'
-import type { LessonCardProps } from '../cardContract'
 import { QuizCard } from '../components/QuizCard'
 import { SoundButton } from '../components/SoundButton'
 import { SmallLine, WordOptions } from '../components/WordOptions'
+import type { LessonCardProps } from './cardContract'
 
 /** Hear a word and find it among written ones. */
 export function ListenAndCorrectRenderer(props: LessonCardProps<'Listen_and_correct'>) {

@@ -6,12 +6,12 @@ import type { LessonItemOf } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
-import type { LessonCardProps } from '../cardContract'
 import { Chip, UsedChip } from '../components/Chip'
 import { FlightField } from '../components/FlightField'
 import { QuizCard } from '../components/QuizCard'
-import { usePlacedChips } from '../components/usePlacedChips'
+import { usePlacedChips } from '../hooks/usePlacedChips'
 import { shuffleBank } from '../model/placedChips'
+import type { LessonCardProps } from './cardContract'
 
 /** Words in a line of the answer, and in the first group of the bank. */
 const FIRST_ROW = 4

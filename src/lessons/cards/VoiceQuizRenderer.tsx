@@ -6,12 +6,12 @@ import { getTranslated } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import type { LessonCardProps } from '../cardContract'
 import { ImageContainer } from '../components/ImageContainer'
 import { QuizCard } from '../components/QuizCard'
 import { SoundButton } from '../components/SoundButton'
-import { useOptionImages } from '../components/useOptionImages'
 import { WordOptions } from '../components/WordOptions'
+import { useOptionImages } from '../hooks/useOptionImages'
+import type { LessonCardProps } from './cardContract'
 
 /** Below this height the pictures make room, so that all answers are in view. */
 const TALL = 740

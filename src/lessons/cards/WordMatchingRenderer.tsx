@@ -8,11 +8,11 @@ import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { AppText } from '@/ui/AppText'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import type { LessonCardProps } from '../cardContract'
 import { shake, useMotion } from '../components/cardMotion'
 import { FlightField } from '../components/FlightField'
 import { getWordTexts, MatchedTile, MatchingTile } from '../components/MatchingTile'
 import { emptyMatching, getColumns, type MatchingSide, matchTile } from '../model/wordMatching'
+import type { LessonCardProps } from './cardContract'
 
 /** On lower screens four rows fit only when they are lower too. */
 const TALL = 740

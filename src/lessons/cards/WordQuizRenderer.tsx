@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { getTranslated } from '@/core/contentTranslation'
-import type { LessonCardProps } from '../cardContract'
 import { QuizCard } from '../components/QuizCard'
 import { SmallLine, WordOptions } from '../components/WordOptions'
+import type { LessonCardProps } from './cardContract'
 
 /** Read a meaning and find the Korean word for it. */
 export function WordQuizRenderer(props: LessonCardProps<'Word_quiz'>) {

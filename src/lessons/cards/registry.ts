@@ -1,5 +1,5 @@
 import type { LessonScreenType } from '@/core/records/lesson'
-import type { LessonCardComponent } from '../cardContract'
+import type { LessonCardComponent } from './cardContract'
 
 type CardLoader<T extends LessonScreenType> = () => Promise<LessonCardComponent<T>>
 

@@ -4,8 +4,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { permission } from '@/platform/audioRecording/fake'
 import { spoken } from '@/platform/speechRecognition/fake'
 import type { SpeechScript } from '@/platform/speechRecognition/types'
-import type { LessonCardProps, SpeakingCardProps } from '../cardContract'
 import { ConversationPracticeRenderer } from './ConversationPracticeRenderer'
+import type { LessonCardProps, SpeakingCardProps } from './cardContract'
 import { ImagePronunciationRenderer } from './ImagePronunciationRenderer'
 
 jest.mock('@/platform/audio', () => jest.requireActual('@/platform/audio/fake'))

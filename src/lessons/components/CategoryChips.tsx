@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, spacing, touchTarget } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
-import type { LessonCategory } from '../useLessonCategories'
+import type { LessonCategory } from '../hooks/useLessonCategories'
 
 export type CategoryChipsProps = {
   categories: readonly LessonCategory[]

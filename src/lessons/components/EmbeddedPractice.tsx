@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import type { PronunciationResult } from '@/speech/types'
-import type { LessonCardProps } from '../cardContract'
+import type { LessonCardProps } from '../cards/cardContract'
 import { ResultOverlay } from './ResultOverlay'
 
 export type EmbeddedPracticeProps = Pick<LessonCardProps, 'speaking' | 'onAudioPlay' | 'isAudioPlaying'> & {

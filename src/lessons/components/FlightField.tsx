@@ -28,7 +28,7 @@ const spotOf = (view: View | null): Spot | null =>
   (view as unknown as { getBoundingClientRect?: () => Spot } | null)?.getBoundingClientRect?.() ?? null
 
 /** Equal keyframes wouldn't start again, so every other flight begins a hair beside its start. */
-const flight = ({ x, y, turn }: Flight): CSSStyle => ({
+const flight = ({ x, y, turn }: Flight): CSSStyle<ViewStyle> => ({
   animationName: {
     from: { transform: [{ translateX: x + (turn % 2) / 100 }, { translateY: y }] },
     to: { transform: [{ translateX: 0 }, { translateY: 0 }] },

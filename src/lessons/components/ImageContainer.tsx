@@ -1,7 +1,7 @@
 import { Image, type ImageContentFit } from 'expo-image'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { useRetriedPicture } from '@/ui/useRetriedPicture'
 
@@ -10,23 +10,18 @@ const sizes = { small: 64, medium: 96, large: 192 } as const
 export type ImageContainerProps = {
   imageUrl: string | null
   size?: keyof typeof sizes
-  className?: string
+  style?: StyleProp<ViewStyle>
   fit?: ImageContentFit
 }
 
 /** The square picture of a word. One that doesn't arrive is asked for again as long as the card is shown. */
-export function ImageContainer({
-  imageUrl,
-  size = 'large',
-  className,
-  fit = 'contain',
-}: ImageContainerProps) {
+export function ImageContainer({ imageUrl, size = 'large', style, fit = 'contain' }: ImageContainerProps) {
   const { t } = useTranslation('common')
   const [shown, setShown] = useState<string | null>(null)
   const { key, onError } = useRetriedPicture()
   const side = sizes[size]
   return (
-    <View className={className} style={[styles.box, { width: side, height: side }]}>
+    <View style={[styles.box, { width: side, height: side }, style]}>
       {shown !== imageUrl || !imageUrl ? (
         <AppText variant="caption" color="inkFaint" center>
           {`${t('labels.loading')}...`}

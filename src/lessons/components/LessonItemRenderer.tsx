@@ -2,7 +2,7 @@ import { Component, memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonScreenType } from '@/core/records/lesson'
-import type { LessonCardProps } from '../cardContract'
+import type { LessonCardProps } from '../cards/cardContract'
 import { getCardRenderer } from '../cards/registry'
 
 const testIds: Partial<Record<LessonScreenType, string>> = {

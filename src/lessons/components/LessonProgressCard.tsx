@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import type { ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
 import type { LessonWithProgress } from '@/core/records/lesson'
@@ -58,7 +59,7 @@ export function LessonProgressCard({ lesson, dayNumber, onPress }: LessonProgres
   )
 }
 
-const pulse: CSSStyle = {
+const pulse: CSSStyle<ViewStyle> = {
   animationName: { from: { opacity: 0.7 }, to: { opacity: 0.35 } },
   animationDuration: '800ms',
   animationIterationCount: 'infinite',

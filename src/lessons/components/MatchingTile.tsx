@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
 import type { WordMatchingPair } from '@/core/records/lesson'
@@ -95,7 +96,7 @@ function TileTexts({ text, romanization, isKorean, width }: Texts) {
   )
 }
 
-const fading: CSSStyle = {
+const fading: CSSStyle<ViewStyle> = {
   animationName: { '0%': { opacity: 1 }, '60%': { opacity: 1 }, '100%': { opacity: 0 } },
   animationDuration: '800ms',
   animationFillMode: 'forwards',

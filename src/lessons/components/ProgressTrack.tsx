@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
 import { semanticColors } from '@/ui/semanticColors'
@@ -27,7 +28,7 @@ export function ProgressTrack({ percent, overPicture = false }: { percent: numbe
   )
 }
 
-const moving = (property: 'width' | 'left'): CSSStyle => ({
+const moving = (property: 'width' | 'left'): CSSStyle<ViewStyle> => ({
   transitionProperty: property,
   transitionDuration: '320ms',
   transitionTimingFunction: 'ease-out',

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import type { SpokenAttempt } from '../useSpokenAttempt'
+import type { SpokenAttempt } from '../hooks/useSpokenAttempt'
 import { ConversationPracticeTranscriptPill } from './ConversationPracticeTranscriptPill'
 import { SpeechNote } from './SpeechNote'
 

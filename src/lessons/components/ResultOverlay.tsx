@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import type { ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle, FadeIn } from 'react-native-reanimated'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
@@ -20,7 +21,7 @@ export type ResultOverlayProps = {
   correctAnswer?: { word: string; romanization?: string }
 }
 
-const grow: CSSStyle = {
+const grow: CSSStyle<ViewStyle> = {
   animationName: { from: { transform: [{ scale: 0.5 }] }, to: { transform: [{ scale: 1 }] } },
   animationDuration: '320ms',
   animationTimingFunction: springy,

@@ -16,7 +16,7 @@ import { CloseIcon, icon, PlayIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
-import { getLineAt, useVideoPreview } from '../useVideoPreview'
+import { getLineAt, useVideoPreview } from '../hooks/useVideoPreview'
 
 const ExternalLinkIcon = icon(ExternalLink)
 /** Then the picture is shown as it is, so that the buttons can be seen. */

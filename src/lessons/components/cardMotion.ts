@@ -1,6 +1,7 @@
+import type { ViewStyle } from 'react-native'
 import { type CSSStyle, cubicBezier, useReducedMotion } from 'react-native-reanimated'
 
-type Motion = CSSStyle
+type Motion = CSSStyle<ViewStyle>
 
 /** Goes a little too far and comes back. The style types of the web know timing functions by name only. */
 export const springy = cubicBezier(0.2, 1.3, 0.4, 1) as never

@@ -1,5 +1,5 @@
+import { isQuizLessonItem } from '@/core/lessonItems'
 import type { LessonItem } from '@/core/records/lesson'
-import { isQuizLessonItem } from '../lessonItems'
 import { canSubmit, getCurrentCard, getSpokenResult, isLastCard, type LessonRun } from './lessonRun'
 
 /** What the learner can do next; the lesson draws it below the card. */

@@ -1,6 +1,6 @@
+import { isVocaProgressLessonId } from '@/core/lessonSource'
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
 import { findCourseReturnScreen, type StackRoute } from '@/courses/findCourseReturnScreen'
-import { isVocaProgressLessonId } from '../lessonSource'
 import type { LessonContentParams } from '../types'
 import type { LessonFacts } from './lessonFacts'
 

@@ -1,10 +1,10 @@
-import type { LessonType } from '@/core/records/lesson'
 import {
   isLessonProgressCompleted,
   resolveLessonSourceCourseItemDomainType,
   resolveLessonSourceCourseItemType,
   resolveLessonSourceProgressItemId,
-} from '../lessonSource'
+} from '@/core/lessonSource'
+import type { LessonType } from '@/core/records/lesson'
 import type { LessonContentParams } from '../types'
 
 /** What follows from the way a lesson was opened; it holds for as long as the screen lives. */

@@ -1,3 +1,4 @@
+import { isQuizLessonItem, isSpeakingLessonItem } from '@/core/lessonItems'
 import type { LessonItem } from '@/core/records/lesson'
 import type {
   LessonProgressSnapshot,
@@ -6,7 +7,6 @@ import type {
   RetryQueueEntry,
 } from '@/core/records/progress'
 import type { PronunciationResult } from '@/speech/types'
-import { isQuizLessonItem, isSpeakingLessonItem } from '../lessonItems'
 import { hasAudio } from './cardAudio'
 import { getExpectedAnswer, isAnswerCorrect } from './judgeAnswer'
 import {

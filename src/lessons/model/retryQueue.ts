@@ -1,6 +1,6 @@
+import { isBackgroundCardType } from '@/core/lessonItems'
 import type { LessonItem } from '@/core/records/lesson'
 import type { RetryLayoutGroup, RetryProgressFields, RetryQueueEntry } from '@/core/records/progress'
-import { isBackgroundCardType } from '../lessonItems'
 
 /** How often a missed card comes back. */
 export const MAX_SIMULATION_RETRY_APPEARANCES = 2

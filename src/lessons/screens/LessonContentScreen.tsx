@@ -10,9 +10,9 @@ import { BookIcon } from '@/ui/icons'
 import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
 import { LessonPlayer } from '../components/LessonPlayer'
+import { useLessonCards } from '../hooks/useLessonCards'
 import { describeLesson } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
-import { useLessonCards } from '../useLessonCards'
 
 export type LessonContentScreenProps = {
   navigation: LegacyNavigation

@@ -23,10 +23,10 @@ import { CategoryChips } from '../components/CategoryChips'
 import { EmptyLessonList } from '../components/EmptyLessonList'
 import { ChevronLeftIcon } from '../components/icons'
 import { LessonProgressCard } from '../components/LessonProgressCard'
-import { isAuthenticationError, useAllLessonsWithProgress } from '../useAllLessonsWithProgress'
-import { useLessonCategories } from '../useLessonCategories'
-import { useLessonMainNavigation } from '../useLessonMainNavigation'
-import { useLessonTracking } from '../useLessonTracking'
+import { isAuthenticationError, useAllLessonsWithProgress } from '../hooks/useAllLessonsWithProgress'
+import { useLessonCategories } from '../hooks/useLessonCategories'
+import { useLessonMainNavigation } from '../hooks/useLessonMainNavigation'
+import { useLessonTracking } from '../hooks/useLessonTracking'
 
 export type LessonScreenProps = { navigation: LegacyNavigation; route: LegacyRoute<LessonMainParams> }
 

@@ -6,12 +6,12 @@ import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { LoggerService } from '@/core/loggerService'
+import type { OnboardingFormData, OnNextStep } from '@/learner/onboardingTypes'
 import { AppText } from '@/ui/AppText'
 import { LoadingSpinner } from '@/ui/LoadingSpinner'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import { loadCourseSimulations } from '../model/loadCourseSimulations'
 import {
   type CourseSimulation,
   getCourseLabelKey,
@@ -19,7 +19,7 @@ import {
   getRecommendedCourses,
   type RecommendedCourseEntry,
 } from '../model/recommendedCourses'
-import type { OnboardingFormData, OnNextStep } from '../types'
+import { loadCourseSimulations } from '../services/loadCourseSimulations'
 import { NextBar } from './NextBar'
 
 export interface CourseIntroductionStepProps {

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterCard } from '@/characters/CharacterCard'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import type { OnNextStep } from '@/learner/onboardingTypes'
 import { LockedToast } from '@/ui/LockedToast'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -15,7 +16,6 @@ import {
   ONBOARDING_SELECTABLE_CHARACTER_KEYS,
 } from '../model/onboardingCharacters'
 import { ONBOARDING_TRACKING_STEPS } from '../model/steps'
-import type { OnNextStep } from '../types'
 import { NextBar } from './NextBar'
 import { StepTitle } from './StepTitle'
 

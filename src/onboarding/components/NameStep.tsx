@@ -6,10 +6,10 @@ import { useAuthTracking } from '@/core/useAuthTracking'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
+import { useKeyboardOffset } from '../hooks/useKeyboardOffset'
 import { ONBOARDING_TRACKING_STEPS } from '../model/steps'
 import { Appear } from './Appear'
 import { StepTitle } from './StepTitle'
-import { useKeyboardOffset } from './useKeyboardOffset'
 
 export interface NameStepProps {
   initialValue: string

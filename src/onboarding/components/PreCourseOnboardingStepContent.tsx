@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import type { OnboardingFormData, OnNextStep } from '../types'
+import type { OnboardingFormData, OnNextStep } from '@/learner/onboardingTypes'
 import { CourseIntroductionStep } from './CourseIntroductionStep'
 import { KoreanCharacterStep } from './KoreanCharacterStep'
 import { NameStep } from './NameStep'

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import type { OnNextStep } from '@/learner/onboardingTypes'
 import { spacing } from '@/ui/tokens'
 import {
   acquisitionChannelQuestion,
@@ -13,7 +14,6 @@ import {
   type Question,
   studyContextQuestion,
 } from '../model/questions'
-import type { OnNextStep } from '../types'
 import { Appear } from './Appear'
 import { OptionCard } from './OptionCard'
 import { StepTitle } from './StepTitle'

@@ -1,7 +1,7 @@
 import type { LessonWithProgress } from '@/core/records/lesson'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
 import { buildLibraryVocaLessonContent, LIBRARY_VOCA_LESSONS } from '@/vocabulary/libraryVocaLessonContent'
-import type { OnboardingLearningPathEntry } from './learningPathEntry'
+import type { OnboardingLearningPathEntry } from '../services/learningPathEntry'
 
 /** Where the first content is, and what has to be kept and counted when it opens. */
 export type OnboardingDestination = {

@@ -1,5 +1,5 @@
 import type { HomeLevelWindowRow, HomeNodeRow } from '@/home/types'
-import { buildOnboardingVocaLesson, selectFirstNodeForLevel } from './learningPathEntry'
+import { buildOnboardingVocaLesson, selectFirstNodeForLevel } from '../services/learningPathEntry'
 
 const node = (id: string, sort_order: number, unit_id: string | null = null): HomeNodeRow => ({
   id,

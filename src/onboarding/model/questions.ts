@@ -8,8 +8,8 @@ import Apple from 'lucide-react-native/icons/apple'
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import Search from 'lucide-react-native/icons/search'
 import UserPlus from 'lucide-react-native/icons/user-plus'
+import type { OnboardingFormData } from '@/learner/onboardingTypes'
 import { type AppIcon, icon } from '@/ui/icons'
-import type { OnboardingFormData } from '../types'
 import { ONBOARDING_TRACKING_STEPS, type OnboardingTrackingStep } from './steps'
 
 /** What stands before an answer: an emoji, a logo, a drawn sign, or bars that rise with the level. */

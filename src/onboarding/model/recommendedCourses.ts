@@ -1,5 +1,5 @@
 import type { Character } from '@/core/records/character'
-import type { OnboardingFormData } from '../types'
+import type { OnboardingFormData } from '@/learner/onboardingTypes'
 
 /** What a simulation tells about itself here. */
 export type CourseSimulation = {

@@ -9,8 +9,8 @@ import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { semanticColors } from '@/ui/semanticColors'
 import { OnboardingStepChrome } from '../components/OnboardingStepChrome'
 import { PreCourseOnboardingStepContent } from '../components/PreCourseOnboardingStepContent'
+import { type OnboardingNavigation, useOnboardingFlow } from '../hooks/useOnboardingFlow'
 import { getProgressPercent, isTutorSpeech } from '../model/steps'
-import { type OnboardingNavigation, useOnboardingFlow } from './useOnboardingFlow'
 
 /** From the landing to the first lesson. */
 export function Onboarding() {

@@ -5,7 +5,8 @@ const NAMES: readonly unknown[] = ['right', 'nearly', 'wrong', 'silent', 'missin
 
 /** What stands in for the learner's voice, as `types.ts` tells; null for the real one. */
 export function getSpeechScript(): SpeechScript | null {
-  if (getAppEnvironment() === 'production') return null
+  const isOffered = getAppEnvironment() !== 'production' || document.querySelector('meta[name="test-server"]')
+  if (!isOffered) return null
   const chosen =
     (globalThis as { speechScript?: unknown }).speechScript ??
     globalThis.localStorage?.getItem('speechScript') ??

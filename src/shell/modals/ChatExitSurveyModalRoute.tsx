@@ -1,4 +1,4 @@
-import { ChatExitSurveyModalContent } from '@/chat/ChatExitSurveyModalContent'
+import { ChatExitSurveyModalContent } from '@/feedback/ChatExitSurveyModalContent'
 import { createModalRoute } from './createModalRoute'
 import { sheetLooks } from './sheetLooks'
 

@@ -1,4 +1,4 @@
-import { NpsModalContent } from '@/profile/NpsModalContent'
+import { NpsModalContent } from '@/feedback/NpsModalContent'
 import { createModalRoute } from './createModalRoute'
 
 export const NpsModalRoute = createModalRoute(NpsModalContent, { immediate: ['onClose'] })

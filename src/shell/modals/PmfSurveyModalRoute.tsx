@@ -1,4 +1,4 @@
-import { PmfSurveyModalContent } from '@/profile/PmfSurveyModalContent'
+import { PmfSurveyModalContent } from '@/feedback/PmfSurveyModalContent'
 import { createModalRoute } from './createModalRoute'
 import { sheetLooks } from './sheetLooks'
 

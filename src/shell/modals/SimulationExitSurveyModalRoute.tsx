@@ -1,4 +1,4 @@
-import { SimulationExitSurveyModalContent } from '@/simulation/SimulationExitSurveyModalContent'
+import { SimulationExitSurveyModalContent } from '@/feedback/SimulationExitSurveyModalContent'
 import { createModalRoute } from './createModalRoute'
 import { sheetLooks } from './sheetLooks'
 

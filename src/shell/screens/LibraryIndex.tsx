@@ -1,8 +1,8 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { Redirect, useLocalSearchParams } from 'expo-router'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { libraryTabPath } from '@/navigation/screenPaths'
 
 export function LibraryIndex() {
   const { initialTab } = useLocalSearchParams()
-  return <Redirect href={libraryTabPath(readStringParam(initialTab)) as Href} />
+  return <Redirect href={libraryTabPath(readStringParam(initialTab))} />
 }

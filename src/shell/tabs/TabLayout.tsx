@@ -7,6 +7,7 @@ import { type ColorValue, Keyboard } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useCharacterChats } from '@/chat/useCharacterChats'
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
+import { usePmfSurvey } from '@/feedback/PmfSurveyProvider'
 import { inactiveScene } from '@/navigation/inactiveScene'
 import {
   buildBaseTabBarStyle,
@@ -20,7 +21,6 @@ import {
   tabBarLook,
   tabTints,
 } from '@/navigation/tabBar'
-import { usePmfSurvey } from '@/profile/PmfSurveyProvider'
 import { PremiumInterviewModal } from '@/profile/PremiumInterviewModal'
 import { usePremiumInterviewModal } from '@/profile/usePremiumInterviewModal'
 import { type AppIcon, BookIcon, ClapperboardIcon, HouseIcon, MessageIcon, UserIcon } from '@/ui/icons'

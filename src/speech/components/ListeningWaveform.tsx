@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { ViewStyle } from 'react-native'
 import { StyleSheet } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
 
@@ -61,7 +62,7 @@ export function ListeningWaveform({
   )
 }
 
-const following = (durationMs: number): CSSStyle => ({
+const following = (durationMs: number): CSSStyle<ViewStyle> => ({
   transitionProperty: ['transform', 'opacity'],
   transitionDuration: `${durationMs}ms`,
   transitionTimingFunction: 'ease-in-out',

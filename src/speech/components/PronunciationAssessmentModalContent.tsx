@@ -8,6 +8,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { getErrorNote } from '../errorNotes'
+import type { PronunciationAssessmentController } from '../hooks/usePronunciationAssessmentModalController'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { PronunciationRecordButton } from '../PronunciationRecordButton'
 import { PronunciationResultStatusBar } from '../PronunciationResultStatusBar'
@@ -17,7 +18,6 @@ import { AssessmentResultBanner } from './AssessmentResultBanner'
 import { SpeakerIcon } from './icons'
 import { MicrophonePermissionCard } from './MicrophonePermissionCard'
 import { LiveTranscriptPill, ResultTranscriptPill } from './TranscriptPill'
-import type { PronunciationAssessmentController } from './usePronunciationAssessmentModalController'
 
 type Props = PronunciationAssessmentModalProps & { controller: PronunciationAssessmentController }
 

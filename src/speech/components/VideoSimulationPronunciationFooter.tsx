@@ -6,11 +6,11 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { getErrorNote } from '../errorNotes'
+import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
 import { PronunciationRecordButton } from '../PronunciationRecordButton'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
 import { ChevronRightIcon } from './icons'
 import { LiveTranscriptPill } from './TranscriptPill'
-import type { PronunciationPracticeController } from './useVideoSimulationPronunciationModalController'
 
 type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
 

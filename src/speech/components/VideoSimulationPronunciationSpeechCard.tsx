@@ -6,14 +6,14 @@ import type { AppIcon } from '@/ui/icons'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, shadow, spacing } from '@/ui/tokens'
+import type { SampleKind } from '../hooks/useSampleAudio'
+import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
 import { KaraokeText } from '../KaraokeText'
 import { MaskedKaraokeText } from '../MaskedKaraokeText'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
 import { HelpGradientButton } from './HelpGradientButton'
 import { SlowIcon, SpeakerIcon } from './icons'
 import { PronunciationFeedbackFallbackText, PronunciationFeedbackLine } from './PronunciationFeedbackLine'
-import type { SampleKind } from './useSampleAudio'
-import type { PronunciationPracticeController } from './useVideoSimulationPronunciationModalController'
 
 type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
 

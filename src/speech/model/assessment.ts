@@ -1,11 +1,11 @@
 import type { SpeechRequest } from '@/platform/speechRecognition/types'
+import type { RunEvent } from '../services/recognizerDesk'
 import type { SpeechDebugInfo, StreamingPronunciationState, WordFeedback } from '../types'
 import {
   computeFinalPronunciationFeedback,
   extractReferenceWords,
   mergeStreamingFeedback,
 } from './pronunciationFeedback'
-import type { RunEvent } from './recognizerDesk'
 import {
   isExpectedSpeechServiceUnavailableError,
   judgeRecognizerError,

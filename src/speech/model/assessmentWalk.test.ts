@@ -1,6 +1,6 @@
 import type { SpeechEvent, SpeechRecognizer, SpeechRequest } from '@/platform/speechRecognition/types'
-import { AssessmentRunner } from './assessmentRunner'
-import { createRecognizerDesk } from './recognizerDesk'
+import { AssessmentRunner } from '../services/assessmentRunner'
+import { createRecognizerDesk } from '../services/recognizerDesk'
 
 /**
  * Two screens and one phone in every order of events. The phone tells everybody everything, hears its own

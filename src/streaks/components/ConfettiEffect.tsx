@@ -15,7 +15,7 @@ const between = (from: number, to: number, part: number) => from + (to - from) *
 const clamp = (part: number) => Math.min(1, Math.max(0, part))
 
 /** Its movements have different curves but share one transform, so the way is drawn frame by frame. */
-function drawFlight(width: number, height: number): CSSStyle {
+function drawFlight(width: number, height: number): CSSStyle<ViewStyle> {
   const x0 = Math.random() * width - width / 2
   const x1 = x0 + (Math.random() - 0.5) * 150
   const delayMs = Math.random() * 400

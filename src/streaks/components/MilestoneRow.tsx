@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { getMilestonesInWindow } from '../model/characterMilestones'
-import { getMilestoneDays, type StreakMilestoneDay } from '../model/shareStreak'
+import { getMilestoneDays, type StreakMilestoneDay } from '../services/shareStreak'
 import { AnimatedCheckCircle, AnimatedMilestoneCircle, CheckMark } from './TodayMarks'
 
 const AVATAR = 42

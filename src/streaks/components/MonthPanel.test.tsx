@@ -1,14 +1,14 @@
 import '@/core/i18n'
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import type { MonthlyActivityCalendar } from '../types'
-import { useStreak } from '../useStreak'
+import type { MonthlyActivityCalendar } from '@/learner/streakTypes'
+import { useStreak } from '@/learner/useStreak'
 import { MonthPanel } from './MonthPanel'
 
 type Answer = (active: number[] | Error) => Promise<void>
 
 /** Reads that have not been answered yet, by month. */
 const mockReads = new Map<number, Answer>()
-jest.mock('../streakService', () => ({
+jest.mock('@/learner/streakService', () => ({
   StreakService: {
     getInstance: () => mockService,
   },

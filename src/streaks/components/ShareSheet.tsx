@@ -13,7 +13,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useBottomSheetModalAnimation } from '@/ui/useBottomSheetModalAnimation'
-import { getStreakShareCardSize } from '../model/shareStreak'
+import { getStreakShareCardSize } from '../services/shareStreak'
 import { ShareCard, type ShareCardTheme } from './ShareCard'
 
 const CheckIcon = icon(Check)

@@ -4,10 +4,10 @@ import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
 import { getWeekdayNames } from '@/core/dateNames'
+import type { MonthlyActivityCalendar } from '@/learner/streakTypes'
 import { AppText } from '@/ui/AppText'
 import { spacing } from '@/ui/tokens'
 import { getMonthWeeks, type Month, type MonthDay } from '../model/monthGrid'
-import type { MonthlyActivityCalendar } from '../types'
 
 interface StreakCalendarProps {
   month: Month

@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native'
 import { type CSSStyle, cubicBezier } from 'react-native-reanimated'
 
 /** The style types of the web know timing functions by name only. */
@@ -12,16 +13,16 @@ export const easing = {
   springy: curve(0.2, 1.4, 0.4, 1),
 }
 
-type Frame = CSSStyle & { animationTimingFunction?: never }
+type Frame = CSSStyle<ViewStyle> & { animationTimingFunction?: never }
 
 /** One run through frames that are named by their moment in milliseconds. The first one holds until `delayMs`. */
-export function play(frames: Record<number, Frame>, delayMs = 0): CSSStyle {
+export function play(frames: Record<number, Frame>, delayMs = 0): CSSStyle<ViewStyle> {
   const moments = Object.keys(frames).map(Number)
   const durationMs = Math.max(...moments)
   return {
     animationName: Object.fromEntries(
       moments.map((ms) => [`${Math.round((ms / durationMs) * 10_000) / 100}%`, frames[ms] ?? {}]),
-    ),
+    ) as CSSStyle<ViewStyle>['animationName'],
     animationDuration: `${durationMs}ms`,
     animationDelay: `${delayMs}ms`,
     animationFillMode: 'both',

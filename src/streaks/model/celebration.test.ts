@@ -1,8 +1,8 @@
 import type { Character, CharacterUnlockPolicy } from '@/core/records/character'
-import type { StreakData } from '../types'
+import type { StreakData } from '@/learner/streakTypes'
+import { getMilestoneDays, getShownStreak } from '../services/shareStreak'
 import { getJustUnlockedMilestone, getMilestonesInWindow } from './characterMilestones'
 import { findNewTutor } from './newTutor'
-import { getMilestoneDays, getShownStreak } from './shareStreak'
 
 const streakOf = (currentStreak: number, more: Partial<StreakData> = {}): StreakData => ({
   currentStreak,

@@ -1,6 +1,6 @@
 import { getMonthName } from '@/core/dateNames'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
-import type { MonthlyActivityCalendar } from '../types'
+import type { MonthlyActivityCalendar } from '@/learner/streakTypes'
 
 export interface Month {
   year: number

@@ -1,7 +1,7 @@
 import { buildCharacterAccessState } from '@/characters/characterAccess'
 import type { CharacterUnlockGrant } from '@/characters/types'
 import type { Character } from '@/core/records/character'
-import type { StreakData } from '../types'
+import type { StreakData } from '@/learner/streakTypes'
 import { getJustUnlockedMilestone } from './characterMilestones'
 
 type Access = { characters: readonly Character[]; grants: readonly CharacterUnlockGrant[] }

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { springy, useMotion } from '../cardMotion'
 
-const arrive: CSSStyle = {
+const arrive: CSSStyle<ViewStyle> = {
   animationName: {
     '0%': { opacity: 0, transform: [{ scale: 0.85 }] },
     '55%': { opacity: 1 },
@@ -24,7 +24,7 @@ const TURN_MS = 980
 const STAGGER_MS = 180
 const GROW_MS = 280
 
-const breathe = (place: number): CSSStyle => {
+const breathe = (place: number): CSSStyle<ViewStyle> => {
   const at = (ms: number) => `${(((place * STAGGER_MS + ms) / TURN_MS) * 100).toFixed(1)}%`
   const small = { transform: [{ scale: 0.6 }] }
   return {
@@ -53,7 +53,7 @@ export function TypingIndicator({ color = '#666666' }: { color?: string }) {
   )
 }
 
-function TypingDot({ motion, color }: { motion: CSSStyle; color: string }) {
+function TypingDot({ motion, color }: { motion: CSSStyle<ViewStyle>; color: string }) {
   return <Animated.View style={[styles.dot, { backgroundColor: color }, useMotion(motion)]} />
 }
 

@@ -1,1 +1,1 @@
-export { LibraryCourseDetail as default } from '@/courses/screens/LibraryCourseDetail'
+export { LibraryCourseDetail as default } from '@/roadmap/screens/LibraryCourseDetail'

@@ -1,1 +1,1 @@
-export { SimulationComplete as default } from '@/simulation/screens/SimulationComplete'
+export { SimulationComplete as default } from '@/roadmap/screens/SimulationComplete'

@@ -1,1 +1,1 @@
-export { CourseItemLauncher as default } from '@/courses/screens/CourseItemLauncher'
+export { CourseItemLauncher as default } from '@/roadmap/screens/CourseItemLauncher'

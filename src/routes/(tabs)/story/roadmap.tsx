@@ -1,1 +1,1 @@
-export { CourseRoadmap as default } from '@/courses/screens/CourseRoadmap'
+export { CourseRoadmap as default } from '@/roadmap/screens/CourseRoadmap'

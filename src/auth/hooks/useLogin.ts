@@ -1,0 +1,73 @@
+import { useRouter } from 'expo-router'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { LoggerService } from '@/core/loggerService'
+import { useAuthTracking } from '@/core/useAuthTracking'
+import { OnboardingSessionService } from '@/learner/onboardingSessionService'
+import { useAuth } from '@/learner/useAuth'
+import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
+import { confirmDialog } from '@/platform/dialog'
+
+/** What the landing shows and does. */
+export function useLogin() {
+  const router = useRouter()
+  const { t } = useTranslation('auth')
+  const { isLoading, isAnonymous, error, clearError, signInWithGoogle, signInWithApple } = useAuth()
+  const { trackLoginStarted, trackLoginCompleted } = useAuthTracking()
+  const [busyProvider, setBusyProvider] = useState<'google' | 'apple' | null>(null)
+  const [isStarting, setIsStarting] = useState(false)
+  const [isSheetOpen, setIsSheetOpen] = useState(false)
+  const isStartGuarded = useRef(false)
+
+  useEffect(() => {
+    if (!error) return
+    const text = { title: t('login.authenticationError'), text: error }
+    void confirmDialog({ ...text, buttons: [{ key: 'ok', label: t('common:buttons.ok') }] }).then(clearError)
+  }, [error, clearError, t])
+
+  const startStory = useCallback(async () => {
+    if (isStartGuarded.current) return
+    isStartGuarded.current = true
+    setIsStarting(true)
+    try {
+      await OnboardingSessionService.updateSession({
+        phase: 'pre_course',
+        preCourseStep: 2,
+        completeOnboardingAfterLogin: false,
+      })
+      router.push(buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: 2 }))
+    } catch (failure) {
+      LoggerService.error('LoginScreen', 'Failed to initialize anonymous onboarding session', failure)
+      await confirmDialog({
+        title: t('login.signInFailed'),
+        text: failure instanceof Error ? failure.message : t('login.authenticationError'),
+        buttons: [{ key: 'ok', label: t('common:buttons.ok') }],
+      })
+    } finally {
+      isStartGuarded.current = false
+      setIsStarting(false)
+    }
+  }, [router, t])
+
+  const signInWith = useCallback(
+    async (provider: 'google' | 'apple') => {
+      setBusyProvider(provider)
+      trackLoginStarted(provider)
+      const hasSignedIn = await (provider === 'google' ? signInWithGoogle() : signInWithApple())
+      if (hasSignedIn) trackLoginCompleted(provider)
+      setBusyProvider(null)
+    },
+    [signInWithGoogle, signInWithApple, trackLoginStarted, trackLoginCompleted],
+  )
+
+  return {
+    isWaiting: isLoading && !isAnonymous,
+    isStarting,
+    isSheetOpen,
+    busyProvider,
+    startStory,
+    signInWith,
+    openSheet: useCallback(() => setIsSheetOpen(true), []),
+    closeSheet: useCallback(() => setIsSheetOpen(false), []),
+  }
+}

@@ -1,0 +1,126 @@
+import { type Href, useFocusEffect } from 'expo-router'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { BackHandler } from 'react-native'
+import { flushPostHog, identifyUserInPostHog } from '@/core/analyticsIdentity'
+import { isConnectionFailure, withSecondTry } from '@/core/connectionFailure'
+import { LoggerService } from '@/core/loggerService'
+import { useAppStore } from '@/core/useAppStore'
+import { useAuthTracking } from '@/core/useAuthTracking'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import { captureAnonymousLearningState, claimAnonymousLearningState } from '@/courses/anonymousLearningState'
+import { isAnonymousAuthUser } from '@/learner/anonymousUser'
+import { AuthStateManager } from '@/learner/authStateManager'
+import { OnboardingSessionService } from '@/learner/onboardingSessionService'
+import { useAuth } from '@/learner/useAuth'
+import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
+import { analytics } from '@/platform/analytics'
+import { confirmDialog } from '@/platform/dialog'
+import { afterSignup, signupGateSource } from '../model/signupGateRules'
+import { finishOnboarding } from '../services/finishOnboarding'
+import { signupGatePresence } from '../services/signupGatePresence'
+
+const CATEGORY = 'SignupGateScreen'
+const STEP_MS = 15_000
+
+export type Provider = 'google' | 'apple'
+
+function describe(error: unknown) {
+  const code = (error as { code?: unknown } | null)?.code
+  return {
+    error_name: error instanceof Error ? error.name : typeof error,
+    ...((typeof code === 'string' || typeof code === 'number') && { error_code: String(code) }),
+  }
+}
+
+/**
+ * Links an account to the anonymous learner and goes on. Each step can fail without harm: the next press
+ * begins where the last one stopped.
+ */
+export function useSignupGate(leaveTo: (href: Href) => void) {
+  const { t } = useTranslation('auth')
+  const { user, isAnonymous, linkIdentityWithGoogle, linkIdentityWithApple, clearError } = useAuth()
+  const tracking = useAuthTracking()
+  const [busy, setBusy] = useState<Provider | null>(null)
+  const isBusy = useRef(false)
+
+  // Only an anonymous learner has anything to link; anybody else is taken away again from outside.
+  const [anonymousId, setAnonymousId] = useState<string | null>(null)
+  if (isAnonymous && user && user.id !== anonymousId) setAnonymousId(user.id)
+  const isServing = anonymousId !== null
+  useEffect(() => (isServing ? signupGatePresence.enter() : undefined), [isServing])
+
+  useFocusEffect(
+    useCallback(() => {
+      const swallow = BackHandler.addEventListener('hardwareBackPress', () => true)
+      return () => swallow.remove()
+    }, []),
+  )
+
+  const link = async (provider: Provider) => {
+    const session = await OnboardingSessionService.getSession()
+    const details = {
+      signup_gate_source: signupGateSource(session),
+      will_complete_onboarding_after_login: session.completeOnboardingAfterLogin,
+    }
+    tracking.trackSignupGateProviderClick(provider, details)
+
+    const captured = await withTimeLimit(captureAnonymousLearningState(), STEP_MS)
+    // After a late failure the account is linked already, and nobody needs to be asked again.
+    if (isAnonymousAuthUser(AuthStateManager.getState().user)) {
+      await (provider === 'google' ? linkIdentityWithGoogle() : linkIdentityWithApple())
+    }
+    const account = AuthStateManager.getState().user
+    const hasSwitched = account?.id !== anonymousId
+    if (hasSwitched) await withTimeLimit(claimAnonymousLearningState(captured), STEP_MS)
+
+    const target = afterSignup(session, hasSwitched)
+    tracking.trackSignupGateCompleted(provider, hasSwitched ? 'signed_in_existing' : 'linked', {
+      ...details,
+      has_anonymous_learning_state: captured !== null,
+      will_resume_continuation: target !== undefined && target.screen !== 'Library',
+      ...(account && { user_id: account.id }),
+    })
+    if (account) void identifyUserInPostHog(analytics, account, { loggerContext: CATEGORY })
+    void flushPostHog(analytics, CATEGORY)
+
+    await withSecondTry(() => withTimeLimit(finishOnboarding(), STEP_MS))
+    leaveTo(buildRootStackTargetHref('Auth', target))
+    useAppStore
+      .getState()
+      .loadUserProfile({ force: true })
+      .catch((error: unknown) =>
+        LoggerService.warn(CATEGORY, 'Profile was not reloaded after the sign-up', { error: String(error) }),
+      )
+  }
+
+  const linkWith = async (provider: Provider) => {
+    if (isBusy.current) return
+    isBusy.current = true
+    setBusy(provider)
+    clearError()
+    try {
+      await link(provider)
+    } catch (error) {
+      tracking.trackSignupGateFailed(provider, describe(error))
+      void flushPostHog(analytics, CATEGORY)
+      const name = provider === 'google' ? 'Google' : 'Apple'
+      const fallback = t(`signupGate.${provider}Error`)
+      setBusy(null)
+      await confirmDialog({
+        title: t('signupGate.errorTitle'),
+        text: isConnectionFailure(error)
+          ? t(`login.unableToSignIn${name}`)
+          : error instanceof Error
+            ? error.message
+            : fallback,
+        buttons: [{ key: 'ok', label: t('common:buttons.ok') }],
+      })
+    } finally {
+      isBusy.current = false
+      setBusy(null)
+    }
+  }
+
+  return { isServing, busy, linkWith }
+}

@@ -1,0 +1,200 @@
+import { router } from 'expo-router'
+import { identifyUserInPostHog, resetAuthPostHogIdentityForTests } from '@/core/analyticsIdentity'
+import { isQADebugSurfaceEnabled, isQAHarnessEnabled, shouldDisableNonDeterministicUi } from '@/core/buildEnv'
+import { LoggerService } from '@/core/loggerService'
+import { useAppStore } from '@/core/useAppStore'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import { isAnonymousAuthUser } from '@/learner/anonymousUser'
+import { AuthStateManager } from '@/learner/authStateManager'
+import type { AuthState } from '@/learner/authTypes'
+import { readLastAccount, rememberLastAccount } from '@/learner/lastAccount'
+import { OnboardingSessionService } from '@/learner/onboardingSessionService'
+import { signInHandlers } from '@/learner/signInHandlers'
+import { buildHomeHref, buildRootStackTargetHref, openSignupGate } from '@/navigation/routerHrefs'
+import { analytics } from '@/platform/analytics'
+import {
+  type AuthFlowCommand,
+  type AuthFlowEvent,
+  type Identity,
+  initialAuthFlow,
+  stepAuthFlow,
+  type Target,
+} from '../model/authFlow'
+import type { Finding, ProfileState, SessionChange } from '../model/placeLearner'
+import { type Container, enterAtLanding } from './enterAt'
+import { finishOnboarding } from './finishOnboarding'
+import { signupGatePresence } from './signupGatePresence'
+
+const CATEGORY = 'useAuthFlow'
+const PROFILE_MS = 4000
+const SEARCH_MS = 4000
+const SETTLE_MS = 900
+
+const identityOf = ({ user, isLoading }: Readonly<AuthState>): Identity => {
+  if (!user) return { kind: isLoading ? 'loading' : 'signedOut' }
+  return { kind: isAnonymousAuthUser(user) ? 'anonymous' : 'identified', userId: user.id }
+}
+
+const warn = (message: string) => (error: unknown) =>
+  LoggerService.warn(CATEGORY, message, { error: String(error) })
+
+/** A profile that could not be loaded says nothing about the learner. */
+async function readProfileState(userId: string): Promise<ProfileState> {
+  const lastAccount = await readLastAccount()
+  if (lastAccount?.userId === userId && lastAccount.hasOnboarded) return 'onboarded'
+  try {
+    const profile = await withTimeLimit(useAppStore.getState().loadUserProfile(), PROFILE_MS)
+    if (!profile?.onboarding_completed) return 'notOnboarded'
+    await rememberLastAccount(userId, true)
+    return 'onboarded'
+  } catch (error) {
+    warn('Profile could not be loaded; the learner goes on to the main app')(error)
+    return 'unknown'
+  }
+}
+
+async function search(command: Extract<AuthFlowCommand, { type: 'search' }>): Promise<Finding> {
+  try {
+    const { findContinuation } = await import('./findContinuation')
+    return await withTimeLimit(findContinuation(command.search, command.session, command.userId), SEARCH_MS)
+  } catch (error) {
+    warn('Stored continuation could not be looked up')(error)
+    return 'failed'
+  }
+}
+
+async function changeSession(change: SessionChange): Promise<void> {
+  switch (change.type) {
+    case 'delete':
+      return OnboardingSessionService.reset()
+    case 'finish':
+      return finishOnboarding()
+    case 'restart':
+      await OnboardingSessionService.reset()
+      await OnboardingSessionService.updateSession({ preCourseStep: 2 })
+      return
+    case 'update':
+      await OnboardingSessionService.updateSession(change.patch)
+  }
+}
+
+function go(to: Target, container: Container): void {
+  switch (to.screen) {
+    case 'landing':
+      enterAtLanding(container)
+      break
+    case 'onboarding':
+      router.replace(
+        buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: to.step }),
+      )
+      break
+    case 'content':
+      router.replace(buildRootStackTargetHref('Auth', to.target))
+      break
+    case 'gate':
+      openSignupGate()
+      break
+    case 'main':
+      // Back to the tabs where they are open already.
+      router.dismissTo(buildHomeHref())
+  }
+}
+
+/** Feeds the state machine of accounts with what happens, and carries out what it decides. */
+export function startAuthFlow(pathname: string, container: Container) {
+  let flow = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled())
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let isStopped = false
+  let notifiedUserId: string | null = null
+
+  const settleLater = () => {
+    clearTimeout(timer)
+    timer = setTimeout(() => send({ type: 'settled' }), SETTLE_MS)
+  }
+
+  const send = (event: AuthFlowEvent) => {
+    if (isStopped) return
+    const step = stepAuthFlow(flow, event)
+    flow = step.flow
+    for (const command of step.commands) carryOut(command)
+    const { at } = flow.place
+    const isReady = at !== 'undecided' && at !== 'onboarding' && !flow.isMoving
+    for (const { onRoutingReady } of signInHandlers()) onRoutingReady?.(isReady)
+  }
+
+  const carryOut = (command: AuthFlowCommand) => {
+    switch (command.type) {
+      case 'gather':
+        void gather(command)
+        return
+      case 'search':
+        void search(command).then((finding) =>
+          send({ type: 'found', run: command.run, search: command.search, finding }),
+        )
+        return
+      case 'changeSession':
+        // What can't be finished now stays in the session and is finished at the next start.
+        changeSession(command.change).catch(warn('Onboarding session could not be brought to its end'))
+        return
+      case 'go':
+        settleLater()
+        try {
+          go(command.to, container)
+        } catch (error) {
+          warn('The router was not ready')(error)
+        }
+        return
+      case 'enterMain':
+        enterMain(command.userId)
+        return
+      case 'forgetLearner':
+        notifiedUserId = null
+        resetAuthPostHogIdentityForTests()
+        analytics.reset()
+    }
+  }
+
+  const gather = async ({ run, isAnonymous, userId }: Extract<AuthFlowCommand, { type: 'gather' }>) => {
+    const session = await OnboardingSessionService.getSession()
+    const profile = isAnonymous ? 'unknown' : await readProfileState(userId)
+    const isContentRunning = OnboardingSessionService.isContentRunning()
+    send({ type: 'gathered', run, session, profile, isContentRunning })
+    const { user } = AuthStateManager.getState()
+    if (!isAnonymous && user && !shouldDisableNonDeterministicUi())
+      void identifyUserInPostHog(analytics, user)
+  }
+
+  const enterMain = (userId: string) => {
+    if (notifiedUserId === userId || shouldDisableNonDeterministicUi()) return
+    notifiedUserId = userId
+    for (const { onMainApp } of signInHandlers()) {
+      onMainApp?.(userId).catch((error: unknown) => {
+        notifiedUserId = null
+        warn('Failed to initialize notifications')(error)
+      })
+    }
+  }
+
+  const stops = [
+    AuthStateManager.subscribe((state) => send({ type: 'identity', identity: identityOf(state) })),
+    signupGatePresence.subscribe((isOpen) => {
+      if (isOpen !== flow.isGateOpen) send({ type: 'gate', isOpen })
+    }),
+    useAppStore.subscribe(({ userProfile, profileLastUpdated }, before) => {
+      if (userProfile && profileLastUpdated !== before.profileLastUpdated) send({ type: 'profileArrived' })
+    }),
+  ]
+
+  return {
+    changePath(next: string) {
+      if (next === flow.pathname) return
+      settleLater()
+      send({ type: 'path', pathname: next })
+    },
+    stop() {
+      isStopped = true
+      clearTimeout(timer)
+      for (const stop of stops) stop()
+    },
+  }
+}

@@ -1,0 +1,162 @@
+import type { TableName } from '@/core/database'
+import { TALKING_STYLES } from '@/core/records/course'
+import { SupabaseService } from '@/core/supabaseService'
+import { CourseService } from '@/courses/courseService'
+import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
+import type { Finding, Search } from '../model/placeLearner'
+
+/** Rebuilds from courses and progress what a learner's stored session no longer says. */
+export async function findContinuation(
+  search: Search,
+  session: OnboardingSession,
+  userId: string,
+): Promise<Finding> {
+  switch (search) {
+    case 'pendingItem': {
+      const pending = session.pendingContinuation
+      if (pending?.type !== 'course_item') return 'nothing'
+      const { courseId, courseItemId } = pending.params
+      return (await findItem(courseId, courseItemId)) ? pending : 'nothing'
+    }
+    case 'recommendedItem':
+      return (await findItem(session.recommendedCourseId, session.recommendedCourseItemId)) ?? 'nothing'
+    case 'unfinishedContent':
+      return (await findUnfinishedContent(userId)) ?? 'nothing'
+    case 'finishedScene':
+      return (await findFinishedScene(userId)) ?? 'nothing'
+  }
+}
+
+const from = <Name extends TableName>(table: Name) => SupabaseService.getClient().from(table)
+
+async function rowOf<T>(query: PromiseLike<{ data: unknown; error: unknown }>): Promise<T | null> {
+  const { data, error } = await query
+  if (error) throw error
+  return (Array.isArray(data) ? data[0] : data) ?? null
+}
+
+async function findItem(
+  courseId: string | null,
+  courseItemId: string | null,
+): Promise<OnboardingContinuation | null> {
+  if (!courseId || !courseItemId) return null
+  const course = await CourseService.getCourseWithItems(courseId)
+  return course?.items.some(({ id }) => id === courseItemId)
+    ? { type: 'course_item', params: { courseId, courseItemId } }
+    : null
+}
+
+type ProgressRow = {
+  content_id: string
+  course_item_id: string | null
+  scene_id: string | null
+  episode_conversation_id: string | null
+  metadata: { completedSegments?: number; totalSegments?: number } | null
+}
+
+const newestProgress = (userId: string, contentType: string, status: string) =>
+  rowOf<ProgressRow>(
+    from('user_content_progress')
+      .select('content_id, course_item_id, scene_id, episode_conversation_id, metadata')
+      .eq('user_id', userId)
+      .eq('content_type', contentType)
+      .eq('status', status)
+      .order('updated_at', { ascending: false })
+      .limit(1),
+  )
+
+type SceneRow = { id: string; episode_id: string; title: string | null }
+
+/** A progress row names its scene by the scene's id or, when it is old, by a course item. */
+async function findScene({ scene_id, course_item_id }: ProgressRow): Promise<SceneRow | null> {
+  const by = (column: string, value: string | null) =>
+    value
+      ? rowOf<SceneRow>(from('scenes').select('id, episode_id, title').eq(column, value).maybeSingle())
+      : null
+  return (await by('id', scene_id)) ?? (await by('source_course_item_id', course_item_id))
+}
+
+type ConversationRow = { id: string; episode_id: string; simulation_id: string | null }
+const CONVERSATION = 'id, episode_id, simulation_id'
+const SURFACES = ['standalone', 'course', 'legacy']
+
+/** Several courses may play one simulation: the one that stands by itself comes first, then by order. */
+async function findConversation(progress: ProgressRow): Promise<ConversationRow | null> {
+  const own = progress.episode_conversation_id
+  const named =
+    own &&
+    (await rowOf<ConversationRow>(
+      from('episode_conversations').select(CONVERSATION).eq('id', own).maybeSingle(),
+    ))
+  if (named) return named
+
+  const { data, error } = await from('episode_conversations')
+    .select(CONVERSATION)
+    .eq('simulation_id', progress.content_id)
+  if (error) throw error
+  const candidates = await Promise.all(
+    (data ?? []).map(async (row: ConversationRow) => ({
+      row,
+      course: await CourseService.getCourse(row.episode_id),
+    })),
+  )
+  const rank = ({ course }: (typeof candidates)[number]) => SURFACES.indexOf(course?.surfaceType ?? 'legacy')
+  const order = ({ course }: (typeof candidates)[number]) => course?.displayOrder ?? Number.MAX_SAFE_INTEGER
+  return candidates.sort((a, b) => rank(a) - rank(b) || order(a) - order(b))[0]?.row ?? null
+}
+
+async function findUnfinishedContent(userId: string): Promise<OnboardingContinuation | null> {
+  const sceneProgress = await newestProgress(userId, 'simulation_card', 'in_progress')
+  if (sceneProgress) {
+    const scene = await findScene(sceneProgress)
+    return scene && findItem(scene.episode_id, scene.id)
+  }
+  const progress = await newestProgress(userId, 'simulation', 'in_progress')
+  const conversation = progress && (await findConversation(progress))
+  return conversation && findItem(conversation.episode_id, conversation.id)
+}
+
+/** The completion page of the scene that the learner finished last. */
+async function findFinishedScene(userId: string): Promise<OnboardingContinuation | null> {
+  const progress = await newestProgress(userId, 'simulation_card', 'completed')
+  const scene = progress && (await findScene(progress))
+  if (!scene) return null
+  const [course, conversation] = await Promise.all([
+    rowOf<{ talking_style: string | null; character_id: string | null }>(
+      from('courses').select('talking_style, character_id').eq('id', scene.episode_id).maybeSingle(),
+    ),
+    rowOf<ConversationRow>(
+      from('episode_conversations').select(CONVERSATION).eq('episode_id', scene.episode_id).limit(1),
+    ),
+  ])
+  if (!course || !conversation?.simulation_id) return null
+  const character = course.character_id
+    ? await rowOf<{ roman_name: string | null }>(
+        from('characters').select('roman_name').eq('id', course.character_id).maybeSingle(),
+      )
+    : null
+  return {
+    type: 'auth_route',
+    params: {
+      screen: 'Course',
+      params: {
+        screen: 'SimulationComplete',
+        params: {
+          courseId: scene.episode_id,
+          videoId: conversation.simulation_id,
+          characterName: character?.roman_name ?? '',
+          sceneTitle: scene.title ?? '',
+          talkingStyle: TALKING_STYLES.find((style) => style === course.talking_style),
+          sourceScreen: 'CourseOverview',
+          sourceCourseItemId: scene.id,
+          episodeConversationId: conversation.id,
+          sceneId: scene.id,
+          completedSegments: progress.metadata?.completedSegments ?? 0,
+          totalSegments: progress.metadata?.totalSegments ?? 0,
+          lessonId: scene.id,
+          lessonNumber: 1,
+        },
+      },
+    },
+  }
+}

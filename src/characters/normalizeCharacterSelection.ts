@@ -1,0 +1,68 @@
+import { LoggerService } from '@/core/loggerService'
+import type { UserProfile } from '@/core/recordSchemas'
+import { SupabaseService } from '@/core/supabaseService'
+import { useAppStore } from '@/core/useAppStore'
+import { buildCharacterAccessState, normalizeCharacterSelectionForBootstrap } from './characterAccess'
+import { CharacterService, DEFAULT_CHARACTER_KEY } from './characterService'
+import { useCharacterStore } from './useCharacterStore'
+
+const CATEGORY = 'AuthStateManager'
+
+/** A new account has no streak yet, and an old one may hold a plain number. */
+function streakOf({ streak }: UserProfile): { currentStreak: number; longestStreak: number } {
+  if (typeof streak === 'number') return { currentStreak: streak, longestStreak: streak }
+  return { currentStreak: streak?.current ?? 0, longestStreak: streak?.longest ?? 0 }
+}
+
+/** Brings the selected character in line with the profile and with what the learner may use. */
+export async function normalizeCharacterSelection(userId: string, isAnonymous: boolean): Promise<void> {
+  const profile = useAppStore.getState().userProfile
+  if (profile?.id !== userId) {
+    LoggerService.warn(
+      CATEGORY,
+      'Skipped character selection normalization because no user profile was loaded',
+    )
+    return
+  }
+  const [characters, grants] = await Promise.all([
+    CharacterService.getActiveCharacters(),
+    isAnonymous ? [] : CharacterService.getUserCharacterUnlockGrants(userId),
+  ])
+  if (useAppStore.getState().userProfile?.id !== userId) return
+
+  const { accessibleCharacters } = buildCharacterAccessState({ characters, grants, ...streakOf(profile) })
+  const { setCharacterSelection } = useCharacterStore.getState()
+  const profileCharacterId = profile.selected_character_id
+  const { source, selectedCharacter } = normalizeCharacterSelectionForBootstrap({
+    profileCharacterId,
+    accessibleCharacters,
+  })
+
+  // Until onboarding has asked, the default serves and the profile stays as it is.
+  if (!profile.onboarding_completed && source !== 'profile_match') {
+    const character =
+      accessibleCharacters.find(({ key }) => key === DEFAULT_CHARACTER_KEY) ?? accessibleCharacters[0]
+    setCharacterSelection(character?.key ?? DEFAULT_CHARACTER_KEY, character?.id ?? null)
+    return
+  }
+  if (!selectedCharacter) {
+    setCharacterSelection('', null)
+    LoggerService.error(
+      CATEGORY,
+      'Failed to resolve a real accessible character during bootstrap normalization',
+      undefined,
+      { profileCharacterId, userId },
+    )
+    return
+  }
+  setCharacterSelection(selectedCharacter.key, selectedCharacter.id)
+  if (source === 'profile_match') return
+
+  LoggerService.warn(CATEGORY, 'Repairing invalid character selection during bootstrap', {
+    previousCharacterId: profileCharacterId,
+    nextCharacterId: selectedCharacter.id,
+    userId,
+  })
+  const repaired = await SupabaseService.updateUserProfile({ selected_character_id: selectedCharacter.id })
+  useAppStore.getState().setUserProfile(repaired)
+}

@@ -1,0 +1,95 @@
+import type {
+  CardLessonData,
+  LessonItem,
+  LessonScreenType,
+  LessonWithProgress,
+  WordOption,
+} from './records/lesson'
+
+/** Cards that stand over the scene's picture in lessons that have one. */
+export const BACKGROUND_CARD_TYPES: readonly LessonScreenType[] = [
+  'Image_quiz',
+  'Listen_and_correct',
+  'Word_quiz',
+  'Conversation_Practice',
+]
+
+export const isBackgroundCardType = (screenType: string): boolean =>
+  (BACKGROUND_CARD_TYPES as readonly string[]).includes(screenType)
+
+export const reorderBackgroundFirst = <T extends { screenType: string }>(cards: readonly T[]): T[] => [
+  ...cards.filter((card) => isBackgroundCardType(card.screenType)),
+  ...cards.filter((card) => !isBackgroundCardType(card.screenType)),
+]
+
+/** The free space between what a card asks and what answers it, measured from the top and from the bottom. */
+const REACTION_ROOMS: Partial<Record<LessonScreenType, [top: number, bottom: number]>> = {
+  Listen_and_correct: [92, 422],
+  Voice_quiz: [92, 458],
+  Word_quiz: [136, 422],
+  Image_quiz: [136, 445],
+  Conversation_quiz: [130, 310],
+  Fill_in_the_blank: [214, 310],
+  Character_ordering: [108, 282],
+  Sentence_ordering: [306, 170],
+  Image_pronunciation: [0, 400],
+  Conversation_Practice: [0, 400],
+}
+/** Options in a grid are lower where the window is. */
+const ANSWER_PART = 0.62
+const REACTION_HEIGHT = 160
+
+/** Where the character reacts without covering the question or the verdict; where it is tight, it is smaller. */
+export function getReactionRoom(screenType: string, height: number) {
+  const [top, answers] = REACTION_ROOMS[screenType as LessonScreenType] ?? [0, 0]
+  const bottom = Math.min(answers, height * ANSWER_PART)
+  return { top, bottom, scale: Math.min(1, (height - top - bottom) / REACTION_HEIGHT) }
+}
+
+const SPEAKING_TYPES: readonly LessonScreenType[] = [
+  'letter_pronunciation',
+  'Image_pronunciation',
+  'Conversation_Practice',
+]
+
+export const isSpeakingLessonItem = (item: LessonItem | null): boolean =>
+  item !== null && SPEAKING_TYPES.includes(item.screenType)
+
+/** Whether the card takes an answer, as opposed to being spoken. */
+export const isQuizLessonItem = (item: LessonItem | null): boolean =>
+  item !== null && !SPEAKING_TYPES.includes(item.screenType)
+
+/** Matching needs at least two pairs to choose from and no more than fit on a screen. */
+export const hasRequiredWordMatchingPairs = (item: LessonItem): boolean =>
+  item.screenType !== 'Word_matching' || (item.pairs?.length >= 2 && item.pairs.length <= 4)
+
+const getCards = (data: LessonWithProgress['data']): LessonItem[] => {
+  const cards = Array.isArray(data) ? data : (data as CardLessonData | undefined)?.cards
+  return Array.isArray(cards) ? cards : []
+}
+
+/** The playable cards of a lesson, in their order. */
+export const getLessonItemsFromLessonData = (data: LessonWithProgress['data']): LessonItem[] =>
+  getCards(data).filter(hasRequiredWordMatchingPairs)
+
+/** Options of picture quizzes without a picture borrow that of the lesson's speaking card for the word. */
+export function enrichImageQuizOptions(items: LessonItem[]): LessonItem[] {
+  type Picture = Pick<WordOption, 'imgSrc' | 'filePath' | 'mediaUpdatedAt' | 'mediaType'>
+  const pictures = new Map<string, Picture>()
+  for (const item of items) {
+    if (item.screenType !== 'Image_pronunciation' || !item.korean || !(item.imgSrc || item.filePath)) continue
+    const { imgSrc, filePath, mediaUpdatedAt, mediaType } = item
+    pictures.set(item.korean, { imgSrc, filePath, mediaUpdatedAt, mediaType })
+  }
+  if (pictures.size === 0) return items
+  return items.map((item) =>
+    item.screenType === 'Image_quiz' && item.options
+      ? {
+          ...item,
+          options: item.options.map((option) =>
+            option.imgSrc || option.filePath ? option : { ...option, ...pictures.get(option.word) },
+          ),
+        }
+      : item,
+  )
+}

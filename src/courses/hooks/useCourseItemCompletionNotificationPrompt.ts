@@ -1,0 +1,69 @@
+import { useCallback, useEffect, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import { asyncStore } from '@/platform/asyncStore'
+import { links } from '@/platform/links'
+import { notifications } from '@/platform/notifications'
+import { getCompletionHandlers } from '../completionHandlers'
+
+const CATEGORY = 'CourseItemCompletionScreen'
+const SHOWN_KEY = '@lesson_notification_prompt_shown_once'
+
+export type NotificationPromptState = 'request' | 'denied'
+type Track = (action: 'shown' | 'accepted' | 'denied' | 'dismissed', courseId?: string) => void
+
+/** Asks once on each device whether the learner wants study reminders. */
+export function useCourseItemCompletionNotificationPrompt({
+  courseId,
+  trackItemCompletionNotificationPrompt: track,
+}: {
+  courseId?: string
+  trackItemCompletionNotificationPrompt: Track
+}) {
+  const [prompt, setPrompt] = useState<NotificationPromptState | null>(null)
+
+  useEffect(() => {
+    let isCurrent = true
+    const check = async () => {
+      if ((await notifications.permission()).granted) return
+      if ((await asyncStore.get(SHOWN_KEY)) === '1' || !isCurrent) return
+      await asyncStore.set(SHOWN_KEY, '1')
+      setPrompt('request')
+      track('shown', courseId)
+    }
+    check().catch((error: unknown) =>
+      LoggerService.error(CATEGORY, 'Failed to check notification prompt', error),
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [courseId, track])
+
+  const handleReceiveAlerts = useCallback(async () => {
+    try {
+      if (!(await notifications.permission()).canAskAgain) {
+        setPrompt('denied')
+        track('denied', courseId)
+        return
+      }
+      const { granted } = await notifications.ask()
+      if (granted) void getCompletionHandlers().scheduleDailyReminders?.()
+      track(granted ? 'accepted' : 'denied', courseId)
+    } catch (error) {
+      LoggerService.error(CATEGORY, 'Failed to request notification permission', error)
+    }
+    setPrompt(null)
+  }, [courseId, track])
+
+  const handleConfirmSettings = useCallback(() => {
+    links.openSettings().catch(() => {})
+    track('accepted', courseId)
+    setPrompt(null)
+  }, [courseId, track])
+
+  const handleDismissNotificationPrompt = useCallback(() => {
+    track('dismissed', courseId)
+    setPrompt(null)
+  }, [courseId, track])
+
+  return { prompt, handleReceiveAlerts, handleConfirmSettings, handleDismissNotificationPrompt }
+}

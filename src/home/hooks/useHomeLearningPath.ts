@@ -1,0 +1,149 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useMemo, useRef, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import { useAppStore } from '@/core/useAppStore'
+import { useKoreanLevel } from '@/core/useKoreanLevel'
+import { useLatestRef } from '@/core/useLatestRef'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
+import { network } from '@/platform/network'
+import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
+import {
+  buildHomeLearningPathDisplayNodes,
+  DEFAULT_HOME_LEARNING_PATH_CONTENT,
+  selectHomeLearningPathContentForLevel,
+} from '../homeLearningPath'
+import {
+  loadCompletedDramaEpisodeIds,
+  loadCompletedDramaFlashCardEpisodeIds,
+  loadHomeLearningPathContent,
+  restoreCompletedVocaLessons,
+} from '../homePathService'
+import {
+  alternateSides,
+  buildHomeLearningPathUnitTitleLayout,
+  MIN_PATH_NODE_COUNT,
+} from '../model/pathLayout'
+import { getLiveCompletedLessonCount } from '../model/pathProgress'
+import { homePathMemory } from '../services/homePathMemory'
+import type { HomeLearningPathContent, HomeLearningPathEpisodeTarget } from '../types'
+
+const CATEGORY = 'HomeLearningPathScreen'
+const LOAD_MS = 20_000
+
+/** The path of the learner's level and how far they are on it, read anew whenever the screen is entered. */
+export function useHomeLearningPath() {
+  const userId = useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id))
+  const level = useKoreanLevel()
+  const { content, hasFailed, reload } = usePathContent()
+  const learningPathContent = useMemo(
+    () => selectHomeLearningPathContentForLevel(content, level),
+    [content, level],
+  )
+  const completed = useCompletedContent(userId, learningPathContent)
+  const path = useMemo(() => {
+    const { nodes, units } = learningPathContent
+    const completedCount = getLiveCompletedLessonCount({ nodes, learningPathContent, ...completed })
+    const displayNodes = alternateSides(
+      buildHomeLearningPathDisplayNodes({ nodes, completedCount, minNodeCount: MIN_PATH_NODE_COUNT }),
+    )
+    return {
+      learningPathContent,
+      completedCount,
+      displayNodes,
+      activeNode: displayNodes.find((node) => node.status === 'active'),
+      layout: buildHomeLearningPathUnitTitleLayout({ units, nodes: displayNodes }),
+    }
+  }, [learningPathContent, completed])
+  return { ...path, userId, hasFailed, reload }
+}
+
+export type HomeLearningPath = ReturnType<typeof useHomeLearningPath>
+
+/** What was shown before stays until something newer has arrived. */
+function usePathContent() {
+  const [content, setContent] = useState(homePathMemory.recallPath)
+  const [hasFailed, setFailed] = useState(false)
+  const latestRun = useRef(0)
+  const hasPath = useLatestRef(content.nodes.length > 0)
+
+  const reload = useCallback(async () => {
+    latestRun.current += 1
+    const run = latestRun.current
+    setFailed(!network.isOnline())
+    let loaded = DEFAULT_HOME_LEARNING_PATH_CONTENT
+    try {
+      loaded = await withTimeLimit(loadHomeLearningPathContent({ isWhole: hasPath.current }), LOAD_MS)
+    } catch (error) {
+      LoggerService.error(CATEGORY, 'Failed to load home learning path content', error)
+    }
+    if (run !== latestRun.current) return
+    setFailed(loaded.nodes.length === 0)
+    if (loaded.nodes.length === 0) return
+    homePathMemory.rememberPath(loaded)
+    // The same path as before is no reason to draw it again.
+    setContent((held) => (JSON.stringify(held) === JSON.stringify(loaded) ? held : loaded))
+  }, [hasPath])
+
+  useFocusEffect(
+    useCallback(() => {
+      void reload()
+      const stopListening = network.onReconnect(reload)
+      return () => {
+        latestRun.current += 1
+        stopListening()
+      }
+    }, [reload]),
+  )
+  return { content, hasFailed, reload }
+}
+
+const episodeIdsOf = (targets: Record<string, HomeLearningPathEpisodeTarget>): string[] =>
+  Object.values(targets).map(({ episodeId }) => episodeId)
+
+function recallCompletedContent(userId: string | undefined) {
+  const { story, flashCard } = userId ? homePathMemory.recallCompleted(userId) : { story: [], flashCard: [] }
+  return {
+    userId,
+    completedVocaLessonIds: new Set(LibraryVocaProgressService.getCompletedLessonIds(userId)),
+    completedStoryEpisodeIds: new Set(story),
+    completedFlashCardEpisodeIds: new Set(flashCard),
+  }
+}
+
+/** Brings the device up to what the backend knows. */
+async function loadCompletedContent(userId: string, content: HomeLearningPathContent): Promise<void> {
+  const [story, flashCard] = await Promise.all([
+    loadCompletedDramaEpisodeIds({ userId, episodeIds: episodeIdsOf(content.storyTargetsByNodeId) }),
+    loadCompletedDramaFlashCardEpisodeIds({
+      userId,
+      episodeIds: episodeIdsOf(content.flashCardTargetsByNodeId),
+    }),
+    restoreCompletedVocaLessons(userId),
+  ])
+  const held = homePathMemory.recallCompleted(userId)
+  homePathMemory.rememberCompleted(userId, {
+    story: [...new Set([...held.story, ...story])],
+    flashCard: [...new Set([...held.flashCard, ...flashCard])],
+  })
+}
+
+function useCompletedContent(userId: string | undefined, content: HomeLearningPathContent) {
+  const [held, setHeld] = useState(() => recallCompletedContent(userId))
+  useFocusEffect(
+    useCallback(() => {
+      setHeld(recallCompletedContent(userId))
+      if (!userId) return
+      let isCurrent = true
+      loadCompletedContent(userId, content).then(
+        () => isCurrent && setHeld(recallCompletedContent(userId)),
+        (error) =>
+          LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
+      )
+      return () => {
+        isCurrent = false
+      }
+    }, [userId, content]),
+  )
+  return held
+}

@@ -1,0 +1,60 @@
+import { useNavigation, useRouter } from 'expo-router'
+import { useCallback, useRef, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import { buildDramaEpisodeHref, goToLessonContent } from '@/navigation/routerHrefs'
+import { buildHomeVocaLessonContent } from '../homeVocaLessonBuilder'
+import { openHomeFlashCardLesson, openHomeLearningPathNode } from '../services/openHomeLearningPathNode'
+import type { HomeLearningPathContent, HomeLearningPathDisplayNode } from '../types'
+
+/**
+ * Opens nodes of the home path, one at a time: a second press while one is opening does nothing. `onNothing` is
+ * called when a node turns out to lead nowhere.
+ */
+export function useOpenNode(learningPathContent: HomeLearningPathContent, onNothing: () => void) {
+  const navigation = useNavigation()
+  const router = useRouter()
+  const isBusy = useRef(false)
+  const entryCount = useRef(0)
+  const [isPreparing, setPreparing] = useState(false)
+
+  const openNode = useCallback(
+    async (node: HomeLearningPathDisplayNode) => {
+      const isHere = () => navigation.isFocused()
+      if (isBusy.current || !isHere()) return
+      isBusy.current = true
+      setPreparing(node.kind === 'flash_card')
+      const hasOpened = await openHomeLearningPathNode({
+        learningPathContent,
+        node,
+        openDramaEpisode: (target) => {
+          entryCount.current += 1
+          const entryNonce = String(entryCount.current)
+          router.push(buildDramaEpisodeHref({ ...target, entryNonce, tab: 'home', backTarget: 'home' }))
+          return true
+        },
+        openVocaLesson: (vocaLesson) => {
+          const lesson = buildHomeVocaLessonContent(vocaLesson)
+          if (!lesson.progress?.total_problems) return false
+          goToLessonContent({
+            lessonId: lesson.id,
+            lessonNumber: lesson.lesson_number,
+            currentProblemIndex: 0,
+            preloadedLessonData: lesson,
+            returnTo: 'HomeLearningPath',
+          })
+          return true
+        },
+        openFlashCardLesson: (flashCardTarget) =>
+          openHomeFlashCardLesson({ flashCardTarget, node, isWanted: isHere }),
+      }).catch((error: unknown) => {
+        LoggerService.error('HomeLearningPathScreen', 'Failed to open a node', error, { node: node.id })
+        return false
+      })
+      isBusy.current = false
+      setPreparing(false)
+      if (!hasOpened) onNothing()
+    },
+    [learningPathContent, navigation, router, onNothing],
+  )
+  return { openNode, isPreparing }
+}

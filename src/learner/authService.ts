@@ -1,0 +1,274 @@
+import type { AuthChangeEvent, AuthResponse, AuthTokenResponse, Session, User } from '@supabase/supabase-js'
+import { authEventEmitter } from '@/core/authEvents'
+import { isConnectionFailure, withSecondTry } from '@/core/connectionFailure'
+import { getCurrentLanguage } from '@/core/contentTranslation'
+import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
+import { forgetStoredSession, readStoredSession } from '@/core/supabaseMmkvStorage'
+import { SupabaseService } from '@/core/supabaseService'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import { appleSignIn } from '@/platform/appleSignIn'
+import { googleSignIn } from '@/platform/googleSignIn'
+import { GoogleSignInError } from '@/platform/googleSignIn/types'
+import { isAnonymousAuthUser } from './anonymousUser'
+import type { IdentityLinkResult } from './authTypes'
+import { isIdentityAlreadyExistsError } from './model/identityErrors'
+import { signInHandlers } from './signInHandlers'
+
+const CATEGORY = 'AuthService'
+const GOOGLE = 'Google Sign-In'
+const BEFORE_SIGN_OUT_MS = 2000
+const SIGN_OUT_MS = 3000
+const ACCOUNT_MS = 15_000
+
+export const GOOGLE_CANCELLED = 'Google Sign-In was cancelled'
+export const APPLE_CANCELLED = 'Apple Sign-In was cancelled'
+const NO_GOOGLE_TOKEN = 'No ID token received from Google Sign-In'
+
+const googleMessages = {
+  cancelled: GOOGLE_CANCELLED,
+  inProgress: 'Google Sign-In is already in progress',
+  noServices: 'Google Play Services not available',
+} as const
+
+/** Where a sign-in stopped, for the crash report. */
+const GOOGLE_STAGES: Record<string, string> = {
+  [googleMessages.noServices]: 'play-services',
+  [NO_GOOGLE_TOKEN]: 'missing-id-token',
+}
+
+type Provider = 'google' | 'apple'
+type IdentityToken = { provider: Provider; token: string; access_token?: string }
+
+/** Everything the app asks of the backend's accounts and of the sign-in providers. Holds no state. */
+class AuthServiceClass {
+  constructor() {
+    authEventEmitter.on('forceLogout', () => {
+      LoggerService.info(CATEGORY, 'Received forced logout event')
+      void this.signOut()
+    })
+  }
+
+  private get auth() {
+    return SupabaseService.getClient().auth
+  }
+
+  /** The language of the screens goes along: the new profile translates words into it. */
+  async signInAnonymously({
+    onboardingFlowVariant,
+  }: {
+    onboardingFlowVariant?: string
+  } = {}): Promise<AuthResponse['data']> {
+    const { data, error } = await this.auth.signInAnonymously({
+      options: {
+        data: {
+          native_language: getCurrentLanguage(),
+          ...(onboardingFlowVariant && { onboarding_flow_variant: onboardingFlowVariant }),
+        },
+      },
+    })
+    if (error) {
+      LoggerService.error(CATEGORY, 'Anonymous sign-in failed', error)
+      throw error
+    }
+    LoggerService.info(CATEGORY, 'Anonymous sign-in successful', { userId: data.user?.id })
+    return data
+  }
+
+  async signInWithGoogle(): Promise<AuthTokenResponse['data']> {
+    try {
+      const identity = await this.askGoogle()
+      return await this.signInWith(identity)
+    } catch (error) {
+      const problem = messageOf(error)
+      if (problem === GOOGLE_CANCELLED || problem === googleMessages.inProgress) {
+        LoggerService.warn(CATEGORY, problem)
+      } else {
+        const stage = GOOGLE_STAGES[problem] ?? 'token-exchange'
+        LoggerService.error(CATEGORY, 'Google Sign-In failed', error, { flow: 'google-signin', stage })
+      }
+      throw error
+    }
+  }
+
+  async signInWithApple(): Promise<AuthTokenResponse['data']> {
+    try {
+      const { identity, fullName } = await this.askApple()
+      const data = await this.signInWith(identity)
+      await this.keepAppleName(fullName)
+      return data
+    } catch (error) {
+      LoggerService.error(CATEGORY, 'Apple Sign-In error', error)
+      throw error
+    }
+  }
+
+  async linkIdentityWithGoogle(): Promise<IdentityLinkResult> {
+    return this.linkOrSignIn(await this.askGoogle())
+  }
+
+  async linkIdentityWithApple(): Promise<IdentityLinkResult> {
+    const { identity, fullName } = await this.askApple()
+    const result = await this.linkOrSignIn(identity)
+    await this.keepAppleName(fullName)
+    return result
+  }
+
+  /** Never fails: whatever happens, this device is signed out afterwards. */
+  async signOut(): Promise<void> {
+    const userId = readStoredSession()?.user.id
+    if (userId) {
+      const work = signInHandlers().map((handlers) => handlers.beforeSignOut?.(userId))
+      await this.attempt(
+        'Cleaning up before the sign-out',
+        withTimeLimit(Promise.all(work), BEFORE_SIGN_OUT_MS),
+      )
+    }
+    await this.attempt('Google sign-out', googleSignIn.signOut())
+    const ended = await this.attempt('Sign-out', withTimeLimit(this.endSession(), SIGN_OUT_MS))
+    if (!ended || ended.error) {
+      // The backend can't be told. Without its stored session the client signs out by itself.
+      forgetStoredSession()
+      await this.attempt('Sign-out on this device', this.endSession())
+    }
+    LoggerService.info(CATEGORY, 'Sign out process completed - local session cleared')
+  }
+
+  /** On this device only: the learner stays signed in on others. */
+  private endSession() {
+    return this.auth.signOut({ scope: 'local' })
+  }
+
+  async getSession(): Promise<Session | null> {
+    return this.read('Get session error', async () => {
+      const { data, error } = await this.auth.getSession()
+      if (error) throw error
+      return data.session
+    })
+  }
+
+  async getCurrentUser(): Promise<User | null> {
+    return this.read('Get current user error', async () => {
+      const { data, error } = await this.auth.getUser()
+      if (error) throw error
+      return data.user
+    })
+  }
+
+  async refreshSession(): Promise<Session | null> {
+    return this.read('Refresh session error', async () => {
+      const { data, error } = await this.auth.refreshSession()
+      if (error) throw error
+      return data.session
+    })
+  }
+
+  async setSessionTokens(tokens: { accessToken: string; refreshToken: string }): Promise<Session> {
+    const { data, error } = await this.auth.setSession({
+      access_token: tokens.accessToken,
+      refresh_token: tokens.refreshToken,
+    })
+    if (error || !data.session) {
+      LoggerService.error(CATEGORY, 'Set session tokens error', error)
+      throw error ?? new Error('The tokens gave no session')
+    }
+    return data.session
+  }
+
+  onAuthStateChange(callback: (event: AuthChangeEvent, session: Session | null) => void) {
+    return this.auth.onAuthStateChange(callback).data
+  }
+
+  private async askGoogle(): Promise<IdentityToken> {
+    if (!googleSignIn.configure()) throw new Error(`${GOOGLE} is not configured for this environment`)
+    try {
+      const { idToken, accessToken } = await googleSignIn.signIn()
+      if (!idToken) throw new Error(NO_GOOGLE_TOKEN)
+      return { provider: 'google', token: idToken, access_token: accessToken }
+    } catch (error) {
+      if (error instanceof GoogleSignInError) {
+        throw new Error(googleMessages[error.problem], { cause: error })
+      }
+      throw error
+    }
+  }
+
+  private async askApple(): Promise<{ identity: IdentityToken; fullName: string }> {
+    if (!appleSignIn.isOffered) throw new Error('Apple Sign-In is only available on iOS devices')
+    if (!(await appleSignIn.isAvailable())) throw new Error('Apple Sign-In is not available on this device')
+    try {
+      const { idToken, fullName } = await appleSignIn.signIn()
+      if (!idToken) throw new Error('No identity token received from Apple Sign-In')
+      return { identity: { provider: 'apple', token: idToken }, fullName }
+    } catch (error) {
+      const code = (error as { code?: unknown } | null)?.code
+      if (code === 'ERR_REQUEST_CANCELED') throw new Error(APPLE_CANCELLED, { cause: error })
+      if (code === 'ERR_INVALID_RESPONSE')
+        throw new Error('Invalid response from Apple Sign-In', { cause: error })
+      throw error
+    }
+  }
+
+  private async signInWith({ provider, token }: IdentityToken): Promise<AuthTokenResponse['data']> {
+    const data = await withSecondTry(async () => {
+      const answer = await withTimeLimit(this.auth.signInWithIdToken({ provider, token }), ACCOUNT_MS)
+      if (answer.error) throw answer.error
+      return answer.data
+    })
+    LoggerService.info(CATEGORY, 'Sign-in successful', { provider })
+    return data
+  }
+
+  /** An identity that already has an account leads into that account. */
+  private async linkOrSignIn(identity: IdentityToken): Promise<IdentityLinkResult> {
+    const before = (await this.getSession())?.user.id
+    const link = () => withTimeLimit(this.auth.linkIdentity(identity), ACCOUNT_MS)
+    let { error } = await link()
+    // A lost answer may stand for a link that has succeeded: the second try finds out.
+    if (isConnectionFailure(error)) error = (await link()).error
+    if (!error) {
+      if (isAnonymousAuthUser((await this.getSession())?.user)) await this.refreshSession()
+      LoggerService.info(CATEGORY, 'Identity linked successfully', { provider: identity.provider })
+      return 'linked'
+    }
+    if (!isIdentityAlreadyExistsError(error)) {
+      LoggerService.error(CATEGORY, 'Identity link failed', error)
+      throw error
+    }
+    LoggerService.warn(CATEGORY, 'Identity already belongs to an account; signing in to it', {
+      code: error.code,
+    })
+    const { user } = await this.signInWith(identity)
+    // A link that succeeded earlier, before something after it failed.
+    return user?.id === before ? 'linked' : 'signed_in_existing'
+  }
+
+  /** Apple tells the name only once, so a failure here costs the name, never the sign-in. */
+  private async keepAppleName(name: string): Promise<void> {
+    if (!name) return
+    const { error } = await this.auth.updateUser({ data: { full_name: name, display_name: name } })
+    if (error)
+      LoggerService.warn(CATEGORY, 'Failed to update user metadata with Apple name', { code: error.code })
+    await this.attempt('Saving the Apple name', SupabaseService.updateUserProfile({ display_name: name }))
+  }
+
+  private async attempt<T>(step: string, work: Promise<T>): Promise<T | undefined> {
+    try {
+      return await work
+    } catch (error) {
+      LoggerService.warn(CATEGORY, `${step} failed`, { problem: messageOf(error) })
+      return undefined
+    }
+  }
+
+  private async read<T>(failure: string, work: () => Promise<T>): Promise<T | null> {
+    try {
+      return await work()
+    } catch (error) {
+      LoggerService.error(CATEGORY, failure, error)
+      return null
+    }
+  }
+}
+
+export const AuthService = new AuthServiceClass()

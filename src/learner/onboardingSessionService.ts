@@ -1,0 +1,115 @@
+import { isRecord } from '@/core/isRecord'
+import { LoggerService } from '@/core/loggerService'
+import { MMKVStorageService } from '@/core/mmkvStorageService'
+import type { OnboardingContinuation, OnboardingSession } from './onboardingTypes'
+import { migrateSceneIdentity } from './services/sceneIdentity'
+
+const KEY = 'auth-onboarding-session-v2'
+const CATEGORY = 'OnboardingSessionService'
+/** For this long after onboarding has opened the first content, nobody else opens it again. */
+const LAUNCH_MS = 15_000
+
+const defaults = (): OnboardingSession => ({
+  phase: 'pre_course',
+  preCourseStep: 1,
+  completeOnboardingAfterLogin: false,
+  activeContentLaunchAtMs: null,
+  recommendedCategoryId: null,
+  recommendedCourseId: null,
+  recommendedCourseItemId: null,
+  pendingContinuation: null,
+  backgroundContinuation: null,
+  formData: {},
+})
+
+const CONTINUATION_TYPES = ['auth_route', 'lesson_content', 'course_item']
+
+const toContinuation = (value: unknown): OnboardingContinuation | null =>
+  isRecord(value) && CONTINUATION_TYPES.includes(String(value.type)) && isRecord(value.params)
+    ? (value as OnboardingContinuation)
+    : null
+
+/** A stored session may come from an older release, or be damaged: what can't be used takes its default. */
+function parseSession(text: string): OnboardingSession {
+  const stored: unknown = JSON.parse(text)
+  if (!isRecord(stored)) return defaults()
+  const { phase, preCourseStep, formData } = stored
+  return {
+    ...defaults(),
+    ...stored,
+    phase: phase === 'awaiting_signup' ? phase : 'pre_course',
+    preCourseStep: typeof preCourseStep === 'number' && Number.isFinite(preCourseStep) ? preCourseStep : 1,
+    pendingContinuation: toContinuation(stored.pendingContinuation),
+    backgroundContinuation: toContinuation(stored.backgroundContinuation),
+    formData: isRecord(formData) ? formData : {},
+  }
+}
+
+class OnboardingSessionServiceClass {
+  /** The launch written by this run of the app. After a restart nothing is running any more. */
+  private launchedAtMs: number | null = null
+  private lastWrite: Promise<unknown> = Promise.resolve()
+
+  /** Never fails: what is missing or unreadable counts as a learner who has not begun. */
+  async getSession(): Promise<OnboardingSession> {
+    try {
+      const text = await MMKVStorageService.getItem(KEY)
+      if (!text) return defaults()
+      const session = parseSession(text)
+      const pendingContinuation = await migrateSceneIdentity(session.pendingContinuation)
+      const backgroundContinuation = await migrateSceneIdentity(session.backgroundContinuation)
+      const isUnchanged =
+        pendingContinuation === session.pendingContinuation &&
+        backgroundContinuation === session.backgroundContinuation
+      if (isUnchanged) return session
+
+      const migrated = { ...session, pendingContinuation, backgroundContinuation }
+      // Whatever was written while the scenes were looked up is newer.
+      if ((await MMKVStorageService.getItem(KEY)) === text) await this.setSession(migrated)
+      return migrated
+    } catch (error) {
+      LoggerService.warn(CATEGORY, 'Stored onboarding session is unreadable', { error: String(error) })
+      return defaults()
+    }
+  }
+
+  async setSession(session: OnboardingSession): Promise<void> {
+    await MMKVStorageService.setItem(KEY, JSON.stringify(session))
+  }
+
+  /** Merges a patch into the session. Answers in `formData` are added to, never removed. */
+  updateSession(patch: Partial<OnboardingSession>): Promise<OnboardingSession> {
+    if (patch.activeContentLaunchAtMs !== undefined) this.launchedAtMs = patch.activeContentLaunchAtMs
+    return this.inOrder(async () => {
+      const current = await this.getSession()
+      const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined))
+      const session: OnboardingSession = {
+        ...current,
+        ...given,
+        formData: { ...current.formData, ...patch.formData },
+      }
+      await this.setSession(session)
+      return session
+    })
+  }
+
+  reset(): Promise<void> {
+    this.launchedAtMs = null
+    return this.inOrder(() => MMKVStorageService.removeItem(KEY))
+  }
+
+  /** Whether onboarding has opened the first content a moment ago, in this run of the app. */
+  isContentRunning(nowMs = Date.now()): boolean {
+    const age = this.launchedAtMs === null ? -1 : nowMs - this.launchedAtMs
+    return age >= 0 && age < LAUNCH_MS
+  }
+
+  /** Two updates at once would each write what the other had not yet changed. */
+  private inOrder<T>(write: () => Promise<T>): Promise<T> {
+    const result = this.lastWrite.then(write)
+    this.lastWrite = result.catch(() => undefined)
+    return result
+  }
+}
+
+export const OnboardingSessionService = new OnboardingSessionServiceClass()

@@ -1,0 +1,64 @@
+import { useMemo, useSyncExternalStore } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
+import { useAppStore } from '@/core/useAppStore'
+import { isCurrentAnonymousUser } from './anonymousUser'
+import { APPLE_CANCELLED, AuthService, GOOGLE_CANCELLED } from './authService'
+import { AuthStateManager } from './authStateManager'
+import type { Auth, IdentityLinkResult } from './authTypes'
+
+const CATEGORY = 'useAuth'
+
+/** True once somebody is signed in. A failure becomes the shared error; a cancelled prompt says nothing. */
+async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<boolean> {
+  AuthStateManager.clearError()
+  AuthStateManager.setLoading(true)
+  try {
+    await ask()
+    await AuthStateManager.refreshCurrentSession()
+    return true
+  } catch (error) {
+    const message = messageOf(error, fallback)
+    LoggerService.warn(CATEGORY, 'Sign-in did not succeed', { message })
+    if (message === GOOGLE_CANCELLED || message === APPLE_CANCELLED) AuthStateManager.setLoading(false)
+    else AuthStateManager.setError(message)
+    return false
+  }
+}
+
+/** Passes failures on: the screen that links an account reports them itself. */
+async function link(ask: () => Promise<IdentityLinkResult>): Promise<IdentityLinkResult> {
+  AuthStateManager.clearError()
+  AuthStateManager.setLoading(true)
+  try {
+    const result = await ask()
+    await AuthStateManager.refreshCurrentSession()
+    return result
+  } finally {
+    AuthStateManager.setLoading(false)
+  }
+}
+
+const actions = {
+  signInWithGoogle: () => signIn(() => AuthService.signInWithGoogle(), 'Google sign-in failed'),
+  signInWithApple: () => signIn(() => AuthService.signInWithApple(), 'Apple sign-in failed'),
+  linkIdentityWithGoogle: () => link(() => AuthService.linkIdentityWithGoogle()),
+  linkIdentityWithApple: () => link(() => AuthService.linkIdentityWithApple()),
+  signOut: async () => {
+    AuthStateManager.clearError()
+    AuthStateManager.setLoading(true)
+    await AuthService.signOut()
+    AuthStateManager.setLoading(false)
+  },
+  clearError: () => AuthStateManager.clearError(),
+}
+
+/** Who is signed in, and the ways to change that. */
+export function useAuth(): Auth {
+  const state = useSyncExternalStore(AuthStateManager.subscribe, AuthStateManager.getState)
+  const userProfile = useAppStore((store) => store.userProfile)
+  const isAnonymous = isCurrentAnonymousUser({ session: state.session, userProfile })
+  return useMemo(() => ({ ...state, ...actions, isAnonymous }), [state, isAnonymous])
+}
+
+export const useCurrentAnonymousUser = (): boolean => useAuth().isAnonymous

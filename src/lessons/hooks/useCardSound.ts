@@ -1,0 +1,117 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import type { LessonItem } from '@/core/records/lesson'
+import {
+  pauseAudioPlayerSafely,
+  replaceAndPlayAudioPlayer,
+  useSafeAudioPlayerStatus,
+} from '@/core/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { wait } from '@/core/wait'
+import { getAudioSource } from '../model/cardAudio'
+import { getCardAudioUrls } from '../services/cardMedia'
+
+const LOGGER_CONTEXT = 'useCardSound'
+/** The card is seen before it is heard. */
+const START_DELAY_MS = 200
+const LOAD_LIMIT_MS = 3000
+const LOAD_POLL_MS = 50
+
+export type CardSound = {
+  /** Plays the recording of a card that has just come on screen; silences the one before. */
+  start: (item: LessonItem, showing: number) => void
+  /** Plays it again. Ignored while it can still be heard. Returns whether it starts. */
+  replay: (item: LessonItem, showing: number) => boolean
+  stop: () => void
+  isPlaying: boolean
+}
+
+/**
+ * The one player for the recordings of a lesson's cards. `onOver` tells that a showing has been heard, or
+ * that it can't be.
+ */
+export function useCardSound(
+  getPreloadedAudioUrl: (voiceKey: string) => string | null,
+  onOver: (showing: number) => void,
+): CardSound {
+  const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
+  const status = useSafeAudioPlayerStatus(player, { loggerContext: LOGGER_CONTEXT, followsTime: false })
+  /** What is being played, or is about to be. A new request replaces it, and all its later steps end. */
+  const current = useRef<{ showing: number } | null>(null)
+  const [isStarting, setIsStarting] = useState(false)
+  const outside = useRef({ getPreloadedAudioUrl, onOver })
+  useEffect(() => {
+    outside.current = { getPreloadedAudioUrl, onOver }
+  })
+
+  const play = useCallback(
+    async (item: LessonItem, showing: number, delayMs: number) => {
+      const request = { showing }
+      current.current = request
+      const shouldContinue = () => current.current === request
+      setIsStarting(true)
+      pauseAudioPlayerSafely({ player, loggerContext: LOGGER_CONTEXT })
+      if (delayMs > 0) await wait(delayMs)
+
+      const waitForReady = async () => {
+        const limit = Date.now() + LOAD_LIMIT_MS
+        while (shouldContinue() && Date.now() < limit) {
+          const { isLoaded, playbackState } = player.currentStatus
+          if (isLoaded || playbackState === 'error') return
+          await wait(LOAD_POLL_MS)
+        }
+      }
+      let isPlayed = false
+      for (const getUrl of getCardAudioUrls(getAudioSource(item), outside.current.getPreloadedAudioUrl)) {
+        if (!shouldContinue()) return
+        const url = await getUrl()
+        if (!url || !shouldContinue()) continue
+        const outcome = await replaceAndPlayAudioPlayer({
+          player,
+          source: url,
+          loggerContext: LOGGER_CONTEXT,
+          shouldContinue,
+          waitForReady,
+          seekPosition: null,
+        })
+        isPlayed = outcome === 'played'
+        if (isPlayed) break
+      }
+      if (!shouldContinue()) return
+      setIsStarting(false)
+      if (!isPlayed) {
+        current.current = null
+        outside.current.onOver(showing)
+      }
+    },
+    [player],
+  )
+
+  const isOver = status.didJustFinish || status.playbackState === 'error'
+  useEffect(() => {
+    const request = current.current
+    if (!isOver || isStarting || !request) return
+    current.current = null
+    outside.current.onOver(request.showing)
+  }, [isOver, isStarting])
+
+  const stop = useCallback(() => {
+    current.current = null
+    setIsStarting(false)
+    pauseAudioPlayerSafely({ player, loggerContext: LOGGER_CONTEXT })
+  }, [player])
+  useEffect(() => stop, [stop])
+
+  return useMemo(
+    () => ({
+      start: (item, showing) => void play(item, showing, START_DELAY_MS),
+      replay: (item, showing) => {
+        if (current.current?.showing === showing || getAudioSource(item).voiceId === null) return false
+        void play(item, showing, 0)
+        return true
+      },
+      stop,
+      isPlaying: status.playing,
+    }),
+    [play, stop, status.playing],
+  )
+}

@@ -1,0 +1,106 @@
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import {
+  enrichImageQuizOptions,
+  getLessonItemsFromLessonData,
+  reorderBackgroundFirst,
+} from '@/core/lessonItems'
+import { LoggerService } from '@/core/loggerService'
+import type { LessonItem } from '@/core/records/lesson'
+import { waitAtMost } from '@/core/wait'
+import { isKnownCardType, loadCardRenderers } from '../cards/registry'
+import type { LessonFacts } from '../model/lessonFacts'
+import { CourseVocabularyProgressService } from '../services/courseVocabularyProgressService'
+import type { LessonContentParams } from '../types'
+
+const CATEGORY = 'useLessonCards'
+/** A lesson doesn't wait longer than this to know whether matching cards are due. */
+const FILTER_LIMIT_MS = 2500
+
+export type LessonCards =
+  | { status: 'loading' }
+  /** The final list: it never changes again while the lesson is open. */
+  | { status: 'ready'; cards: LessonItem[] }
+  /** Code for a card couldn't be fetched. */
+  | { status: 'failed'; retry: () => void }
+
+/** Matching is for learners who have met words before; cards over the scene's picture come first. */
+async function filterSceneCards(
+  cards: LessonItem[],
+  userId: string,
+  { sourceCourseId }: LessonContentParams,
+  { progressItemId }: LessonFacts,
+): Promise<LessonItem[]> {
+  const mayMatch =
+    !sourceCourseId ||
+    !cards.some((card) => card.screenType === 'Word_matching') ||
+    (await waitAtMost(
+      CourseVocabularyProgressService.canShowWordMatching(userId, sourceCourseId, progressItemId),
+      FILTER_LIMIT_MS,
+      true,
+    ))
+  return reorderBackgroundFirst(
+    mayMatch ? cards : cards.filter((card) => card.screenType !== 'Word_matching'),
+  )
+}
+
+/** Letters that nobody has drawn yet can't be traced; the learner would be stuck on them. */
+async function leaveOutUntraceable(cards: LessonItem[]): Promise<LessonItem[]> {
+  if (!cards.some((card) => card.screenType === 'Hangul_tracing')) return cards
+  const { canTraceHangul } = await import('@/hangul/HangulTracingExercise')
+  return cards.filter((card) => card.screenType !== 'Hangul_tracing' || canTraceHangul(card.tracingKey))
+}
+
+async function prepareCards(
+  params: LessonContentParams,
+  facts: LessonFacts,
+  userId: string | undefined,
+): Promise<LessonItem[]> {
+  const data = params.preloadedLessonData?.data
+  const all = enrichImageQuizOptions(getLessonItemsFromLessonData(data))
+  const cards = await leaveOutUntraceable(all.filter((card) => isKnownCardType(card.screenType)))
+  if (cards.length < all.length) {
+    const left = all.filter((card) => !cards.includes(card)).map((card) => card.screenType)
+    LoggerService.warn(CATEGORY, 'Cards that can not be played left out', { types: [...new Set(left)] })
+  }
+  await loadCardRenderers(cards.map((card) => card.screenType))
+  const isSegment = data && !Array.isArray(data) && Boolean(data.simulationId)
+  if (!userId || !isSegment || params.preloadedLessonData?.lesson_type !== 'simulation_card') return cards
+  try {
+    return await filterSceneCards(cards, userId, params, facts)
+  } catch (error) {
+    LoggerService.error(CATEGORY, 'Error filtering cards', error)
+    return cards
+  }
+}
+
+/** The cards to play, filtered and with the code that draws them. */
+export function useLessonCards(
+  params: LessonContentParams,
+  facts: LessonFacts,
+  userId: string | undefined,
+): LessonCards {
+  const [cards, setCards] = useState<LessonItem[] | null>(null)
+  const [attempt, setAttempt] = useState({ number: 0, hasFailed: false })
+  const [opened] = useState({ params, facts, userId })
+  const { number } = attempt
+
+  useEffect(() => {
+    let isCurrent = true
+    prepareCards(opened.params, opened.facts, opened.userId).then(
+      (list) => isCurrent && setCards(list),
+      (error: unknown) => {
+        LoggerService.error(CATEGORY, 'Cards could not be loaded', error)
+        if (isCurrent) setAttempt({ number, hasFailed: true })
+      },
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [opened, number])
+
+  const retry = useCallback(() => setAttempt((last) => ({ number: last.number + 1, hasFailed: false })), [])
+  return useMemo(() => {
+    if (cards) return { status: 'ready', cards }
+    return attempt.hasFailed ? { status: 'failed', retry } : { status: 'loading' }
+  }, [cards, attempt.hasFailed, retry])
+}

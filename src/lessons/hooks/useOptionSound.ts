@@ -1,0 +1,35 @@
+import { useCallback, useEffect, useRef } from 'react'
+import type { WordMediaFields } from '@/core/records/lesson'
+import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { resolveCardAudioUrl } from '../services/cardMedia'
+
+/** Plays the recording of an option. The latest touch wins; whatever an earlier one was about to do is dropped. */
+export function useOptionSound(getPreloadedAudioUrl: (key: string) => string | null) {
+  const player = useAudioPlayer(null, { keepAudioSessionActive: true })
+  const latest = useRef(0)
+  useEffect(
+    () => () => {
+      latest.current += 1
+    },
+    [],
+  )
+  return useCallback(
+    async (option: WordMediaFields) => {
+      latest.current += 1
+      const request = latest.current
+      const shouldContinue = () => latest.current === request
+      const url = await resolveCardAudioUrl(option, getPreloadedAudioUrl).catch(() => null)
+      if (!url || !shouldContinue()) return
+      await replaceAndPlayAudioPlayer({
+        player,
+        source: url,
+        pauseBeforeReplace: true,
+        loggerContext: 'ImageQuizRenderer',
+        loggerData: { request },
+        shouldContinue,
+      })
+    },
+    [player, getPreloadedAudioUrl],
+  )
+}

@@ -1,0 +1,120 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { i18n } from '@/core/i18n'
+import { messageOf } from '@/core/messageOf'
+import { useFeedbackSound } from '@/core/useFeedbackSound'
+import { useLatestRef } from '@/core/useLatestRef'
+import { wait } from '@/core/wait'
+import { confirmDialog } from '@/platform/dialog'
+import { getErrorNote } from '@/speech/errorNotes'
+import {
+  CORRECT_ANSWER_THRESHOLD,
+  type PronunciationResult,
+  type StreamingPronunciationState,
+} from '@/speech/types'
+import { useStreamingPronunciation } from '@/speech/useStreamingPronunciation'
+import type { SpeakingCardProps } from '../cards/cardContract'
+
+const RESET_MS = 450
+/** After a miss the learner sees what happened before the button is ready again. */
+const SETTLE_MS = 900
+
+const getNote = ({ isAvailable, hasPermission, error }: StreamingPronunciationState) =>
+  isAvailable && error !== null && hasPermission === false
+    ? 'speech.permission.deniedText'
+    : getErrorNote(isAvailable, error)
+
+/**
+ * Speaking in place, on the card itself: one attempt after another until it is right or skipped. Once a result
+ * is the learner's to confirm there is no other attempt; a wrong letter may still be tried again.
+ */
+export function useSpokenAttempt(
+  korean: string,
+  speaking: SpeakingCardProps,
+  { mayRetryMisses = false }: { mayRetryMisses?: boolean } = {},
+) {
+  const { state, actions } = useStreamingPronunciation()
+  const { playFeedback } = useFeedbackSound()
+  const { finalScore, error, isListening, isLoading } = state
+  const { qaPronunciationMockResult: fixedResult, manualPronunciationDecision } = speaking
+
+  const [attempt, setAttempt] = useState(0)
+  const [isStarting, setStarting] = useState(false)
+  const [settled, setSettled] = useState<number | null>(null)
+  const mounted = useRef(true)
+  const handled = useRef<number | null>(null)
+  const latest = useLatestRef({ playFeedback, onPronunciationResult: speaking.onPronunciationResult })
+
+  const result: PronunciationResult | null =
+    fixedResult ??
+    (finalScore === null ? null : { score: finalScore, isCorrect: finalScore >= CORRECT_ANSWER_THRESHOLD })
+  const isOver = !isListening && (finalScore !== null || error !== null)
+  const hasMissed = isOver && !result?.isCorrect
+
+  useEffect(() => {
+    mounted.current = true
+    return () => {
+      mounted.current = false
+    }
+  }, [])
+
+  useEffect(() => {
+    if (finalScore === null || fixedResult || handled.current === attempt) return
+    handled.current = attempt
+    const isCorrect = finalScore >= CORRECT_ANSWER_THRESHOLD
+    void latest.current.playFeedback(isCorrect)
+    latest.current.onPronunciationResult({ score: finalScore, isCorrect })
+  }, [finalScore, fixedResult, attempt, latest])
+
+  useEffect(() => {
+    if (!hasMissed) return
+    const timer = setTimeout(() => setSettled(attempt), SETTLE_MS)
+    return () => clearTimeout(timer)
+  }, [hasMissed, attempt])
+
+  const isSettling = hasMissed && settled !== attempt
+  const isLocked =
+    manualPronunciationDecision && !isListening && result !== null && (result.isCorrect || !mayRetryMisses)
+
+  const press = useCallback(async () => {
+    if (isListening) return actions.stopAssessment()
+    if (isLocked || isSettling || isStarting) return
+    setStarting(true)
+    try {
+      if (isOver) {
+        actions.clearResult()
+        await wait(RESET_MS)
+      }
+      if (!mounted.current) return
+      setAttempt((number) => number + 1)
+      await actions.startAssessment(korean)
+    } catch (failure) {
+      const message = messageOf(failure, i18n.t('common.unknownError'))
+      // A refused microphone and a missing recogniser need no dialog: the way on is on the card.
+      if (mounted.current && !/recognizer is unavailable|permission/i.test(message))
+        await confirmDialog({
+          title: i18n.t('lessons:speech.recordingError'),
+          text: i18n.t('lessons:speech.recordingFailed', { message }),
+        })
+    } finally {
+      if (mounted.current) setStarting(false)
+    }
+  }, [isListening, isLocked, isSettling, isStarting, isOver, actions, korean])
+
+  return {
+    press,
+    result: isListening ? null : result,
+    transcript: state.partialTranscript || state.finalTranscript,
+    hasFinalTranscript: state.finalTranscript !== '',
+    isListening,
+    isLoading: isLoading || isStarting || isSettling,
+    isLocked,
+    voiceLevel: state.voiceLevel,
+    wordFeedbacks: state.wordFeedbacks,
+    recordingUri: state.audioUri,
+    isAvailable: state.isAvailable,
+    /** Why there is no result: the key of a text. */
+    note: isListening || isStarting ? null : getNote(state),
+  }
+}
+
+export type SpokenAttempt = ReturnType<typeof useSpokenAttempt>

@@ -1,0 +1,41 @@
+import { queryClient } from '@/core/queryClient'
+import type { LessonProgressSnapshot } from '@/core/records/progress'
+import { ContentProgressService } from '@/courses/contentProgressService'
+import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
+import { LessonProgressService } from '../lessonProgressService'
+import type { LessonFacts } from '../model/lessonFacts'
+import type { LessonContentParams } from '../types'
+
+/** Keeps how far a learner has come. Nothing waits for it: the step is on the device when this returns. */
+export async function saveLessonPosition(
+  userId: string,
+  params: LessonContentParams,
+  { itemType, progressItemId, isReplay }: LessonFacts,
+  position: LessonProgressSnapshot,
+): Promise<void> {
+  if (isReplay) return
+  const { lessonId, sceneId, sourceCourseId } = params
+  const contentId = itemType === 'drama_flash_card' ? progressItemId || lessonId : progressItemId
+  const belongsToItem = itemType === 'card' ? Boolean(sourceCourseId) : Boolean(itemType)
+  if (itemType && contentId && belongsToItem) {
+    const scene = itemType === 'simulation_card' ? sceneId : undefined
+    const progress = await ContentProgressService.updateProgress(
+      userId,
+      itemType,
+      contentId,
+      'in_progress',
+      position,
+      null,
+      scene,
+    )
+    upsertUserProgressCache({ queryClient, userId, progress })
+  } else {
+    await LessonProgressService.updateProblemIndex(
+      userId,
+      lessonId,
+      position.problemIndex,
+      position.totalProblems,
+      params.preloadedLessonData?.progress ?? null,
+    )
+  }
+}

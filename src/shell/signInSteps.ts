@@ -1,0 +1,13 @@
+import { registerSignInHandlers } from '@/learner/signInHandlers'
+
+// These are part of every sign-in, so they are registered before the first one. Their code comes on demand.
+registerSignInHandlers({
+  onProfileLoaded: async (userId, isAnonymous) => {
+    const { normalizeCharacterSelection } = await import('@/characters/normalizeCharacterSelection')
+    await normalizeCharacterSelection(userId, isAnonymous)
+  },
+  onSessionRestored: async () => {
+    const { resumeAnonymousLearningClaim } = await import('@/courses/anonymousLearningState')
+    await resumeAnonymousLearningClaim()
+  },
+})

@@ -1,0 +1,200 @@
+import { useSegments } from 'expo-router'
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { PronunciationEvents } from '@/core/analyticsEvents'
+import { i18n } from '@/core/i18n'
+import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
+import { useFeedbackSound } from '@/core/useFeedbackSound'
+import { useLatestRef } from '@/core/useLatestRef'
+import { usePostHogCapture } from '@/core/usePostHogCapture'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import { StreakService } from '@/learner/streakService'
+import { useAuth } from '@/learner/useAuth'
+import { confirmDialog } from '@/platform/dialog'
+import { isRecognitionMissing } from '../errorNotes'
+import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
+import { practiceAddOns } from '../practiceAddOns'
+import { CORRECT_ANSWER_THRESHOLD } from '../types'
+import { useMicrophonePermission } from '../useMicrophonePermission'
+import { usePracticePlayback } from '../usePracticePlayback'
+import { useStreamingPronunciation } from '../useStreamingPronunciation'
+
+const CATEGORY = 'PronunciationAssessmentModal'
+const AUTO_START_MS = 200
+const AUTO_CLOSE_MS = 1500
+const REPLAY_LIMIT_MS = 15_000
+
+/** One showing of the practice of a sentence. */
+export function usePronunciationAssessmentModalController(props: PronunciationAssessmentModalProps) {
+  const { koreanText, context, singleAttempt = false, autoStart = false, autoCloseOnSuccess = false } = props
+  const { t } = useTranslation('lessons')
+  const { capture } = usePostHogCapture()
+  const { user } = useAuth()
+  const segments = useSegments()
+  const { state, actions } = useStreamingPronunciation()
+  const permission = useMicrophonePermission()
+  const playback = usePracticePlayback()
+  const { playFeedback, cleanup } = useFeedbackSound()
+  const latest = useLatestRef({ props, segments, userId: user?.id })
+
+  const [hasTried, setTried] = useState(false)
+  const [isReplaying, setReplaying] = useState(false)
+  const replay = useRef(0)
+
+  const { isListening, isLoading, finalScore, error, audioUri } = state
+  const { attemptId, startConfirmedAt, audioStartedAt } = state.debugInfo
+  const isBusy = isListening || isLoading
+  const isFinished = !isBusy && (finalScore !== null || error !== null)
+  const isCorrect = finalScore !== null && finalScore >= CORRECT_ANSWER_THRESHOLD
+  /** Only a score uses the one attempt up: whoever wasn't heard may try again. */
+  const isLocked = singleAttempt && !isBusy && finalScore !== null
+
+  const track = (event: string, properties: Record<string, string | number | boolean | null>) =>
+    capture(event, {
+      korean_text: koreanText,
+      ...properties,
+      $screen_name: latest.current.segments.at(-1) ?? 'Unknown',
+      route_path: latest.current.segments.join(' > '),
+      context: context ?? 'unknown',
+    })
+
+  const showError = (text: string) => void confirmDialog({ title: t('speech.recordingError'), text })
+
+  const handleToggleRecording = async () => {
+    setTried(true)
+    if (isListening) {
+      return actions.stopAssessment().catch(() => showError(t('speech.stopFailed')))
+    }
+    if (isBusy || isLocked || isReplaying || props.isAudioPlaying) return
+    playback.stop()
+    cleanup()
+    try {
+      if (state.isAvailable && !permission.isGranted && !(await permission.requestPermission())) return
+      props.onStart?.()
+      await actions.startAssessment(koreanText)
+      track(PronunciationEvents.ASSESSMENT_START, { mode: 'streaming' })
+    } catch (failure) {
+      showError(t('speech.startFailed', { message: messageOf(failure, i18n.t('common.unknownError')) }))
+    }
+  }
+
+  const handleRetryReplay = async () => {
+    const { onReplay, onRetry } = props
+    if (singleAttempt || isReplaying || isBusy) return
+    replay.current += 1
+    const own = replay.current
+    playback.stop()
+    cleanup()
+    actions.reset()
+    setReplaying(true)
+    let restMs = 0
+    try {
+      if (onReplay) {
+        const { handler, startTime, endTime } = onReplay
+        await withTimeLimit(Promise.resolve(handler(startTime, endTime)), REPLAY_LIMIT_MS)
+        restMs = Math.max(0, endTime - startTime) * 1000
+      } else await withTimeLimit(Promise.resolve(onRetry?.()), REPLAY_LIMIT_MS)
+    } catch (failure) {
+      LoggerService.error(CATEGORY, onReplay ? 'Error replaying segment' : 'Error onRetry', failure)
+    }
+    setTimeout(() => {
+      if (replay.current === own) setReplaying(false)
+    }, restMs)
+  }
+
+  const close = () => {
+    props.onClose()
+    props.onContinue?.()
+  }
+  const handleClose = () => {
+    replay.current += 1
+    cleanup()
+    playback.stop()
+    void actions.cancelAssessment()
+    close()
+  }
+
+  const toggle = useLatestRef(handleToggleRecording)
+  const mayAutoStart =
+    autoStart &&
+    attemptId === 0 &&
+    !hasTried &&
+    permission.isGranted &&
+    state.isAvailable &&
+    !isReplaying &&
+    !props.isAudioPlaying
+  useEffect(() => {
+    if (!mayAutoStart) return
+    const timer = setTimeout(() => void toggle.current(), AUTO_START_MS)
+    return () => clearTimeout(timer)
+  }, [mayAutoStart, toggle])
+
+  const reported = useRef(0)
+  const wasHeard = startConfirmedAt !== null || audioStartedAt !== null
+  const report = useLatestRef(() => {
+    const { disableFeedbackSound, onResult } = props
+    if (finalScore !== null && !disableFeedbackSound) void playFeedback(isCorrect)
+    onResult?.({ score: finalScore, isCorrect })
+    const { userId } = latest.current
+    if (userId && wasHeard) {
+      StreakService.getInstance()
+        .recordPronunciationActivity(userId)
+        .catch(() => {})
+    }
+    if (isCorrect && practiceAddOns.requestReview) {
+      practiceAddOns
+        .requestReview({
+          type: 'pronunciation_correct',
+          timestamp: Date.now(),
+          metadata: { pronunciationScore: finalScore },
+        })
+        .catch((failure) => LoggerService.error(CATEGORY, 'Failed to request review', failure))
+    }
+    track(PronunciationEvents.ASSESSMENT_COMPLETE, {
+      mode: 'streaming',
+      score: finalScore,
+      is_correct: isCorrect,
+      has_error: error !== null,
+    })
+  })
+  useEffect(() => {
+    if (!isFinished || reported.current === attemptId) return
+    reported.current = attemptId
+    report.current()
+  }, [isFinished, attemptId, report])
+
+  const closeNow = useLatestRef(close)
+  const closesByItself = autoCloseOnSuccess && isFinished && isCorrect
+  useEffect(() => {
+    if (!closesByItself) return
+    const timer = setTimeout(() => closeNow.current(), AUTO_CLOSE_MS)
+    return () => clearTimeout(timer)
+  }, [closesByItself, closeNow])
+
+  return {
+    state,
+    isBusy,
+    isFinished,
+    isCorrect,
+    isLocked,
+    isUnavailable: isRecognitionMissing(state.isAvailable, error),
+    isMicrophoneRefused: permission.shouldShowModal,
+    isReplaying,
+    isReferenceLoading: playback.isReferenceLoading,
+    permissionVariant: hasTried && permission.shouldShowModal ? permission.modalVariant : null,
+    handleAllowMicrophone: () => void permission.requestPermission(),
+    handleToggleRecording: () => void handleToggleRecording(),
+    handleRetryReplay: () => void handleRetryReplay(),
+    handlePlayReferenceAudio: () => void playback.playReference(koreanText),
+    handlePlayUserRecording: audioUri ? () => void playback.playRecording(audioUri) : null,
+    handleClose,
+    handleJoinDiscord: () =>
+      capture(PronunciationEvents.DISCORD_LINK_CLICK, {
+        korean_text: koreanText,
+        source: 'daily_popup',
+      }),
+  }
+}
+
+export type PronunciationAssessmentController = ReturnType<typeof usePronunciationAssessmentModalController>

@@ -1,0 +1,138 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { useLatestRef } from '@/core/useLatestRef'
+import { wait, waitAtMost } from '@/core/wait'
+import { AudioSessionManager } from '../audioSessionManager'
+import { followSamplePlay, startSamplePlay } from '../model/samplePlay'
+
+const CATEGORY = 'VideoSimulationPronunciationModal'
+const AUTO_PLAY_DELAY_MS = 50
+const PRELOAD_LIMIT_MS = 3000
+const POLL_MS = 50
+
+export type SampleKind = 'normal' | 'slow'
+
+export type SampleAudio = {
+  /** What is being played or is about to be; null when all is quiet. */
+  kind: SampleKind | null
+  /** It can be heard; seconds on its own clock. */
+  isPlaying: boolean
+  currentTime: number
+  /** It has been heard since the practice opened. */
+  hasPlayed: boolean
+  canPlay: boolean
+  canPlaySlowly: boolean
+  play: (kind: SampleKind) => Promise<void>
+  stop: () => void
+}
+
+const SILENT = { kind: null, isPlaying: false, currentTime: 0 }
+
+/**
+ * The recording of the sentence to say. It can be heard again after every attempt, and whatever the player does
+ * or doesn't tell, a play is over after a while.
+ */
+export function useSampleAudio({
+  url,
+  slowUrl,
+  speed,
+  autoPlays,
+  preloadPromise,
+}: {
+  url: string | null
+  slowUrl: string | null
+  speed: number
+  /** Play it when the practice opens. */
+  autoPlays: boolean
+  /** A download of the file that is still going on. */
+  preloadPromise?: Promise<unknown>
+}): SampleAudio {
+  const player = useAudioPlayer(null, { keepAudioSessionActive: false, updateInterval: 100 })
+  const latest = useLatestRef({ url, slowUrl, speed, preloadPromise })
+  const request = useRef(0)
+  const willAutoPlay = autoPlays && url !== null
+  const [sound, setSound] = useState<Pick<SampleAudio, 'kind' | 'isPlaying' | 'currentTime'>>(
+    willAutoPlay ? { ...SILENT, kind: 'normal' } : SILENT,
+  )
+  const [hasPlayed, setPlayed] = useState(false)
+  const [silentUrl, setSilentUrl] = useState<string | null>(null)
+
+  const stop = useCallback(() => {
+    request.current += 1
+    pauseAudioPlayerSafely({ player, loggerContext: CATEGORY })
+    setSound(SILENT)
+  }, [player])
+
+  const play = useCallback(
+    async (kind: SampleKind) => {
+      request.current += 1
+      const own = request.current
+      const isWanted = () => request.current === own
+      const source = (kind === 'slow' && latest.current.slowUrl) || latest.current.url
+      if (!source) return
+      setSound({ ...SILENT, kind })
+      await AudioSessionManager.ensurePlayback({ reason: 'video-simulation-pronunciation-modal:sample' })
+      const outcome = await replaceAndPlayAudioPlayer({
+        player,
+        source,
+        loggerContext: CATEGORY,
+        loggerData: { player: 'sample-audio' },
+        shouldContinue: isWanted,
+        pauseBeforeReplace: true,
+        playRetryDelayMs: 150,
+        waitForReady: async () => player.setPlaybackRate(kind === 'slow' ? 1 : latest.current.speed),
+      })
+      let current = outcome === 'played' ? startSamplePlay(Date.now()) : null
+      while (current) {
+        await wait(POLL_MS)
+        if (!isWanted()) return
+        const status = player.currentStatus
+        current = followSamplePlay(current, status, Date.now())
+        if (current && current.heardUntil !== null) {
+          setPlayed(true)
+          setSound({ kind, isPlaying: true, currentTime: status.currentTime })
+        }
+      }
+      if (!isWanted()) return
+      if (player.currentStatus.playbackState === 'error') setSilentUrl(source)
+      stop()
+    },
+    [player, latest, stop],
+  )
+
+  useEffect(() => {
+    if (!willAutoPlay) return
+    let isOver = false
+    const start = async () => {
+      const { preloadPromise: download } = latest.current
+      await waitAtMost(Promise.allSettled([download, wait(AUTO_PLAY_DELAY_MS)]), PRELOAD_LIMIT_MS)
+      if (!isOver && request.current === 0) await play('normal')
+    }
+    void start()
+    return () => {
+      isOver = true
+    }
+  }, [willAutoPlay, latest, play])
+  useEffect(
+    () => () => {
+      request.current += 1
+    },
+    [],
+  )
+  useEffect(() => {
+    if (sound.kind === 'normal') player.setPlaybackRate(speed)
+  }, [player, speed, sound.kind])
+
+  return useMemo(
+    () => ({
+      ...sound,
+      hasPlayed,
+      canPlay: url !== null && url !== silentUrl,
+      canPlaySlowly: slowUrl !== null && slowUrl !== silentUrl,
+      play,
+      stop,
+    }),
+    [sound, hasPlayed, url, slowUrl, silentUrl, play, stop],
+  )
+}

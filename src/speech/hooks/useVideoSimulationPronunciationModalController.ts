@@ -1,0 +1,223 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { LoggerService } from '@/core/loggerService'
+import { useFeedbackSound } from '@/core/useFeedbackSound'
+import { useLatestRef } from '@/core/useLatestRef'
+import { confirmDialog } from '@/platform/dialog'
+import { isRecognitionMissing } from '../errorNotes'
+import { getPracticeControls } from '../model/practiceControls'
+import { getReferenceFeedbacks } from '../model/pronunciationFeedback'
+import { buildDisplayKoreanText, buildDisplayWords, buildRomanWords } from '../model/renderedWords'
+import type { WordFeedbackMap } from '../model/wordFeedbackLine'
+import { getSampleAudioUrl } from '../services/sampleAudioUrl'
+import { useMicrophonePermission } from '../useMicrophonePermission'
+import { useStreamingPronunciation } from '../useStreamingPronunciation'
+import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
+import type { PausedVideo } from './usePausedVideo'
+import { useReferenceClock } from './useReferenceClock'
+import { type SampleKind, useSampleAudio } from './useSampleAudio'
+
+const CATEGORY = 'VideoSimulationPronunciationModal'
+const TEACHING_POST_SPEECH_SILENCE_TIMEOUT_MS = 4000
+const RECORD_TAP_COOLDOWN_MS = 250
+const AUTO_CONTINUE_MS = 1500
+
+/** One opening of the practice of one line: hear it, say it, go on. */
+export function useVideoSimulationPronunciationModalController(
+  props: VideoSimulationPronunciationModalProps,
+  video: PausedVideo,
+) {
+  const { koreanText, romanText = '', words, isTeachingReferenceMode: isTeaching = false } = props
+  const { repetitionCount = 0, isPreviousSegment = false } = props
+  const { t } = useTranslation('lessons')
+  const { state, actions } = useStreamingPronunciation()
+  const permission = useMicrophonePermission()
+  const { playFeedbackAndWait, waitForPendingFeedbackToFinish, cleanup } = useFeedbackSound()
+  const latest = useLatestRef({ props, state })
+
+  const isRepeated = isPreviousSegment && repetitionCount > 0
+  const sample = useSampleAudio({
+    url: isTeaching ? null : props.preloadedAudioUrl || getSampleAudioUrl(props),
+    slowUrl: props.preloadedSlowAudioUrl || null,
+    speed: props.playbackSpeed ?? 1,
+    autoPlays: (props.shouldAutoPlaySampleAudio ?? !isTeaching) && !isRepeated,
+    preloadPromise: props.preloadPromise,
+  })
+  const referenceTime = useReferenceClock(
+    !!props.externalKaraokeEnabled && !state.isListening,
+    props.externalKaraokeTimeRef,
+    props.externalKaraokeEndTime,
+  )
+  const isReferenceSpeaking = referenceTime !== null
+
+  const [hasTried, setTried] = useState(false)
+  const [attempts, setAttempts] = useState(0)
+  const [revealed, setRevealed] = useState<ReadonlySet<number>>(new Set())
+  const [wasTeachingReady, setTeachingReady] = useState(false)
+  if (props.isTeachingReadyToRecord && !wasTeachingReady) setTeachingReady(true)
+
+  const { finalScore, error } = state
+  const { attemptId } = state.debugInfo
+  const controls = getPracticeControls({
+    state,
+    isSampleBusy: sample.kind !== null || isReferenceSpeaking,
+    isTeaching,
+    isTeachingReady: wasTeachingReady,
+    attempts,
+  })
+  const { isBusy, isCorrect, isFinished } = controls
+
+  const referenceText = useMemo(() => {
+    const spoken = isTeaching ? (words ?? []).map(({ word }) => word.trim()).filter(Boolean) : []
+    return spoken.length > 0 ? spoken.join(' ') : koreanText
+  }, [isTeaching, words, koreanText])
+
+  const lastTap = useRef(0)
+  const handleToggleRecording = async () => {
+    const sinceLastTap = Date.now() - lastTap.current
+    lastTap.current = Date.now()
+    // The attempt ends by itself; a press can't cut it off by accident.
+    if (isBusy || sinceLastTap < RECORD_TAP_COOLDOWN_MS || controls.isRecordButtonDisabled) return
+    setTried(true)
+    sample.stop()
+    cleanup()
+    try {
+      if (!permission.isGranted && !(await permission.requestPermission())) return
+      await video.pause()
+      await actions.startAssessment(
+        referenceText,
+        isTeaching ? { postSpeechSilenceTimeoutMs: TEACHING_POST_SPEECH_SILENCE_TIMEOUT_MS } : undefined,
+      )
+    } catch (failure) {
+      LoggerService.warn(CATEGORY, 'Failed to start pronunciation assessment', { error: String(failure) })
+      void confirmDialog({ title: t('speech.recordingError'), text: t('speech.startFailedTryAgain') })
+    }
+  }
+
+  const handleResetRetryState = () => {
+    setTried(false)
+    lastTap.current = 0
+    actions.reset()
+  }
+
+  const autoContinue = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isContinuing = useRef(false)
+  /** At most once: whoever comes first takes the learner on. */
+  const goOn = useCallback(
+    async (longestSoundMs: number) => {
+      clearTimeout(autoContinue.current)
+      if (isContinuing.current) return
+      isContinuing.current = true
+      try {
+        await waitForPendingFeedbackToFinish({ timeoutMs: longestSoundMs })
+        const { props: now, state: result } = latest.current
+        if (result.finalScore !== null) {
+          now.onPronunciationComplete?.({
+            score: result.finalScore,
+            wordFeedbacks: result.wordFeedbacks.map(({ word, status }) => ({ word, status })),
+            ...(result.finalTranscript && { recognizedText: result.finalTranscript }),
+            ...(result.audioUri && { userAudioUri: result.audioUri }),
+          })
+        }
+        video.handOver()
+        await now.onContinue()
+      } catch (failure) {
+        isContinuing.current = false
+        LoggerService.error(CATEGORY, 'The practice could not be left', failure)
+      }
+    },
+    [waitForPendingFeedbackToFinish, latest, video],
+  )
+
+  const handlePlayAudio = async (kind: SampleKind) => {
+    clearTimeout(autoContinue.current)
+    if (isBusy || sample.kind || isReferenceSpeaking) return
+    cleanup()
+    try {
+      await video.resume()
+      if (isTeaching && props.onReplayReferenceAudio) await props.onReplayReferenceAudio()
+      else await sample.play(kind)
+    } catch (failure) {
+      LoggerService.warn(CATEGORY, 'Sample audio play failed', { error: String(failure) })
+      sample.stop()
+    }
+  }
+
+  const reported = useRef(0)
+  const report = useLatestRef(() => {
+    const attemptNumber = attempts + 1
+    setAttempts(attemptNumber)
+    const { videoId, segmentIndex, optionIndex, sceneId, onAttemptComplete } = props
+    if (videoId && segmentIndex !== undefined && optionIndex !== undefined) {
+      onAttemptComplete?.({
+        sceneId: sceneId ?? null,
+        videoId,
+        segmentIndex,
+        optionIndex,
+        attemptNumber,
+        score: finalScore,
+        isPassed: isCorrect,
+        hasError: error !== null,
+        koreanText,
+        userTranscript: state.finalTranscript,
+      })
+    }
+    if (finalScore === null) return
+    void playFeedbackAndWait(isCorrect)
+    if (isCorrect) autoContinue.current = setTimeout(() => void goOn(2400), AUTO_CONTINUE_MS)
+  })
+  useEffect(() => {
+    if (!isFinished || reported.current === attemptId) return
+    reported.current = attemptId
+    report.current()
+  }, [isFinished, attemptId, report])
+  useEffect(() => () => clearTimeout(autoContinue.current), [])
+
+  const displayWords = useMemo(
+    () => (isTeaching ? (words ?? []) : buildDisplayWords(koreanText, words)),
+    [isTeaching, koreanText, words],
+  )
+  const romanWords = useMemo(() => buildRomanWords(romanText, words), [romanText, words])
+  const wordFeedbackMap = useMemo<WordFeedbackMap>(
+    () => new Map(getReferenceFeedbacks(state.wordFeedbacks).map((feedback, place) => [place, feedback])),
+    [state.wordFeedbacks],
+  )
+
+  return {
+    ...controls,
+    state,
+    isTeachingReferenceMode: isTeaching,
+    isUnavailable: isRecognitionMissing(state.isAvailable, error),
+    displayKoreanText: buildDisplayKoreanText(koreanText),
+    displayWords,
+    romanWords,
+    wordFeedbackMap,
+    shouldApplyMasking: isRepeated && !sample.kind && !sample.hasPlayed && finalScore === null,
+    sharedRevealedIndices: revealed,
+    handleSharedReveal: (index: number) => setRevealed((before) => new Set([...before, index])),
+
+    /** The recording that is heard now: the sample's, or the host's. */
+    soundKind: sample.kind ?? (isReferenceSpeaking ? ('normal' as const) : null),
+    isSoundPlaying: sample.isPlaying || isReferenceSpeaking,
+    soundTime: referenceTime ?? sample.currentTime,
+    canReplay: isTeaching ? props.onReplayReferenceAudio !== undefined : sample.canPlay,
+    canReplaySlowly: sample.canPlaySlowly,
+
+    permissionVariant: hasTried && permission.shouldShowModal ? permission.modalVariant : null,
+    handleAllowMicrophone: () => void permission.requestPermission(),
+    /** Back to the practice, where "I can't speak now" leads on. */
+    handleClosePermission: () => {
+      setTried(false)
+      props.onClose()
+    },
+    handleToggleRecording: () => void handleToggleRecording(),
+    handleResetRetryState,
+    handlePlayAudio: (kind: SampleKind) => void handlePlayAudio(kind),
+    handleContinueWithFeedbackSync: () => void goOn(2200),
+    handleAutoContinueWithFeedbackSync: () => void goOn(2400),
+  }
+}
+
+export type PronunciationPracticeController = ReturnType<
+  typeof useVideoSimulationPronunciationModalController
+>

@@ -1,0 +1,82 @@
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { View } from 'react-native'
+import { StreakShareEvents } from '@/core/analyticsEvents'
+import { LoggerService } from '@/core/loggerService'
+import { usePostHogCapture } from '@/core/usePostHogCapture'
+import { captureView, share } from '@/platform/share'
+import type { ShareCardTheme } from '../components/ShareCard'
+
+const NOTICE_MS = 2000
+
+/** Without a picture the message goes alone. */
+async function takePicture(card: RefObject<View | null>): Promise<string | undefined> {
+  if (!card.current) return undefined
+  try {
+    return await captureView(card)
+  } catch (error) {
+    LoggerService.warn('StreakShareScreen', 'The card could not be captured', { error: String(error) })
+    return undefined
+  }
+}
+
+/** The learner's choices about the card, and the way it takes out of the app. */
+export function useStreakShareCard(streak: number) {
+  const { t } = useTranslation('course')
+  const { capture } = usePostHogCapture()
+  const [isOpen, setOpen] = useState(false)
+  const [theme, setTheme] = useState<ShareCardTheme>('light')
+  const [includeTutor, setIncludeTutor] = useState(true)
+  const [isSharing, setSharing] = useState(false)
+  const [notice, setNotice] = useState<string | null>(null)
+  const isBusy = useRef(false)
+
+  useEffect(() => {
+    if (notice === null) return
+    const timer = setTimeout(() => setNotice(null), NOTICE_MS)
+    return () => clearTimeout(timer)
+  }, [notice])
+
+  const open = useCallback(() => {
+    capture(StreakShareEvents.SHARE_CARD_OPEN, { streak })
+    setOpen(true)
+  }, [capture, streak])
+
+  const shareCard = useCallback(
+    async (card: RefObject<View | null>) => {
+      if (isBusy.current) return
+      isBusy.current = true
+      setSharing(true)
+      capture(StreakShareEvents.SHARE_CARD_SHARE, { streak, theme, include_tutor: includeTutor })
+      try {
+        const outcome = await share({
+          text: t('streakShare.message', { count: streak }),
+          imageUri: await takePicture(card),
+        })
+        if (outcome === 'shared') setNotice(t('streakShare.shared', 'Shared!'))
+        if (outcome === 'saved') setNotice(t('streakShare.saved', 'Picture saved, text copied'))
+      } catch (error) {
+        LoggerService.info('StreakShareScreen', 'The card was not shared', { error: String(error) })
+      } finally {
+        isBusy.current = false
+        setSharing(false)
+      }
+    },
+    [capture, streak, theme, includeTutor, t],
+  )
+
+  return {
+    open,
+    sheet: {
+      visible: isOpen,
+      theme,
+      includeTutor,
+      isSharing,
+      notice,
+      onChangeTheme: setTheme,
+      onToggleTutor: useCallback(() => setIncludeTutor((included) => !included), []),
+      onShare: shareCard,
+      onClose: useCallback(() => setOpen(false), []),
+    },
+  }
+}

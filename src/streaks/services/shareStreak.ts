@@ -1,0 +1,41 @@
+import { getWeekdayNames } from '@/core/dateNames'
+import type { StreakData } from '@/learner/streakTypes'
+
+/**
+ * The streak that the celebration shows: what the finished lesson promises, until the backend counts today.
+ */
+export function getShownStreak(data: StreakData | null, optimistic: number | undefined): number {
+  const current = data?.currentStreak ?? 0
+  if (data?.todayHasActivity || optimistic === undefined) return current
+  return Math.max(current, optimistic)
+}
+
+export interface StreakMilestoneDay {
+  /** Day of the streak, from 1. */
+  dayNum: number
+  isActive: boolean
+  isToday: boolean
+  weekday: string
+}
+
+/** Seven days of the streak around today; none once it is two weeks long. */
+export function getMilestoneDays(streak: number, now = new Date()): StreakMilestoneDay[] {
+  if (streak >= 14) return []
+  const weekdays = getWeekdayNames(2)
+  const start = streak <= 7 ? 1 : 7
+  return Array.from({ length: 7 }, (_, place) => {
+    const dayNum = start + place
+    const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + dayNum - streak)
+    return {
+      dayNum,
+      isActive: streak >= dayNum,
+      isToday: streak === dayNum,
+      weekday: weekdays[date.getDay()] ?? '',
+    }
+  })
+}
+
+export const getStreakShareCardSize = (windowWidth: number) => {
+  const width = windowWidth - 64
+  return { width, height: (width * 16) / 9 }
+}
