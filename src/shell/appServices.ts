@@ -12,9 +12,11 @@ import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { PushTokenService } from '@/notifications/pushTokenService'
 import { ReviewReminderNotificationService } from '@/vocabulary/reviewReminderNotificationService'
 import '@/onboarding/saveOnboardingProfile'
+import { requestReview } from '@/feedback/requestReview'
 import { StreakService } from '@/learner/streakService'
 import { startAnalytics } from '@/platform/analytics'
 import { crash } from '@/platform/crash'
+import { registerPracticeAddOns } from '@/speech/practiceAddOns'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { fetchScreens } from './fetchScreens'
@@ -30,6 +32,7 @@ export function startAppServices(): () => void {
     LoggerService.warn('AppServices', 'App events could not start', { error: String(error) }),
   )
   sweepRoutePayloads()
+  registerPracticeAddOns({ requestReview })
   ContentProgressService.registerCallbacks({
     onContentCompleted: (userId, completedAt) =>
       StreakService.getInstance().recordLessonActivity(userId, new Date(completedAt)),

@@ -1,9 +1,11 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
+import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { getTranslated } from '@/core/contentTranslation'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import type { LessonItem } from '@/core/records/lesson'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
+import { SimulationExitSurveyModal } from '@/feedback/SimulationExitSurveyModal'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import type { PronunciationResult } from '@/speech/types'
@@ -53,7 +55,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   const feedback = useFeedbackSound()
   const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
   const { completeLesson, startedAt } = useLessonCompletion(params, facts, navigation, cards.length, userId)
-  const [sheet, setSheet] = useState<'close' | 'settings' | null>(null)
+  const [sheet, setSheet] = useState<'close' | 'survey' | 'settings' | null>(null)
 
   /** It can't be left, and each start of the app opens it again: its position lasts until its end. */
   const isFirstLesson = params.hideCloseButtonOnOnboarding === true
@@ -156,6 +158,11 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     if (!run.isFinished) setSheet('settings')
   })
   const closeSheet = useCallback(() => setSheet(null), [])
+  const isQuitting = sheet === 'close' || sheet === 'survey'
+  const quit = () => {
+    closeSheet()
+    leave()
+  }
 
   const card = getCurrentCard(run)
   const { showing } = run
@@ -220,13 +227,13 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
       onSettings={openSettings}
-      reaction={sheet !== 'close' && reactions.overlay}
+      reaction={!isQuitting && reactions.overlay}
       overlays={
         <>
           {card?.screenType === 'letter_pronunciation' && (
             <PronunciationAssessmentModal
               key={showing}
-              visible={run.practice.isOpen && sheet !== 'close'}
+              visible={run.practice.isOpen && !isQuitting}
               koreanText={card.korean || card.symbol}
               englishText={getTranslated(card.english, card.english_i18n)}
               romanText={showRoman ? (card.romanization ?? card.pronunciation) : ''}
@@ -252,9 +259,17 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
           <SimulationCloseConfirmModal
             visible={sheet === 'close'}
             onKeepGoing={closeSheet}
-            onQuit={() => {
-              closeSheet()
-              leave()
+            onQuit={facts.asksWhyOnQuit && !shouldDisableSurveyUi() ? () => setSheet('survey') : quit}
+          />
+          <SimulationExitSurveyModal
+            visible={sheet === 'survey'}
+            onSubmit={(answer) => {
+              tracking.trackExitSurveySubmit(params.lessonId, answer)
+              quit()
+            }}
+            onSkip={() => {
+              tracking.trackExitSurveySkip(params.lessonId)
+              quit()
             }}
           />
         </>

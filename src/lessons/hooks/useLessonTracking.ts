@@ -1,14 +1,7 @@
 import { useMemo } from 'react'
 import { LessonEvents } from '@/core/analyticsEvents'
 import { type CaptureEvent, usePostHogCapture } from '@/core/usePostHogCapture'
-
-export type LessonExitSurveyAnswer = {
-  reaction: string
-  reason: string
-  reasonIndex: number
-  requestedSupport?: string | null
-  requestedSupportLabel?: string | null
-}
+import type { SimulationExitSurveyResult } from '@/feedback/types'
 
 const now = () => new Date().toISOString()
 
@@ -94,14 +87,14 @@ const buildTrackers = (capture: CaptureEvent) => {
     trackAssetPreloadComplete: (lesson_id: string, asset_type: string, duration_ms: number) =>
       capture(LessonEvents.ASSET_PRELOAD_COMPLETE, { lesson_id, asset_type, duration_ms, ...main }),
 
-    trackExitSurveySubmit: (lesson_id: string, answer: LessonExitSurveyAnswer) =>
+    trackExitSurveySubmit: (lesson_id: string, answer: SimulationExitSurveyResult) =>
       capture(LessonEvents.EXIT_SURVEY_SUBMIT, {
         lesson_id,
         reaction: answer.reaction,
         selected_reason: answer.reason,
         selected_reason_index: answer.reasonIndex,
-        requested_support: answer.requestedSupport ?? null,
-        requested_support_label: answer.requestedSupportLabel ?? null,
+        requested_support: answer.requestedSupport,
+        requested_support_label: answer.requestedSupportLabel,
         submit_timestamp: now(),
         ...content,
       }),

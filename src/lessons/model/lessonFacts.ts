@@ -26,6 +26,8 @@ export type LessonFacts = {
   isOnboarding: boolean
   signupGateAfterCompletion: boolean
   forceCourseOverviewOnExit: boolean
+  /** A newcomer who quits is asked why. */
+  asksWhyOnQuit: boolean
 }
 
 export function describeLesson(params: LessonContentParams, isAnonymous: boolean): LessonFacts {
@@ -59,6 +61,8 @@ export function describeLesson(params: LessonContentParams, isAnonymous: boolean
     thumbnailUrl: (withPicture && data && !Array.isArray(data) && data.thumbnailUrl) || null,
     isOnboarding,
     signupGateAfterCompletion: isAnonymous && params.allowExitSurveyOnOnboarding === true,
+    asksWhyOnQuit:
+      isAnonymous && params.allowExitSurveyOnOnboarding === true && Boolean(params.onboardingExitTarget),
     forceCourseOverviewOnExit: !isAnonymous && isOnboarding && Boolean(params.sourceCourseId),
   }
 }

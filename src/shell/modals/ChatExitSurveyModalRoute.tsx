@@ -3,7 +3,7 @@ import { createModalRoute } from './createModalRoute'
 import { sheetLooks } from './sheetLooks'
 
 export const ChatExitSurveyModalRoute = createModalRoute(ChatExitSurveyModalContent, {
-  deferred: ['onSubmit', 'onSkip'],
+  deferred: ['onSubmit'],
   withArgument: ['onSubmit'],
   sheet: sheetLooks['chat-exit-survey-modal'],
 })

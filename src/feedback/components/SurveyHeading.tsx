@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { spacing } from '@/ui/tokens'
+
+export function SurveyHeading({
+  title,
+  subtitle,
+  center,
+}: {
+  title: string
+  subtitle?: string
+  center?: boolean
+}) {
+  return (
+    <View style={styles.heading}>
+      <AppText variant="heading" weight="bold" accessibilityRole="header" center={center}>
+        {title}
+      </AppText>
+      {Boolean(subtitle) && (
+        <AppText variant="label" weight="regular" color="inkSoft" center={center}>
+          {subtitle}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ heading: { gap: 2, marginBottom: spacing.xs } })
