@@ -7,6 +7,7 @@ import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
+import { SwitchTrack } from '@/ui/SwitchTrack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useModalFocus } from '@/ui/useModalFocus'
@@ -73,33 +74,10 @@ function SettingsSheet({
           testID="lesson-settings-roman"
         >
           <AppText weight="medium">{t('simulation.showRoman')}</AppText>
-          <Switch isOn={showRoman} />
+          <SwitchTrack isOn={showRoman} />
         </PressableScale>
       </Animated.View>
     </View>
-  )
-}
-
-const KNOB = 26
-const TRACK = { width: 52, height: 32 }
-
-function Switch({ isOn }: { isOn: boolean }) {
-  return (
-    <Animated.View
-      style={[
-        styles.track,
-        { transitionProperty: 'backgroundColor', transitionDuration: '200ms' },
-        { backgroundColor: isOn ? semanticColors.greenSuccess : semanticColors.lineStrong },
-      ]}
-    >
-      <Animated.View
-        style={[
-          styles.knob,
-          { transitionProperty: 'transform', transitionDuration: '200ms' },
-          { transform: [{ translateX: isOn ? TRACK.width - TRACK.height : 0 }] },
-        ]}
-      />
-    </Animated.View>
   )
 }
 
@@ -139,6 +117,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: semanticColors.surface,
   },
-  track: { ...TRACK, borderRadius: radius.full, padding: (TRACK.height - KNOB) / 2 },
-  knob: { width: KNOB, height: KNOB, borderRadius: radius.full, backgroundColor: semanticColors.white },
 })

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { semanticColors } from './semanticColors'
+import { radius } from './tokens'
+
+const KNOB = 26
+const TRACK = { width: 52, height: 32 }
+
+export type SwitchTrackProps = { isOn: boolean; onColor?: string; offColor?: string }
+
+/** The picture of a switch. The row around it takes the press and tells screen readers its state. */
+export function SwitchTrack({
+  isOn,
+  onColor = semanticColors.greenSuccess,
+  offColor = semanticColors.lineStrong,
+}: SwitchTrackProps) {
+  return (
+    <Animated.View
+      style={[
+        styles.track,
+        { transitionProperty: 'backgroundColor', transitionDuration: '200ms' },
+        { backgroundColor: isOn ? onColor : offColor },
+      ]}
+    >
+      <Animated.View
+        style={[
+          styles.knob,
+          { transitionProperty: 'transform', transitionDuration: '200ms' },
+          { transform: [{ translateX: isOn ? TRACK.width - TRACK.height : 0 }] },
+        ]}
+      />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  track: { ...TRACK, borderRadius: radius.full, padding: (TRACK.height - KNOB) / 2 },
+  knob: { width: KNOB, height: KNOB, borderRadius: radius.full, backgroundColor: semanticColors.white },
+})
