@@ -81,17 +81,22 @@ test.each([
   })
 })
 
-test('speech is real sound', async () => {
+test.each([
+  ['커피', 200],
+  ['커피.', 200],
+  ['네, 좋아요?', 200],
+  ['무엇이든', 404],
+  ['?', 404],
+])('speech of "%s" answers %i', async (text, status) => {
   const token = (await client.auth.getSession()).data.session!.access_token
   const answer = await fetch(`${server.url}/functions/v1/tts-elevenlabs`, {
     method: 'POST',
     headers: { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' },
-    body: JSON.stringify({ text: '무엇이든' }),
+    body: JSON.stringify({ text }),
   })
-  expect([answer.headers.get('content-type'), (await answer.arrayBuffer()).byteLength]).toEqual([
-    'audio/mpeg',
-    2048,
-  ])
+  const isSound =
+    answer.headers.get('content-type') === 'audio/mpeg' && (await answer.arrayBuffer()).byteLength === 2048
+  expect([answer.status, isSound]).toEqual([status, status === 200])
 })
 
 test('a chat follows its scenes, answers keywords, and answers a repeated message once', async () => {
@@ -115,7 +120,7 @@ test('a chat follows its scenes, answers keywords, and answers a repeated messag
   expect(texts(first.messages)).toEqual(['커피 있어요?', '커피 좋아해요?'])
   expect(await ask(turn)).toMatchObject({ turnCount: 1, transcript: first.transcript })
 
-  const second = await ask({ action: 'turn', message: '네' })
+  const second = await ask({ action: 'turn', message: '네\ud83d', clientTurnId: `x${'😀'.repeat(60)}` })
   expect(second).toMatchObject({ sceneId: 'two', sceneChanged: true, status: 'active' })
   expect(texts(second.messages)).toEqual(['네', '정말요?', '안녕하세요 two'])
   await ask({ action: 'turn', message: '네' })
@@ -129,7 +134,8 @@ test('a chat follows its scenes, answers keywords, and answers a repeated messag
 test.each([
   ['a suggestion', { text: 'yes gladly', sessionId: 'chat1' }, { kind: 'translation', korean: '네, 좋아요' }],
   ['a word', { text: 'coffee' }, { kind: 'translation', korean: '커피' }],
-  ['anything else', { text: 'My hovercraft is full of eels' }, { kind: 'translation' }],
+  ['a word as a phone types it', { text: 'Coffee.' }, { korean: '커피' }],
+  ['a word in their language', { text: 'coffee （zh）。', locale: 'zh-TW' }, { korean: '커피' }],
   [
     'Korean',
     { text: '하늘이  예뻐요' },
@@ -140,6 +146,10 @@ test.each([
     romanization: expect.stringMatching(/^[a-z]/),
     ...expected,
   })
+})
+
+test.each(['My hovercraft is full of eels', '?!'])('"%s" gets no made-up translation', async (text) => {
+  expect(await invoke('translate-dialog', { text, locale: 'en' })).toMatchObject({ status: 422 })
 })
 
 test('functions need a learner', async () => {

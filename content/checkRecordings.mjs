@@ -7,7 +7,7 @@ import { readdir, stat } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
-import { asSpoken, EXCEPTIONS, romanize } from './sound/korean.mjs'
+import { asSpoken, romanize } from './sound/korean.mjs'
 import { inTurns, loudness } from './sound/speak.mjs'
 import { EXCLAMATIONS, MORNING } from './sound/voices.mjs'
 
@@ -61,11 +61,6 @@ if (process.argv.includes('--spoken')) {
   ])
   for (const text of [...Object.values(EXCLAMATIONS), ...Object.values(MORNING), ...texts])
     console.log(`${text} → ${asSpoken(text)}`)
-  console.log(
-    `Exceptions: ${Object.entries(EXCEPTIONS)
-      .map((pair) => pair.join(' → '))
-      .join(', ')}`,
-  )
 }
 console.log(`${files.length} recordings, ${Math.min(...levels)} to ${Math.max(...levels)} LUFS`)
 for (const fault of faults) console.error(fault)

@@ -1,12 +1,25 @@
 /** The lines that the tutor writes in dialogue cards, in his voice. `npm run lines` */
-import { createHash } from 'node:crypto'
 import { fileURLToPath } from 'node:url'
 import { AI_MESSAGE_META } from '../src/lessons/data/aiMessageMeta.ts'
+import { speechName } from '../supabase/functions/_shared/speechName.ts'
+import { romanizeLine } from './sound/korean.mjs'
 import { inTurns, speak } from './sound/speak.mjs'
 import { MORNING } from './sound/voices.mjs'
 
+const SPOKEN = { 'K팝 좋아해요?': '케이팝 좋아해요?' }
+
+for (const [line, { romanization }] of AI_MESSAGE_META) {
+  const heard = romanizeLine(line, SPOKEN[line])
+  if (romanization !== heard)
+    throw new Error(`${line} is romanized ${romanization}, but sounds like ${heard}`)
+}
+
 const folder = fileURLToPath(new URL('../supabase/seed/media/audio-files/speech/', import.meta.url))
-const nameOf = (text) => createHash('sha256').update(text).digest('hex').slice(0, 16)
 // The app itself brings the morning lines along.
 const lines = [...AI_MESSAGE_META.keys()].filter((line) => !Object.values(MORNING).includes(line))
-await inTurns(lines.map((line) => () => speak(line, 'rovizura', `${folder}${nameOf(line)}.mp3`)))
+await inTurns(
+  lines.map(
+    (line) => async () =>
+      speak(line, 'rovizura', `${folder}${await speechName(line)}.mp3`, { spoken: SPOKEN[line] }),
+  ),
+)

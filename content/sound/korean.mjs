@@ -1,88 +1,67 @@
-import { standardizePronunciation } from 'es-hangul'
+/** A text as the voice gets it, and in Latin letters. The sound rules are those of the backend's functions. */
+import {
+  asHeard,
+  romanize as inLatinLetters,
+  split,
+  table,
+} from '../../supabase/functions/_shared/koreanSounds.ts'
 
-/** Words that the rules below get wrong, spelled as they sound. */
-export const EXCEPTIONS = {
-  생일이: '생이리',
-  생일: '생일',
-  월요일이: '워료이리',
-  월요일: '워료일',
-  물고기: '물꼬기',
-  비빔밥: '비빔빱',
-  눈사람: '눈싸람',
-  보낼게요: '보낼께요',
-  기다릴게요: '기다릴께요',
-  여권: '여꿘',
-  빵집: '빵찝',
-  태권도: '태꿘도',
-  십육: '심뉵',
-  거예요: '꺼예요',
-  있잖아: '이짜나',
-}
-/** What changes where two words meet. */
-const JOINTS = [
-  [/못 (?=[나-닣마-밓])/g, '몬 '],
-  [/할 수(?= )/g, '할 쑤'],
-  [/K팝/g, '케이팝'],
-]
+const wordsOf = (text) => text.trim().split(/\s+/)
 
-const CODAS_THAT_TENSE = new Set([1, 2, 3, 7, 9, 17, 18, 19, 20, 22, 23, 24, 25, 26]) // stops at the end of a syllable
-const TENSE = { 0: 1, 3: 4, 7: 8, 9: 10, 12: 13 } // ㄱ ㄷ ㅂ ㅅ ㅈ and what they become after a stop
-
-function tenseAfterStops(word) {
-  let stop = false
-  return [...word]
-    .map((syllable) => {
-      const code = syllable.charCodeAt(0) - 0xac00
-      const initial = Math.floor(code / 588)
-      const tensed = stop && initial in TENSE ? code + (TENSE[initial] - initial) * 588 : code
-      stop = CODAS_THAT_TENSE.has(code % 28)
-      return String.fromCharCode(tensed + 0xac00)
-    })
-    .join('')
+/** The text in syllables. No rule knows whether 3 is 삼 or 세, so digits and Latin letters need a spoken form. */
+function inSyllables(text, spoken) {
+  const said = spoken ?? text
+  const foreign = /[^가-힣\s\p{P}~]/u.exec(said)
+  if (foreign) throw new Error(`"${text}" needs a spoken form: nobody knows how to say "${foreign[0]}"`)
+  if (wordsOf(said).length !== wordsOf(text).length)
+    throw new Error(`"${text}" and its spoken form "${said}" must have as many words (3시 is 세시)`)
+  const mute = wordsOf(said).find((word) => !/[가-힣]/.test(word))
+  if (mute !== undefined) throw new Error(`"${text}" has a word without a syllable: "${mute}"`)
+  return wordsOf(said).join(' ')
 }
 
-/** Korean respelled as it is spoken, for a voice that reads letter by letter: 학교 → 학꾜, 감사합니다 → 감사함니다. */
-export function asSpoken(text) {
-  const joined = JOINTS.reduce(
-    (line, [pattern, sound]) => line.replace(pattern, sound),
-    text.replaceAll('~', ''),
-  )
-  return joined.replace(/[가-힣]+/g, (word) => {
-    const known = Object.keys(EXCEPTIONS).find((exception) => word.startsWith(exception))
-    if (!known) return tenseAfterStops(standardizePronunciation(word, { hardConversion: false }))
-    const rest = word.slice(known.length)
-    return (
-      EXCEPTIONS[known] +
-      (rest ? tenseAfterStops(standardizePronunciation(rest, { hardConversion: false })) : '')
-    )
-  })
+/** Korean respelled as it is spoken: 학교 → 학꾜, 감사합니다 → 감사함니다. */
+export const asSpoken = (text, spoken) => asHeard(inSyllables(text, spoken))
+
+/** With a hyphen between syllables and the text's punctuation: 있어요? → i-sseo-yo? */
+export const romanizeLine = (text, spoken) => inLatinLetters(inSyllables(text, spoken), '-')
+
+/** The same without punctuation, as words and sentences are stored. */
+export const romanize = (text, spoken) => romanizeLine(text, spoken).replace(/[^a-z -]/g, '')
+
+// The synthesiser's own reading of Hangul makes no difference between ㅅ and ㅆ, or an inner ㄱ and ㄲ.
+const INITIAL = table(
+  'ㄱ:g ㄲ:q ㄴ:n ㄷ:d ㄸ:t ㄹ:* ㅁ:m ㅂ:b ㅃ:p ㅅ:s ㅆ:s: ㅇ: ㅈ:dZ; ㅉ:tS; ㅊ:tSh ㅋ:kh ㅌ:th ㅍ:ph ㅎ:h',
+)
+const VOWEL = table(
+  'ㅏ:a ㅐ:E ㅑ:ja ㅒ:jE ㅓ:@ ㅔ:e ㅕ:j@ ㅖ:je ㅗ:o ㅘ:wa ㅙ:wE ㅚ:we ㅛ:jo ㅜ:u ㅝ:w@ ㅞ:we ㅟ:wi ㅠ:ju ㅡ:u- ㅢ:u-j ㅣ:i',
+)
+const FINAL = table('ㄱ:q ㄴ:n ㄷ:t- ㄹ:L ㅁ:m ㅂ:p ㅇ:N')
+/** A speaker closes the mouth early before a tense stop: 토끼 is 톡끼. */
+const CLOSURE = table('ㄲ:q ㄸ:t- ㅃ:p ㅉ:t-')
+
+function syllablePhonemes({ initial, vowel, final }, index, syllables) {
+  const before = syllables[index - 1]
+  let sound = VOWEL[vowel]
+  // 의 is whole only at the beginning of a word, and 져, 쪄, 쳐 have no glide.
+  if (vowel === 'ㅢ' && (before || initial !== 'ㅇ')) sound = 'i'
+  if ('ㅈㅉㅊ'.includes(initial)) sound = sound.replace(/^j/, '')
+  let start = INITIAL[initial]
+  if (initial === 'ㄹ' && before?.final === 'ㄹ') start = 'l'
+  if (/^(i|j|wi)/.test(sound)) start = start.replace(/^s/, 'S;')
+  const closure = before?.final === '' ? (CLOSURE[initial] ?? '') : ''
+  const stress = index === 0 ? "'" : index % 2 === 0 ? ',' : ''
+  return closure + start + sound.replace(/^[jw]?/, (glide) => glide + stress) + (FINAL[final] ?? '')
 }
 
-const INITIALS = 'g kk n d tt r m b pp s ss - j jj ch k t p h'
-  .split(' ')
-  .map((letters) => letters.replace('-', ''))
-const VOWELS = 'a ae ya yae eo e yeo ye o wa wae oe yo u wo we wi yu eu ui i'.split(' ')
-const FINALS = '- k k k n n n t l k m l l l l l m p p t t ng t t k t p t'
-  .split(' ')
-  .map((letters) => letters.replace('-', ''))
-
-/** Korean in Latin letters as it is spoken, with a hyphen between syllables: 있어요 → i-sseo-yo. */
-export function romanize(text) {
-  const words = text
-    .replace(/[^가-힣 ]/g, '')
-    .trim()
-    .split(/ +/)
-  const oneWord = (word) => {
-    const spoken = word.startsWith('생일') ? word : standardizePronunciation(word, { hardConversion: false })
-    let final = 0
-    return [...spoken].map((syllable) => {
-      const code = syllable.charCodeAt(0) - 0xac00
-      const initial = Math.floor(code / 588)
-      // ㄹ after ㄹ is an l.
-      const start = initial === 5 && final === 8 ? 'l' : INITIALS[initial]
-      final = code % 28
-      return start + VOWELS[Math.floor((code % 588) / 28)] + FINALS[final]
-    })
-  }
-  return words.map((word) => oneWord(word).join('-')).join(' ')
+/** Each word in the synthesiser's phonemes, with the sign that ends its clause, if any. */
+export function asPhonemes(text, spoken) {
+  return wordsOf(asSpoken(text, spoken)).map((word) => ({
+    phonemes: word
+      .match(/[가-힣]/g)
+      .map(split)
+      .map(syllablePhonemes)
+      .join(''),
+    ending: /[.,?!…](?=[^가-힣]*$)/.exec(word)?.[0].replace('…', '.') ?? '',
+  }))
 }

@@ -10,6 +10,13 @@ export const VOICES = {
   haneul: ['f4', 134, 55],
   yuna: ['f5', 155, 70],
   jia: ['f1', 146, 62],
+  // The people around them.
+  student: ['f5', 150, 66],
+  officer: ['m4', 140, 42],
+  grandmother: ['f1', 126, 44],
+  dad: ['m2', 134, 36],
+  mom: ['f4', 140, 50],
+  child: ['f5', 146, 86],
 }
 
 /** What each of the cast says to the learner, by the name of the recording. */

@@ -123,9 +123,10 @@ function sceneFault(scene: Row, ids: Set<unknown>): string | null {
   }
   if (!Number.isInteger(scene.turnsToNext) || Number(scene.turnsToNext) < 1)
     return 'needs "turnsToNext" above 0'
-  return scene.nextSceneId && !ids.has(scene.nextSceneId)
-    ? `leads to the missing scene ${scene.nextSceneId}`
-    : null
+  const missing = [scene, ...records(scene.replies)].find(
+    (way) => way.nextSceneId && !ids.has(way.nextSceneId),
+  )
+  return missing ? `leads to the missing scene ${missing.nextSceneId}` : null
 }
 
 const callFiles: Rule = ({ rows, report, needFile }) => {

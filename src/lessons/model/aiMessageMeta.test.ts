@@ -5,8 +5,9 @@ import { getAiMessageMeta } from './aiMessageMeta'
 test('every line is romanized syllable by syllable and keeps its last sign', () => {
   const shape = (text: string) =>
     text
+      .replace('K', '케이')
       .split(' ')
-      .map((word) => (word.match(/[가-힣]|[A-Z]+/g) ?? []).length + word.slice(-1).replace(/[^.?!]/, ''))
+      .map((word) => (word.match(/[가-힣]/g) ?? []).length + word.slice(-1).replace(/[^.?!]/, ''))
   const romanShape = (text: string) =>
     text.split(' ').map((word) => word.split('-').length + word.slice(-1).replace(/[^.?!]/, ''))
   const wrong = [...AI_MESSAGE_META].filter(

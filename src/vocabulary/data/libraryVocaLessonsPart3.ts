@@ -43,7 +43,7 @@ export const LIBRARY_VOCA_LESSONS_PART_3: LibraryVocaLesson[] = [
       'shrimp',
       'jeo-neun-sae-u-reul-mot-meo-geo-yo_i-cant-eat-shrimp_8c6d1b98',
       '저는 새우를 못 먹어요',
-      'jeo-neun sae-u-reul mot meo-geo-yo',
+      'jeo-neun sae-u-reul mon meo-geo-yo',
       "I can't eat shrimp.",
     ),
     word(
@@ -53,7 +53,7 @@ export const LIBRARY_VOCA_LESSONS_PART_3: LibraryVocaLesson[] = [
       'meat',
       'jeo-neun-go-gi-reul-mot-meo-geo-yo_i-cant-eat-meat_ed292bbb',
       '저는 고기를 못 먹어요',
-      'jeo-neun go-gi-reul mot meo-geo-yo',
+      'jeo-neun go-gi-reul mon meo-geo-yo',
       "I can't eat meat.",
     ),
     word(
@@ -63,7 +63,7 @@ export const LIBRARY_VOCA_LESSONS_PART_3: LibraryVocaLesson[] = [
       'cucumber',
       'jeo-neun-o-i-reul-mot-meo-geo-yo_i-cant-eat-cucumber_c940669e',
       '저는 오이를 못 먹어요',
-      'jeo-neun o-i-reul mot meo-geo-yo',
+      'jeo-neun o-i-reul mon meo-geo-yo',
       "I can't eat cucumber.",
     ),
   ]),

@@ -126,7 +126,7 @@ export const LIBRARY_VOCA_PATTERN_PROMPTS: Record<string, LibraryVocaSentence> =
   '저는 ___를 못 먹어요': sentence(
     'jeo-neun-ttal-gi-reul-mot-meo-geo-yo_i-cant-eat-strawberries_6132aa76',
     '저는 딸기를 못 먹어요',
-    'jeo-neun ttal-gi-reul mot meo-geo-yo',
+    'jeo-neun ttal-gi-reul mon meo-geo-yo',
     "I can't eat strawberries.",
   ),
   '___가 아파요': sentence(

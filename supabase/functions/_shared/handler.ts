@@ -24,8 +24,15 @@ export class Refusal extends Error {
 export const json = (value: unknown, status = 200) =>
   new Response(JSON.stringify(value), { status, headers: { 'Content-Type': 'application/json' } })
 
-/** No table can hold a null byte. */
-const textOf = (value: unknown) => (typeof value === 'string' ? value.replaceAll('\0', '').trim() : '')
+/** No table can hold a null byte, or half an emoji. */
+const textOf = (value: unknown, limit = Number.POSITIVE_INFINITY) =>
+  typeof value === 'string'
+    ? value
+        .slice(0, limit)
+        .replaceAll('\0', '')
+        .replace(/\p{Surrogate}/gu, '')
+        .trim()
+    : ''
 
 export function textField(fields: Record<string, unknown>, name: string, limit = 2000): string {
   const text = textOf(fields[name])
@@ -34,8 +41,8 @@ export function textField(fields: Record<string, unknown>, name: string, limit =
   return text
 }
 
-export const optionalText = (fields: Record<string, unknown>, name: string): string =>
-  textOf(fields[name]).slice(0, 2000)
+export const optionalText = (fields: Record<string, unknown>, name: string, limit = 2000): string =>
+  textOf(fields[name], limit)
 
 /** The part of every function that is the same: who calls, with what, and how a refusal looks. */
 export async function answer(

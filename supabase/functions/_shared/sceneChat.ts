@@ -1,17 +1,32 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { Refusal } from './handler.ts'
+import { romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
 
 /** A chat that follows a written scene: what the character says, and when the scene is over. */
 
 export type Line = { text: string; romanization?: string; translation?: unknown }
+type Reply = { keywords: string[]; messages: Line[]; nextSceneId?: string }
+/** A card that stands under the scene's opening. The choices are the scene's suggestions. */
+export type Interaction =
+  | { type: 'choices' }
+  | {
+      type: 'cloze'
+      before: string
+      after: string
+      answer: string
+      chips: { ko: string; meaning: unknown }[]
+    }
+  | { type: 'permission' }
+  | { type: 'reminder'; defaultAt?: string }
 export type Scene = {
   sceneId: string
   title?: string
   openingMessages: Line[]
-  replies: { keywords: string[]; messages: Line[] }[]
+  replies: Reply[]
   fallbackMessages: Line[]
   suggestions: Line[]
+  interaction?: Interaction
   turnsToNext: number
   nextSceneId?: string | null
 }
@@ -21,6 +36,7 @@ export type Message = {
   text: string
   romanization?: string
   translation?: string
+  isCorrectWriting?: boolean
   createdAt: string
   sceneId: string
 }
@@ -73,13 +89,55 @@ export function sceneOf(card: Card, id: string): Scene {
   return scene
 }
 
+/** Everything that is written in the chat, the learner's lines first. */
+export const linesOf = (card: Card): Line[] => [
+  ...card.scenes.flatMap((scene) => scene.suggestions),
+  ...card.scenes.flatMap((scene) => [
+    ...scene.openingMessages,
+    ...scene.replies.flatMap((reply) => reply.messages),
+    ...scene.fallbackMessages,
+  ]),
+]
+
+export const suggestionsOf = (scene: Scene, locale: string) =>
+  scene.suggestions.map((line, index) => ({
+    id: `${scene.sceneId}-${index}`,
+    text: line.text,
+    romanization: line.romanization ?? romanize(line.text),
+    translation: inLanguage(line.translation, locale),
+  }))
+
+/** The card that waits for the learner, in their language. */
+export function pendingInteraction(card: Card, state: State, locale: string) {
+  const scene = card.scenes.find((entry) => entry.sceneId === state.current_scene_id)
+  if (state.completed_at || !scene?.interaction) return null
+  const { interaction } = scene
+  if (interaction.type === 'choices') return { ...interaction, choices: suggestionsOf(scene, locale) }
+  if (interaction.type !== 'cloze') return interaction
+  const chips = interaction.chips.map(({ ko, meaning }) => ({ ko, meaning: inLanguage(meaning, locale) }))
+  return { ...interaction, chips }
+}
+
+/** The conversation in the language that is asked for now, also the suggestions that the learner sent. */
+export function transcriptOf(card: Card, state: State, locale: string): Message[] {
+  const lines = new Map(linesOf(card).map((line) => [line.text, line]))
+  return state.transcript_payload.map((message) => {
+    const line = lines.get(message.text)
+    return line ? { ...message, ...glossOf(line, locale) } : message
+  })
+}
+
+const glossOf = (line: Line, locale: string) => ({
+  ...(line.romanization ? { romanization: line.romanization } : {}),
+  ...(line.translation ? { translation: inLanguage(line.translation, locale) } : {}),
+})
+
 const spoken = (scene: Scene, lines: Line[], locale: string, first: number, now: string): Message[] =>
   lines.map((line, index) => ({
     id: `message-${first + index}`,
     role: 'character',
     text: line.text,
-    ...(line.romanization ? { romanization: line.romanization } : {}),
-    ...(line.translation ? { translation: inLanguage(line.translation, locale) } : {}),
+    ...glossOf(line, locale),
     createdAt: now,
     sceneId: scene.sceneId,
   }))
@@ -95,40 +153,57 @@ export function openChat(card: Card, locale: string, now: string): State {
 }
 
 /** The first reply whose keyword occurs answers; otherwise the scene's general answers take turns. */
-function replyTo(scene: Scene, text: string, turn: number): Line[] {
+function replyTo(scene: Scene, text: string, turn: number): Omit<Reply, 'keywords'> {
   const said = text.toLowerCase()
   const reply = scene.replies.find(({ keywords }) =>
     keywords.some((word) => said.includes(word.toLowerCase())),
   )
-  if (reply) return reply.messages
   const general = scene.fallbackMessages
-  return general.length === 0 ? [] : [general[turn % general.length]!]
+  return reply ?? { messages: general.length === 0 ? [] : [general[turn % general.length]!] }
+}
+
+type Moment = { locale: string; now: string }
+
+/** Opens the next scene, or ends the chat. */
+function goOn(card: Card, state: State, sceneId: string | null | undefined, { locale, now }: Moment): State {
+  if (!sceneId) return { ...state, completed_at: now }
+  const scene = sceneOf(card, sceneId)
+  const before = state.transcript_payload
+  return {
+    ...state,
+    current_scene_id: sceneId,
+    transcript_payload: [...before, ...spoken(scene, scene.openingMessages, locale, before.length, now)],
+  }
 }
 
 export function takeTurn(
   card: Card,
   state: State,
-  turn: { id: string; text: string; locale: string; now: string },
+  turn: Moment & { id: string; text: string; isCorrectWriting?: boolean },
 ): State {
   const scene = sceneOf(card, state.current_scene_id)
   const said: Message = {
     id: turn.id,
     role: 'user',
     text: turn.text,
+    ...(turn.isCorrectWriting ? { isCorrectWriting: true } : {}),
     createdAt: turn.now,
     sceneId: scene.sceneId,
   }
   const transcript = [...state.transcript_payload, said]
-  transcript.push(
-    ...spoken(scene, replyTo(scene, turn.text, state.turn_count), turn.locale, transcript.length, turn.now),
-  )
+  const reply = replyTo(scene, turn.text, state.turn_count)
+  transcript.push(...spoken(scene, reply.messages, turn.locale, transcript.length, turn.now))
   const turns = transcript.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,
   ).length
   const next = { ...state, turn_count: state.turn_count + 1, transcript_payload: transcript }
-  if (turns < scene.turnsToNext) return next
-  if (!scene.nextSceneId) return { ...next, completed_at: turn.now }
-  const following = sceneOf(card, scene.nextSceneId)
-  transcript.push(...spoken(following, following.openingMessages, turn.locale, transcript.length, turn.now))
-  return { ...next, current_scene_id: following.sceneId }
+  return turns < scene.turnsToNext ? next : goOn(card, next, reply.nextSceneId ?? scene.nextSceneId, turn)
+}
+
+/** A permission or reminder card is answered without a message. */
+export function passCard(card: Card, state: State, moment: Moment): State {
+  const scene = sceneOf(card, state.current_scene_id)
+  const type = scene.interaction?.type
+  if (type !== 'permission' && type !== 'reminder') throw new Refusal(400, '"message" is missing')
+  return goOn(card, { ...state, turn_count: state.turn_count + 1 }, scene.nextSceneId, moment)
 }

@@ -1,7 +1,17 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { type Handler, json, optionalText, Refusal, textField } from '../_shared/handler.ts'
 import { inLanguage } from '../_shared/languages.ts'
-import { type Card, openChat, readCard, readState, type State, takeTurn } from '../_shared/sceneChat.ts'
+import {
+  type Card,
+  openChat,
+  passCard,
+  pendingInteraction,
+  readCard,
+  readState,
+  type State,
+  takeTurn,
+  transcriptOf,
+} from '../_shared/sceneChat.ts'
 
 /** Stores a step only on top of the one it was made from; false when another request was quicker. */
 async function store(
@@ -34,6 +44,7 @@ async function store(
 }
 
 function reply(card: Card, state: State, firstNew: number, sceneBefore: string, locale: string): Response {
+  const transcript = transcriptOf(card, state, locale)
   return json({
     sessionId: card.id,
     chatTitle: inLanguage(card.title_i18n, locale, card.title ?? ''),
@@ -41,17 +52,21 @@ function reply(card: Card, state: State, firstNew: number, sceneBefore: string, 
     sceneId: state.current_scene_id,
     status: state.completed_at ? 'completed' : 'active',
     turnCount: state.turn_count,
-    messages: state.transcript_payload.slice(firstNew),
-    transcript: state.transcript_payload,
+    messages: transcript.slice(firstNew),
+    transcript,
     sceneChanged: state.current_scene_id !== sceneBefore,
+    pendingInteraction: pendingInteraction(card, state, locale),
   })
 }
 
 export const sceneChatTurn: Handler = async (fields, { client, userId }) => {
   const action = textField(fields, 'action')
   if (action !== 'open' && action !== 'turn') throw new Refusal(400, '"action" is "open" or "turn"')
-  const text = action === 'turn' ? textField(fields, 'message', 500) : ''
-  const turnId = optionalText(fields, 'clientTurnId').slice(0, 100)
+  // A turn without a message passes the card of the scene that it names.
+  const passed = optionalText(fields, 'message') === '' ? optionalText(fields, 'sceneId') : ''
+  const text = action === 'turn' && !passed ? textField(fields, 'message', 500) : ''
+  const isCorrectWriting = fields.isCorrectWriting === true
+  const turnId = optionalText(fields, 'clientTurnId', 100)
   const locale = optionalText(fields, 'locale') || 'en'
   const card = await readCard(client, textField(fields, 'entrypointId'))
 
@@ -71,8 +86,14 @@ export const sceneChatTurn: Handler = async (fields, { client, userId }) => {
     if (known >= 0) {
       return reply(card, state, known, state.transcript_payload[known]!.sceneId, locale)
     }
+    if (passed && (state.completed_at || passed !== state.current_scene_id)) {
+      const lastOfScene = state.transcript_payload.map((message) => message.sceneId).lastIndexOf(passed)
+      return reply(card, state, lastOfScene + 1, passed, locale)
+    }
     if (state.completed_at) throw new Refusal(409, 'This chat has ended')
-    const next = takeTurn(card, state, { id, text, locale, now })
+    const next = passed
+      ? passCard(card, state, { locale, now })
+      : takeTurn(card, state, { id, text, isCorrectWriting, locale, now })
     if (await store(client, userId, card, stored, next)) {
       return reply(card, next, state.transcript_payload.length, state.current_scene_id, locale)
     }

@@ -1,58 +1,52 @@
-import { anyOf } from '../_shared/anyOf.ts'
-import { type Handler, json, optionalText, textField } from '../_shared/handler.ts'
-import { isKorean, romanize, withoutPunctuation } from '../_shared/korean.ts'
+import { type Handler, json, optionalText, Refusal, textField } from '../_shared/handler.ts'
+import { isKorean, lettersOf, romanize } from '../_shared/korean.ts'
 import { inLanguage } from '../_shared/languages.ts'
-import { type Line, readCard } from '../_shared/sceneChat.ts'
+import { type Line, linesOf, readCard } from '../_shared/sceneChat.ts'
+import { isQuestion } from '../_shared/speechName.ts'
+import { readWords } from '../_shared/words.ts'
 
-const general: Line = {
-  text: '한국어로 어떻게 말해요?',
-  romanization: 'hangugeoro eotteoke malhaeyo',
-  translation: {
-    en: 'How do you say that in Korean?',
-    ja: '韓国語で何と言いますか？',
-    es: '¿Cómo se dice en coreano?',
-    'zh-TW': '韓語怎麼說？',
-    de: 'Wie sagt man das auf Koreanisch?',
-    fr: 'Comment dit-on ça en coréen ?',
-  },
+/** Help from what is written down already: the chat's own lines, then the vocabulary. */
+
+type Entry = Line & { isWord?: boolean }
+
+/** Of entries with the same letters, the one that asks when the learner asks. */
+function find(entries: Entry[], text: string, textsOf: (entry: Entry) => string[]): Entry | undefined {
+  const wanted = lettersOf(text)
+  if (wanted === '') return undefined
+  const found = entries.filter((entry) => textsOf(entry).some((other) => lettersOf(other) === wanted))
+  return found.find((entry) => isQuestion(entry.text) === isQuestion(text)) ?? found[0]
 }
 
-const same = (a: string, b: string) =>
-  withoutPunctuation(a).toLowerCase() === withoutPunctuation(b).toLowerCase()
+function translate(entries: Entry[], text: string, language: string): Entry | undefined {
+  const meaning = (entry: Entry) => inLanguage(entry.translation, language)
+  return (
+    find(entries, text, (entry) => [meaning(entry)]) ??
+    // "Schüler, Student" is found by either.
+    find(entries, text, (entry) => (entry.isWord ? meaning(entry).split(/[,;/、・]/) : []))
+  )
+}
 
 export const translateDialog: Handler = async (fields, { client }) => {
   const text = textField(fields, 'text', 500)
   const locale = optionalText(fields, 'locale') || 'en'
   const sessionId = optionalText(fields, 'sessionId')
   const card = sessionId ? await readCard(client, sessionId) : null
-  const lines = (card?.scenes ?? []).flatMap((scene) => scene.suggestions)
+  const entries: Entry[] = [
+    ...(card ? linesOf(card) : []),
+    ...(await readWords(client)).map((word) => ({
+      text: word.word_kor,
+      romanization: word.roman,
+      translation: { en: word.meaning_en, ...word.meaning_i18n },
+      isWord: word.media_type === 'word',
+    })),
+  ]
 
-  const column = isKorean(text) ? 'word_kor' : 'meaning_en'
-  const { data, error } = await client
-    .from('word_media')
-    .select('word_kor,roman,meaning_en,meaning_i18n')
-    .filter(column, 'in', anyOf([text, withoutPunctuation(text)]))
-    .limit(1)
-  if (error) throw error
-  const word = data[0] && {
-    text: data[0].word_kor,
-    romanization: data[0].roman,
-    translation: { en: data[0].meaning_en, ...data[0].meaning_i18n },
-  }
-
-  if (isKorean(text)) {
-    const line = lines.find((entry) => same(entry.text, text)) ?? word
-    const korean = line?.text ?? text.replace(/\s+/g, ' ')
-    return json({
-      kind: 'correction',
-      korean,
-      romanization: line?.romanization ?? romanize(korean),
-      translation: inLanguage(line?.translation, locale),
-    })
-  }
-  const line = lines.find((entry) => same(inLanguage(entry.translation, locale), text)) ?? word ?? general
+  const line = isKorean(text)
+    ? (find(entries, text, (entry) => [entry.text]) ?? { text: text.replace(/\s+/g, ' ') })
+    : (translate(entries, text, locale) ?? translate(entries, text, 'en'))
+  if (!line) throw new Refusal(422, 'There is no translation of this text')
   return json({
-    kind: 'translation',
+    kind: isKorean(text) ? 'correction' : 'translation',
     korean: line.text,
     romanization: line.romanization ?? romanize(line.text),
     translation: inLanguage(line.translation, locale),
