@@ -35,7 +35,7 @@ export const resolveLessonSourceProgressItemId = (source: {
  * been completed by its conversation alone: its cards are still to be played.
  */
 export function isLessonProgressCompleted(progress?: UserLessonProgress | null): boolean {
-  if (progress?.status !== 'completed') return false
+  if (progress?.status !== 'completed' || progress.retryPhase) return false
   if (progress.total_problems > 0) return progress.current_problem_index >= progress.total_problems
   return progress.completedSegments === undefined && progress.totalSegments === undefined
 }

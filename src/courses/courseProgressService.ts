@@ -28,7 +28,12 @@ export const getCourseItemDisplayStatus = (
 
 const CARD_FIELDS = ['problemIndex', 'totalProblems'] as const
 const RETRY_FIELDS = ['retryPhase', 'retryQueue', 'retryPosition', 'retryCounts'] as const
-const SEGMENT_FIELDS = ['completedSegments', 'totalSegments', 'teachingCompletedOnly'] as const
+const SEGMENT_FIELDS = [
+  'completedSegments',
+  'totalSegments',
+  'teachingCompletedOnly',
+  'teachingInProgress',
+] as const
 
 const pick = (metadata: ContentProgressMetadata, fields: readonly (keyof ContentProgressMetadata)[]) =>
   Object.fromEntries(

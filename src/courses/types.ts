@@ -1,5 +1,6 @@
 import type { OutboxEntry } from '@/core/createOutbox'
 import type { CourseItem, CourseSurfaceType, CourseWithItems } from '@/core/records/course'
+import type { CardLessonData, LessonWithProgress } from '@/core/records/lesson'
 import type {
   ContentProgress,
   ContentProgressMetadata,
@@ -186,6 +187,15 @@ export type EpisodeSceneConversationRuntimeOverride = {
   videoId: string
   segmentRange: { start: number; end: number } | null
 }
+
+/** A scene's flash cards; their data may also name the range of the video that the scene covers. */
+export type SimulationCardLesson = LessonWithProgress & {
+  lesson_type: 'simulation_card'
+  data: CardLessonData
+}
+
+/** Where one phase of a scene plays. */
+export type ScenePhasePlaybackScope = { videoId: string; segmentRange: { start: number; end: number } }
 
 /** A learner's rows, read before the account changes, to be carried into the next one. */
 export type AnonymousLearningState = {

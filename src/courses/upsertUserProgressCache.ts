@@ -5,7 +5,7 @@ import { progressQueryKeys } from './progressQueryKeys'
 import type { ContentProgressMap } from './types'
 
 /**
- * Shows a written row on every screen at once. What the map knows as completed stays so: the row can come from
+ * Shows a written row on every screen at once. What the map knows as done stays so: the row can come from
  * before the backend's answer.
  */
 export const upsertUserProgressCache = ({
@@ -22,8 +22,7 @@ export const upsertUserProgressCache = ({
   const queryKey = progressQueryKeys.user(userId)
   const cached = queryClient.getQueryData<ContentProgressMap>(queryKey)
   const known = cached?.get(key)
-  const row =
-    known?.status === 'completed' ? { ...progress, id: known.id, ...applyTo(known, progress) } : progress
+  const row = known ? { ...progress, id: known.id, ...applyTo(known, progress) } : progress
   queryClient.setQueryData<ContentProgressMap>(queryKey, new Map(cached).set(key, row))
   // A map that was never loaded holds this row only, and is loaded by the next screen that needs it.
   if (!cached) void queryClient.invalidateQueries({ queryKey, exact: true, refetchType: 'none' })

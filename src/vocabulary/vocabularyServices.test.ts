@@ -4,7 +4,7 @@ import { startTestBackend, type TestBackend } from '@/core/testBackend'
 
 type App = {
   CourseItemVocabularyService: typeof import('./courseItemVocabularyService')['CourseItemVocabularyService']
-  FallbackVocabularyService: typeof import('./services/fallbackVocabularyService')['FallbackVocabularyService']
+  FallbackVocabularyService: typeof import('./fallbackVocabularyService')['FallbackVocabularyService']
   LibraryVocaProgressService: typeof import('./libraryVocaProgressService')['LibraryVocaProgressService']
   MMKVStorageService: typeof import('@/core/mmkvStorageService')['MMKVStorageService']
 } & typeof import('./dramaFlashCardService') &
@@ -19,7 +19,7 @@ beforeAll(async () => {
   backend = await startTestBackend()
   app = {
     ...require('./courseItemVocabularyService'),
-    ...require('./services/fallbackVocabularyService'),
+    ...require('./fallbackVocabularyService'),
     ...require('./libraryVocaProgressService'),
     ...require('@/core/mmkvStorageService'),
     ...require('./dramaFlashCardService'),

@@ -48,6 +48,10 @@ export type SimulationProgressMetadata = {
   totalSegments?: number
   /** Only the scene's teaching part is done, its conversation is not. */
   teachingCompletedOnly?: boolean
+  /** The counts are a place in the scene's teaching, not in its conversation. */
+  teachingInProgress?: boolean
+  /** The teaching has been finished once. Nobody writes this: the row gains it and keeps it for good. */
+  teachingCompleted?: boolean
 }
 
 export type ConversationProgressMetadata = { sessionId?: string; messageCount?: number }

@@ -31,6 +31,13 @@ export const isCardMetadata = (metadata: ContentProgressMetadata) =>
 export const isSimulationMetadata = (metadata: ContentProgressMetadata) =>
   hasAnyKey(metadata, ['completedSegments', 'totalSegments', 'teachingCompletedOnly'])
 
+const hasTeachingMark = ({ teachingCompleted, teachingCompletedOnly }: ContentProgressMetadata) =>
+  teachingCompleted === true || teachingCompletedOnly === true
+
+/** Cards come last in a scene: where they have begun, the teaching lies behind. */
+export const hasFinishedTeaching = (metadata: ContentProgressMetadata) =>
+  hasTeachingMark(metadata) || isCardMetadata(metadata)
+
 export const nonNegativeInteger = (value: unknown): number | null =>
   typeof value === 'number' && Number.isFinite(value) && value >= 0 ? Math.floor(value) : null
 
@@ -92,6 +99,24 @@ const withoutRetry = (metadata: ContentProgressMetadata): ContentProgressMetadat
   return rest
 }
 
+/**
+ * A scene's three sections share one row. A teaching that is played again leaves it alone, the conversation keeps
+ * the place in the cards, and the mark of a finished teaching outlives every step.
+ */
+const nextMetadata = (
+  { status, metadata: stored }: ProgressFields,
+  incoming: ContentProgressMetadata | undefined,
+): ContentProgressMetadata => {
+  if (!incoming) return stored
+  const isTeaching = incoming.teachingInProgress || incoming.teachingCompletedOnly
+  if (isTeaching && (status === 'completed' || hasFinishedTeaching(stored))) return stored
+  const next =
+    status === 'completed'
+      ? resolveCompletedMetadata(stored, incoming)
+      : { ...(isSimulationMetadata(incoming) && pickCardFields(stored)), ...incoming }
+  return hasTeachingMark(stored) || hasTeachingMark(incoming) ? { ...next, teachingCompleted: true } : next
+}
+
 /** The row's fields after the steps, taken in order. A status never falls, the first stamps stay. */
 export const applyProgressSteps = (
   stored: ProgressFields | null,
@@ -112,9 +137,7 @@ export const applyProgressSteps = (
         getProgressStatusRank(step.status) > getProgressStatusRank(fields.status)
           ? step.status
           : fields.status,
-      metadata: wasCompleted
-        ? resolveCompletedMetadata(fields.metadata, incoming)
-        : (incoming ?? fields.metadata),
+      metadata: nextMetadata(fields, incoming),
       startedAt: fields.startedAt,
       completedAt: completes && !wasCompleted ? step.at : fields.completedAt,
     }
@@ -130,7 +153,12 @@ const earlier = (a: string | null, b: string | null) =>
  * Where both are finished nothing is lost of either, such as a scene's cards beside its conversation.
  */
 export const mergeProgress = (preferred: ProgressFields, other: ProgressFields): ProgressFields => {
-  const isBehind = getProgressStatusRank(other.status) > getProgressStatusRank(preferred.status)
+  const lead = getProgressStatusRank(other.status) - getProgressStatusRank(preferred.status)
+  const isOnlyOtherTaught =
+    other.status === 'in_progress' &&
+    hasTeachingMark(other.metadata) &&
+    !hasFinishedTeaching(preferred.metadata)
+  const isBehind = lead > 0 || (lead === 0 && isOnlyOtherTaught)
   const { status, metadata } = isBehind ? other : preferred
   const areBothCompleted = preferred.status === 'completed' && other.status === 'completed'
   return {

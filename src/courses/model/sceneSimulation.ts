@@ -9,7 +9,7 @@ import type {
 type PhaseType = NonNullable<SimulationInfo['segmentPhase']>
 type PlayablePhase = ScenePhaseShadow & { segmentEnd: number }
 
-function getFirstPlayablePhase(
+export function getFirstPlayablePhase(
   { scenePhases }: EpisodeSceneShadowData,
   scene: SceneShadow,
   phaseType: PhaseType,

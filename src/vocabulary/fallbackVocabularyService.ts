@@ -1,9 +1,9 @@
 import { LoggerService } from '@/core/loggerService'
 import { listFilterValues } from '@/core/quoteFilterValue'
 import { SupabaseService } from '@/core/supabaseService'
-import { seededShuffle } from '../model/seededShuffle'
-import type { CardRequirements, WordMedia } from '../types'
-import { mapWordMedia, meetsRequirements, WORD_MEDIA_SELECT, type WordMediaRow } from '../wordMedia'
+import { seededShuffle } from './model/seededShuffle'
+import type { CardRequirements, WordMedia } from './types'
+import { mapWordMedia, meetsRequirements, WORD_MEDIA_SELECT, type WordMediaRow } from './wordMedia'
 
 async function draw(
   requirements: CardRequirements,
