@@ -8,6 +8,8 @@ export type Table = {
   name: string
   columns: Map<string, Column>
   key: string[]
+  /** The columns of its key and of each unique constraint. */
+  uniques: string[][]
   foreignKeys: ForeignKey[]
 }
 export type Procedure = {
@@ -41,7 +43,7 @@ export async function readCatalogue(session: Session): Promise<Catalogue> {
         join pg_attribute a on a.attrelid = k.confrelid and a.attnum = u.n order by u.i) as target_columns
     from pg_constraint k join pg_class c on c.oid = k.conrelid
     left join pg_class t on t.oid = k.confrelid and t.relnamespace = 'public'::regnamespace
-    where c.relnamespace = 'public'::regnamespace and k.contype in ('p', 'f')`)
+    where c.relnamespace = 'public'::regnamespace and k.contype in ('p', 'u', 'f')`)
   const procedures = await session.query<{
     name: string
     names: string[] | null
@@ -63,13 +65,20 @@ export async function readCatalogue(session: Session): Promise<Catalogue> {
 
   const tables = new Map<string, Table>()
   for (const { table_name, name, type, nullable } of columns) {
-    const table = tables.get(table_name) ?? { name: table_name, columns: new Map(), key: [], foreignKeys: [] }
+    const table = tables.get(table_name) ?? {
+      name: table_name,
+      columns: new Map(),
+      key: [],
+      uniques: [],
+      foreignKeys: [],
+    }
     table.columns.set(name, { name, type, isNullable: nullable })
     tables.set(table_name, table)
   }
   for (const key of keys) {
     const table = tables.get(key.table_name)
     if (!table) continue
+    if (key.type !== 'f') table.uniques.push(key.columns)
     if (key.type === 'p') table.key = key.columns
     else if (key.target) {
       table.foreignKeys.push({

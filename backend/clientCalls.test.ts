@@ -82,7 +82,10 @@ test.each<[string, Call, unknown]>([
   [
     'children in their order, each with a parent',
     (c) =>
-      c.from('lessons').select('id,lesson_videos(id,exposure_end_time,video_subtitles!video_id(video_id))'),
+      c
+        .from('lessons')
+        .select('id,lesson_videos(id,exposure_end_time,video_subtitles!video_id(video_id))')
+        .order('display_order', { referencedTable: 'lesson_videos' }),
     [
       {
         id: 'lesson1',
@@ -274,13 +277,30 @@ test('an update that must return one row changes nothing when it would change tw
   ])
 })
 
-test('takes lists of hundreds of keys in one address', async () => {
-  const keys = Array.from({ length: 3000 }, (_, index) => `a-rather-long-key-of-a-word-${index}`)
-  const { data, error } = await learner
-    .from('word_media')
-    .select('storage_key')
-    .in('storage_key', [...keys, 'keopi'])
-  expect([data, error]).toEqual([[{ storage_key: 'keopi' }], null])
+const manyKeys = Array.from({ length: 300 }, (_, index) => `a-rather-long-key-of-a-word-${index}`)
+
+test.each<[string, Call, number]>([
+  ['an address of more than 8 kB', (c) => c.from('word_media').select().in('storage_key', manyKeys), 414],
+  ['a delete without a filter', (c) => c.from('user_reviews').delete(), 400],
+  ['an update without a filter', (c) => c.from('user_profiles').update({ display_name: 'x' }), 400],
+  ['a limit on a delete', (c) => c.from('user_reviews').delete().eq('user_id', userId).limit(1), 400],
+  [
+    'a filter on a procedure',
+    (c) => c.rpc('get_total_learning_stats', { p_user_id: userId }).eq('total_words', 9),
+    400,
+  ],
+  [
+    'an order of what is not embedded',
+    (c) => c.from('courses').select().order('id', { referencedTable: 'scenes' }),
+    400,
+  ],
+])('refuses %s', async (_name, call, status) => {
+  expect((await call(learner)).status).toBe(status)
+})
+
+test('a one-to-one embed is an object', async () => {
+  const { data } = await learner.from('courses').select('episode_conversations(id)').eq('id', 'e1')
+  expect(data).toEqual([{ episode_conversations: { id: 'ec1' } }])
 })
 
 test('a row change arrives at its learner and at nobody else', async () => {

@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { accountError, handleAccounts } from './accounts'
+import { atTimeOf } from './clock'
 import type { Caller, Database } from './database'
 import { handleMedia, handleStorage, mediaFile } from './files'
 import { handleFunctions } from './functions'
@@ -67,6 +68,9 @@ function refuse(error: unknown, request: IncomingMessage, response: ServerRespon
 const ownAddress =
   /^\/(?:(rest|auth|storage|functions|realtime)\/v1|(test-identity)|backend\/(media|streams|health))(?:\/(.*))?$/s
 
+/** As the gateway of a hosted project. */
+const longestAddress = 8 * 1024
+
 export type Services = {
   database: Database
   secret: string
@@ -120,12 +124,16 @@ export async function createRouter({ database, secret, testMode, client, app }: 
     if (!own && app) return app(request, response)
     for (const [name, value] of Object.entries(corsHeaders)) response.setHeader(name, value)
     if (request.method === 'OPTIONS') return send(response, 204, undefined, preflightHeaders(request))
+    if ((request.url?.length ?? 0) > longestAddress)
+      throw tableError(414, 'PGRST100', 'The address is too long')
     const [, api, page, files, rest = ''] = own ?? []
     const address = decodeURIComponent(rest)
     return serve(api ?? page ?? files ?? '', { request, response, address, query: url.searchParams })
   }
 
   return (request: IncomingMessage, response: ServerResponse) => {
-    answer(request, response).catch((error) => refuse(error, request, response))
+    const work = () => answer(request, response)
+    const answered = testMode ? atTimeOf(request, work) : work()
+    answered.catch((error) => refuse(error, request, response))
   }
 }

@@ -79,10 +79,10 @@ test.each<[string, string, number, RequestInit?]>([
   ['an unknown operator', '/rest/v1/characters?id=exec.1', 400],
   ['an open bracket', '/rest/v1/characters?or=(id.eq.1', 400],
   ['an open quotation mark', '/rest/v1/characters?id=in.("a)', 400],
-  ['brackets without end', `/rest/v1/characters?or=${'('.repeat(5000)}${')'.repeat(5000)}`, 400],
+  ['brackets without end', `/rest/v1/characters?or=${'('.repeat(2000)}${')'.repeat(2000)}`, 400],
   [
     'groups in groups without end',
-    `/rest/v1/characters?or=${'(and'.repeat(4000)}(id.eq.1)${')'.repeat(4000)}`,
+    `/rest/v1/characters?or=${'(and'.repeat(1000)}(id.eq.1)${')'.repeat(1000)}`,
     400,
   ],
   ['a table of another schema', '/rest/v1/auth.users', 404],

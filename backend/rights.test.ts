@@ -69,7 +69,7 @@ const content = `characters course_categories course_subcategories tags video_si
 
 const internal =
   `dramas scene_chat_bundles call_scripts user_drama_progress call_practice_completions referral_codes
-  referral_redemptions`.split(/\s+/)
+  referral_redemptions user_counted_steps`.split(/\s+/)
 
 const special = ['natives', 'native_feedback_responses']
 

@@ -16,7 +16,7 @@ export type BackendOptions = {
   port: number
   dataDir: string
   host?: string
-  /** Ready-made test accounts, and a profile whose managed fields a test may write. */
+  /** Ready-made test accounts, a clock that can be set forward, and a profile whose managed fields a test may write. */
   testMode?: boolean
   /** Answers every address that is not the backend's own. */
   app?: (request: IncomingMessage, response: ServerResponse) => void

@@ -1,5 +1,6 @@
 import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { anonKey, qaBootstrapSecret } from '../backend/settings'
+import { Clock } from './clock'
 
 /**
  * Who opens the app:
@@ -88,13 +89,35 @@ const midwayRecord = {
   formData: { displayName: 'Mina' },
 }
 
+function hideTouchShield() {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync('[data-testid="touch-shield"] { display: none }')
+  document.adoptedStyleSheets.push(sheet)
+}
+
 export const test = base.extend<{
   person: Person
   session: Session | null
   network: Network
+  clock: Clock
+  /** A test presses faster than anybody, so what ignores the second tap of a double tap is off unless asked for. */
+  touchShield: boolean
   pageErrors: string[]
 }>({
   person: ['learner', { option: true }],
+
+  touchShield: [false, { option: true }],
+
+  context: async ({ context, touchShield }, use) => {
+    if (!touchShield) await context.addInitScript(hideTouchShield)
+    await use(context)
+  },
+
+  clock: async ({ context, baseURL }, use) => {
+    const clock = new Clock(context, baseURL!)
+    await clock.install()
+    await use(clock)
+  },
 
   session: async ({ person, baseURL }, use) => {
     if (person === 'stranger') return use(null)

@@ -5,7 +5,8 @@ import { join } from 'node:path'
 /**
  * The bundler puts every module that two screens share into one script that loads before the first screen.
  * This divides it: what the first screens use stays, the rest becomes a script of its own, which loads in idle
- * time, or at the latest before the first screen that needs it.
+ * time, or at the latest before the first screen that needs it. One more script holds all screens at once, for
+ * `platform/scripts`.
  */
 
 type Module = {
@@ -19,6 +20,7 @@ type Module = {
 }
 
 const folder = '_expo/static/js/web'
+const allRoutes = /"\.\/[^"]*\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 /** The launch picture, the landing and every layout, as the route table in the entry names them. */
 const firstRoutes = /"\.\/(?:index|login|[^"]*_layout)\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 
@@ -60,9 +62,11 @@ export function splitStartScript(build: string) {
     .filter((name) => name !== common && !name.startsWith('__expo-metro-runtime'))
     .map((name) => ({ path: `/${folder}/${name}`, modules: modulesOf(read(name)).modules }))
   const entry = others.find(({ path }) => path.includes('/entry-'))?.modules ?? []
-  const firstPaths = entry.flatMap(({ text, links, paths }) =>
-    [...text.matchAll(firstRoutes)].map(([, place]) => paths[links[Number(place)]!]),
-  )
+  const pathsOf = (routes: RegExp) =>
+    entry.flatMap(({ text, links, paths }) =>
+      [...text.matchAll(routes)].map(([, place]) => paths[links[Number(place)]!]),
+    )
+  const firstPaths = pathsOf(firstRoutes)
   if (firstPaths.length === 0)
     throw new Error("The first screens were not found in the bundler's route table.")
   const early = reach([
@@ -80,6 +84,16 @@ export function splitStartScript(build: string) {
   const textOf = (list: Module[]) => list.map(({ text }) => text).join('\n')
   const earlyFile = write('__shared', `${head}\n${textOf(modules.filter(({ id }) => early.has(id)))}`)
   const lateFile = write('__later', textOf(late))
+  // Not what the first modules load on demand: other languages, the crash reporter, analytics.
+  const onDemand = (list: Module[]) => list.flatMap(({ paths }) => Object.values(paths))
+  const screens = new Set([...pathsOf(allRoutes), ...onDemand(late)])
+  const screenModules: Module[] = []
+  for (const path of screens) {
+    const own = others.find((script) => script.path === path)?.modules ?? []
+    screenModules.push(...own)
+    for (const next of onDemand(own)) screens.add(next)
+  }
+  const screensFile = write('__screens', textOf(screenModules))
   const free = others
     .filter((script) => [...reach(script.modules)].every((id) => early.has(id)))
     .map(({ path }) => path)
@@ -87,6 +101,7 @@ export function splitStartScript(build: string) {
   const loader = `(function(){var load,later,free=${JSON.stringify(free)};
 function first(){return later=later||load(${JSON.stringify(lateFile)}).catch(function(e){later=null;throw e})}
 function next(path){return free.indexOf(path)<0?first().then(function(){return load(path)}):load(path)}
+window.__fetchAllScreens=function(){return next(${JSON.stringify(screensFile)})};
 Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}});
 window.addEventListener('load',function(){setTimeout(function(){var link=document.createElement('link');
 link.rel='prefetch';link.as='script';link.href=${JSON.stringify(lateFile)};document.head.appendChild(link)},1500)})})()`

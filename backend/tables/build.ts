@@ -92,7 +92,11 @@ export const orderSql = (table: Table, alias: string, order: Order[], values: Va
         )
         .join(', ')}`
 
-type Relation = { table: Table; key: ForeignKey; many: boolean }
+type Relation = { table: Table; key: ForeignKey; isChild: boolean }
+
+/** A child whose foreign key is unique is one row at most, and comes as an object like a parent. */
+const isList = ({ table, key, isChild }: Relation) =>
+  isChild && !table.uniques.some((unique) => unique.every((column) => key.columns.includes(column)))
 
 /** An embed names the other table, the foreign key or its column; a hint tells several keys apart. */
 function relationOf(catalogue: Catalogue, from: Table, name: string, hint: string | null): Relation {
@@ -100,11 +104,11 @@ function relationOf(catalogue: Catalogue, from: Table, name: string, hint: strin
     key.name === word || (key.columns.length === 1 && key.columns[0] === word)
   const parents = from.foreignKeys
     .filter((key) => (key.target === name || names(key, name)) && (hint === null || names(key, hint)))
-    .map((key): Relation => ({ table: catalogue.tables.get(key.target)!, key, many: false }))
+    .map((key): Relation => ({ table: catalogue.tables.get(key.target)!, key, isChild: false }))
   const other = catalogue.tables.get(name)
   const children = (other?.foreignKeys ?? [])
     .filter((key) => key.target === from.name && (hint === null || names(key, hint)))
-    .map((key): Relation => ({ table: other!, key, many: true }))
+    .map((key): Relation => ({ table: other!, key, isChild: true }))
   const found = [...parents, ...children]
   if (found.length === 0) {
     throw tableError(
@@ -129,6 +133,9 @@ export function selectSql(
   alias: string,
   items: Selected[],
   values: Values,
+  /** By the name of an embed, after those it stands in: "scenes.scene_phases". Each is taken out when used. */
+  orders = new Map<string, Order[]>(),
+  within = '',
 ): string {
   const columns = items.length === 0 ? [{ kind: 'all' } as const] : items
   return columns
@@ -140,18 +147,20 @@ export function selectSql(
       }
       const relation = relationOf(catalogue, table, item.name, item.hint)
       const inner = `${alias}_`
-      const innerSelect = selectSql(catalogue, relation.table, inner, item.items, values)
-      const { key, many } = relation
+      const place = within + (item.alias ?? item.name)
+      const innerSelect = selectSql(catalogue, relation.table, inner, item.items, values, orders, `${place}.`)
+      const { key, isChild } = relation
       const join = key.columns
         .map((column, i) =>
-          many
+          isChild
             ? `${inner}.${quote(column)} = ${alias}.${quote(key.targetColumns[i]!)}`
             : `${inner}.${quote(key.targetColumns[i]!)} = ${alias}.${quote(column)}`,
         )
         .join(' and ')
-      const order = relation.table.columns.has('display_order') ? ` order by ${inner}.display_order` : ''
+      const order = orderSql(relation.table, inner, orders.get(place) ?? [], values)
+      orders.delete(place)
       const rows = `select ${innerSelect} from public.${quote(relation.table.name)} ${inner} where ${join}${order}`
-      const sql = many
+      const sql = isList(relation)
         ? `(select coalesce(json_agg(row_to_json(r)), '[]') from (${rows}) r)`
         : `(select row_to_json(r) from (${rows}) r)`
       return `${sql} as ${quote(item.alias ?? item.name)}`

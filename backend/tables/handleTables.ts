@@ -3,9 +3,12 @@ import type { Procedure, Table } from '../catalogue'
 import type { Caller, Database, Session } from '../database'
 import { type Call, HttpError, isRecord, readJson, send, tableError } from '../http'
 import { columnOf, orderSql, quote, selectSql, Values, whereSql } from './build'
-import { readCount, readFilters, readOrder, readSelect } from './parse'
+import { readCount, readEmbedOrders, readFilters, readOrder, readSelect, refuseOthers } from './parse'
 
 type Answer = { body: string; count: number }
+
+/** As in a hosted project, a longer answer is cut without a word. */
+const mostRows = 1000
 
 const wantsObject = (request: IncomingMessage) =>
   (request.headers.accept ?? '').includes('application/vnd.pgrst.object+json')
@@ -49,14 +52,23 @@ async function read(
   { request, response, query }: Call,
 ): Promise<void> {
   const values = new Values()
-  const columns = selectSql(database.catalogue, table, 't', readSelect(query.get('select') ?? '*'), values)
+  const unused = readEmbedOrders(query)
+  const columns = selectSql(
+    database.catalogue,
+    table,
+    't',
+    readSelect(query.get('select') ?? '*'),
+    values,
+    unused,
+  )
+  refuseOthers(query, (name) => !unused.has(name.slice(0, -'.order'.length)))
   const filters = readFilters(query)
   const from = ` from public.${quote(table.name)} t`
   const where = whereSql(table, 't', filters, values)
   const order = orderSql(table, 't', readOrder(query.get('order')), values)
-  const limit = readCount(query, 'limit')
+  const limit = Math.min(readCount(query, 'limit') ?? mostRows, mostRows)
   const offset = readCount(query, 'offset') ?? 0
-  const page = `${limit === null ? '' : ` limit ${limit}`}${offset === 0 ? '' : ` offset ${offset}`}`
+  const page = ` limit ${limit} offset ${offset}`
   const counted = preferences(request).has('count=exact')
 
   const { answer, total } = await database.as(caller, async (session) => {
@@ -70,7 +82,7 @@ async function read(
       sum = rows[0]!.count
     }
     if (request.method === 'HEAD' && sum !== '*') {
-      const shown = Math.max(0, Math.min(sum - offset, limit ?? sum))
+      const shown = Math.max(0, Math.min(sum - offset, limit))
       return { answer: { body: '', count: shown }, total: sum }
     }
     return {
@@ -155,6 +167,13 @@ async function write(
   if (method === 'PATCH' && Array.isArray(body)) {
     throw tableError(400, 'PGRST102', 'An update takes one object')
   }
+  if (method === 'POST') refuseOthers(query, (name) => ['select', 'columns', 'on_conflict'].includes(name))
+  else {
+    refuseOthers(query, (name) => !/(^|\.)(order|limit|offset)$/.test(name))
+    if (readFilters(query).length === 0) {
+      throw tableError(400, '21000', `${method === 'PATCH' ? 'UPDATE' : method} requires a WHERE clause`)
+    }
+  }
   const represented = prefer.has('return=representation')
   const done = method === 'POST' ? 201 : represented ? 200 : 204
   const nothingToDo = rows.length === 0 || (method === 'PATCH' && Object.keys(rows[0] as object).length === 0)
@@ -212,12 +231,13 @@ async function callProcedure(
   database: Database,
   caller: Caller,
   name: string,
-  { request, response }: Call,
+  { request, response, query }: Call,
 ): Promise<void> {
   if (request.method !== 'POST') throw tableError(405, 'PGRST101', 'Procedures are called with POST')
   const sent = (await readJson(request)) ?? {}
   if (!isRecord(sent))
     throw tableError(400, 'PGRST102', 'The request body must hold the arguments as an object')
+  refuseOthers(query, (name, value) => name === 'select' && value === '*')
   const procedure = database.catalogue.procedures.get(name)
   const names = Object.keys(sent)
   const fits =
@@ -235,12 +255,14 @@ async function callProcedure(
   const values = new Values()
   const run = callSql(procedure, sent, values)
   const body = await database.as(caller, async (session) => {
+    const headers = { 'x-step-id': request.headers['x-step-id'] }
+    await session.query(`select set_config('request.headers', $1, true)`, [JSON.stringify(headers)])
     if (procedure.returns === 'nothing') {
       await session.query(`select ${run}`, values.list)
       return undefined
     }
     if (procedure.returns === 'row') {
-      const answer = await collect(session, `select * from ${run}`, values)
+      const answer = await collect(session, `select * from ${run} limit ${mostRows}`, values)
       return procedure.returnsSet ? shape(request, answer) : answer.body.slice(1, -1)
     }
     const rows = await session.query<{ body: string }>(

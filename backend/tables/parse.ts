@@ -126,7 +126,7 @@ const reserved = new Set(['select', 'order', 'limit', 'offset', 'on_conflict', '
 export function readFilters(query: URLSearchParams): Condition[] {
   const conditions: Condition[] = []
   for (const [name, value] of query) {
-    if (reserved.has(name)) continue
+    if (reserved.has(name) || name.endsWith('.order')) continue
     const group = /^(not\.)?(and|or)$/.exec(name)
     conditions.push(
       group
@@ -150,6 +150,19 @@ export function readOrder(text: string | null): Order[] {
       nullsFirst: words.includes('nullsfirst') ? true : words.includes('nullslast') ? false : null,
     }
   })
+}
+
+export const readEmbedOrders = (query: URLSearchParams): Map<string, Order[]> =>
+  new Map(
+    [...query]
+      .filter(([name]) => name.endsWith('.order'))
+      .map(([name, text]) => [name.slice(0, -'.order'.length), readOrder(text)]),
+  )
+
+/** What would be passed over in silence is refused: the caller counts on it. */
+export function refuseOthers(query: URLSearchParams, isUsed: (name: string, value: string) => boolean): void {
+  const unused = [...query].find(([name, value]) => !isUsed(name, value))
+  if (unused) throw refuse(`"${unused[0].slice(0, 40)}" has no effect on this request`)
 }
 
 export function readCount(query: URLSearchParams, name: 'limit' | 'offset'): number | null {

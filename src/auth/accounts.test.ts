@@ -134,6 +134,20 @@ test('a start without a connection hears of the sign-in that follows', async () 
   await until('the learner', () => state().user?.email === 'late@test.example' && !state().isLoading)
 })
 
+test('whoever registers late hears of the sign-in, and nothing of it after the sign-out', async () => {
+  await chooseAccount('late@test.example')
+  await app.AuthService.signInWithGoogle()
+  const [early, late, afterwards] = [jest.fn(), jest.fn(), jest.fn()]
+  app.registerSignInHandlers({ onSignIn: early })
+  await until('the sign-in', () => early.mock.calls.length > 0)
+  app.registerSignInHandlers({ onSignIn: late })
+  expect(late.mock.calls).toEqual([[state().user?.id]])
+  await app.AuthService.signOut()
+  await until('the sign-out', () => !state().user)
+  app.registerSignInHandlers({ onSignIn: afterwards })
+  expect(afterwards).not.toHaveBeenCalled()
+})
+
 test('a sign-out succeeds without a connection, after others have cleaned up with the session', async () => {
   await chooseAccount('leaves@test.example')
   await app.AuthService.signInWithGoogle()

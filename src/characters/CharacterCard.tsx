@@ -31,7 +31,8 @@ export function CharacterCard({ character, width, isSelected, isLocked, onPress 
     <PressableScale
       accessibilityRole="radio"
       accessibilityLabel={[names, description].filter(Boolean).join(', ')}
-      accessibilityState={{ checked: isSelected, disabled: isLocked }}
+      aria-checked={isSelected}
+      aria-disabled={isLocked}
       onPress={onPress}
       style={[styles.card, { width }, isSelected && styles.selected]}
       testID={`option-character-${key}`}

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import UserRound from 'lucide-react-native/icons/user-round'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Image } from '@/ui/Image'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { getCharacterAvatarAsset, getCharacterGround } from './characterAvatarAssets'

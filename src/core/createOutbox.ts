@@ -47,6 +47,8 @@ type Reader = { matches: (entry: OutboxEntry) => boolean; seen: Map<string, Outb
 const SEND_LIMIT_MS = 30_000
 /** The screen that the step leads to is drawn first. */
 const START_DELAY_MS = 50
+/** For this long a step is left to the tab that made it, which may be waiting for the answer. */
+const OWN_TAB_MS = 3_000
 const FIRST_RETRY_MS = 1_000
 const LONGEST_RETRY_MS = 300_000
 
@@ -86,12 +88,25 @@ export class Outbox {
   private isAwake = false
 
   constructor(private readonly dependencies: OutboxDependencies) {
-    for (const key of dependencies.storage.keys()) {
-      const entry = parseEntry(dependencies.storage.getString(key))
-      if (!entry) continue
+    this.takeStored(Number.POSITIVE_INFINITY)
+  }
+
+  private takeStored(madeBefore: number): OutboxEntry[] {
+    const { storage } = this.dependencies
+    const found = storage
+      .keys()
+      .flatMap((key) => (this.entries.has(key) ? [] : (parseEntry(storage.getString(key)) ?? [])))
+      .filter((entry) => entry.order < madeBefore)
+    for (const entry of found) {
       this.entries.set(entry.id, entry)
       this.lastOrder = Math.max(this.lastOrder, entry.order)
     }
+    return found
+  }
+
+  /** Sends what another tab has stored and not sent: it may have been closed. */
+  adoptLeftBehind(): void {
+    for (const entry of this.takeStored(this.dependencies.now() - OWN_TAB_MS)) this.start(laneOf(entry))
   }
 
   /** Steps left over from an earlier run are sent after the first `wake`, when the features are in place. */
@@ -170,6 +185,7 @@ export class Outbox {
   /** The network, the app or a session is back: no reason to wait any longer. */
   wake(): void {
     this.isAwake = true
+    this.takeStored(this.dependencies.now() - OWN_TAB_MS)
     for (const name of new Set([...this.entries.values()].sort(byOrder).map(laneOf))) {
       this.lane(name).failures = 0
       this.start(name)

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (b80b60f4ddc6c080). Don't edit it.
+// Made by "npm run types:database" from the migrations (7c3c16d15f7e4c54). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -507,6 +507,13 @@ export type Database = {
         updated_at: string
       }, [
       ]>
+      user_counted_steps: Table<{
+        user_id: string
+        counter: string
+        step_id: string
+        created_at: string
+      }, [
+      ]>
       user_daily_activities: Table<{
         id: string
         user_id: string
@@ -690,6 +697,7 @@ export type Database = {
       increment_user_alphabet_progress: { Args: { p_characters: readonly string[] | null; p_source: string | null }; Returns: unknown }
       insert_profile: { Args: { p_user_id: string | null; p_metadata: unknown | null; p_is_anonymous: boolean | null }; Returns: unknown }
       is_drama_completed: { Args: { p_user_id: string | null; p_drama_id: string | null }; Returns: unknown }
+      is_repeated_step: { Args: { p_counter: string | null }; Returns: unknown }
       learner_streak: { Args: { p_user_id: string | null }; Returns: unknown }
       learner_today: { Args: { p_user_id: string | null }; Returns: unknown }
       list_available_drama_catalog: { Args: never; Returns: unknown }

@@ -2,11 +2,13 @@ import { Outbox } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { SupabaseService } from '@/core/supabaseService'
 import { appState } from '@/platform/appState'
+import { device } from '@/platform/device'
 import { openStore } from '@/platform/keyValueStore'
 import { network } from '@/platform/network'
 
 /** How long a learner waits at most for the backend to take the end of a piece of content. */
 const COMPLETION_LIMIT_MS = 2_000
+const OTHER_TABS_MS = 10_000
 
 /**
  * Everything that a learner did and the backend doesn't have yet. Features register a sender for each kind of
@@ -43,7 +45,9 @@ export const keepOutboxMoving = (): (() => void) => {
     // The client answers no other call before this listener has returned.
     if (session) setTimeout(wake, 0)
   })
+  const look = device.os === 'web' ? setInterval(() => outbox.adoptLeftBehind(), OTHER_TABS_MS) : undefined
   const stops = [
+    () => clearInterval(look),
     network.onReconnect(wake),
     appState.on((state) => state === 'active' && wake()),
     () => data.subscription.unsubscribe(),

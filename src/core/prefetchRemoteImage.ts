@@ -1,4 +1,4 @@
-import { Image } from 'expo-image'
+import { Image } from '@/ui/Image'
 import { waitAtMost } from './wait'
 
 /** Warms the picture cache. It never fails, and isn't waited for longer than `timeoutMs`. */

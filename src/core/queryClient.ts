@@ -1,4 +1,5 @@
 import { QueryClient } from '@tanstack/react-query'
+import { isTooSlow } from '@/core/connectionFailure'
 import { GC_TIME, queryKeys, STALE_TIME } from '@/core/queryKeys'
 import type { LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
 
@@ -15,7 +16,8 @@ export const queryClient = new QueryClient({
     queries: {
       staleTime: STALE_TIME.LESSON_PROGRESS,
       gcTime: GC_TIME.MEDIUM,
-      retry: (failures, error) => !isRefused(error) && failures < MAX_RETRIES,
+      // Whoever has waited for a whole limit is told so, and decides about the next try.
+      retry: (failures, error) => !isRefused(error) && !isTooSlow(error) && failures < MAX_RETRIES,
       retryDelay: (failures) => Math.min(1000 * 2 ** failures, 30_000),
       refetchOnWindowFocus: true,
       refetchOnReconnect: 'always',

@@ -68,7 +68,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       focusable
       role="button"
       aria-label={name === 'space' ? face : getKeyLabel(name)}
-      aria-selected={isLit}
+      aria-current={isLit}
       testID={`hangul-typing-key-${name}${suffix}`}
       style={[styles.target, isWide && styles.wideTarget]}
     >

@@ -7,7 +7,7 @@ const mockRows = jest.fn()
 jest.mock('@/core/supabaseService', () => ({
   SupabaseService: {
     getClient: () => ({
-      rpc: mockRpc,
+      rpc: (...call: unknown[]) => ({ setHeader: () => mockRpc(...call) }),
       from: () => ({ select: () => ({ eq: mockRows }) }),
       auth: { getSession: async () => ({ data: { session: { user: { id: 'learner' } } } }) },
     }),

@@ -1,3 +1,4 @@
+import { asStep } from '@/core/asStep'
 import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
@@ -47,10 +48,13 @@ const isRefusal = (error: { code?: string }) => error.code?.startsWith('22') ?? 
 
 async function sendPractice([entry]: OutboxEntry<Practice>[]): Promise<AlphabetProgressDelta[]> {
   const { characters, source } = entry!.payload
-  const { data, error } = await SupabaseService.getClient().rpc('increment_user_alphabet_progress', {
-    p_characters: characters,
-    p_source: source,
-  })
+  const { data, error } = await asStep(
+    entry!.id,
+    SupabaseService.getClient().rpc('increment_user_alphabet_progress', {
+      p_characters: characters,
+      p_source: source,
+    }),
+  )
   if (!error) return toDeltas(data as DeltaRow[] | null)
   LoggerService.warn(CATEGORY, 'Failed to persist alphabet progress', { characters, error: error.message })
   if (isRefusal(error)) return []

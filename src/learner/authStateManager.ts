@@ -12,7 +12,7 @@ import type { AuthState } from './authTypes'
 import { forgetLastAccount, rememberLastAccount } from './lastAccount'
 import { OnboardingSessionService } from './onboardingSessionService'
 import { shouldBootstrapAnonymousSession } from './services/shouldBootstrapAnonymousSession'
-import { signInHandlers } from './signInHandlers'
+import { forgetSignIn, tellSignInHandlers } from './signInHandlers'
 
 const CATEGORY = 'AuthStateManager'
 const SESSION_MS = 2500
@@ -97,9 +97,7 @@ class AuthStateManagerClass {
     const { user } = this.state
     if (!user) return
     await this.handleSignIn(user)
-    for (const { onSessionRestored } of signInHandlers()) {
-      if (onSessionRestored) await this.attempt('Unfinished work of an earlier run failed', onSessionRestored)
-    }
+    await tellSignInHandlers('onSessionRestored')
   }
 
   /**
@@ -113,6 +111,7 @@ class AuthStateManagerClass {
   private async bootstrapAnonymousSession(): Promise<Session | null> {
     LoggerService.info(CATEGORY, 'Recoverable anonymous onboarding state found, creating anonymous session')
     const { session } = await withTimeLimit(AuthService.signInAnonymously(), BOOTSTRAP_MS)
+    if (session) void tellSignInHandlers('onAnonymousAccountRenewed', session.user.id)
     return session
   }
 
@@ -177,17 +176,11 @@ class AuthStateManagerClass {
 
     await this.attempt('Failed to load user profile', () => this.loadProfile(user))
     if (isGone()) return
-    for (const { onProfileLoaded } of signInHandlers()) {
-      if (onProfileLoaded)
-        await this.attempt('Follow-up of the profile failed', () => onProfileLoaded(user.id, isAnonymous))
-    }
+    await tellSignInHandlers('onProfileLoaded', user.id, isAnonymous)
     if (isGone()) return
     await this.attempt('Device timezone sync skipped', () => this.syncTimezone())
     if (isAnonymous || isGone()) return
-
-    for (const { onSignIn } of signInHandlers()) {
-      if (onSignIn) void this.attempt('Follow-up of the sign-in failed', () => onSignIn(user.id))
-    }
+    void tellSignInHandlers('onSignIn', user.id)
   }
 
   /** The backend makes a profile for each new user. One that is missing all the same is made here. */
@@ -212,6 +205,7 @@ class AuthStateManagerClass {
   private async handleSignOut(): Promise<void> {
     LoggerService.info(CATEGORY, 'User signed out')
     this.handling = null
+    forgetSignIn()
     await OnboardingSessionService.reset()
     await forgetLastAccount()
     useAppStore.getState().clearUserProfile()

@@ -59,10 +59,9 @@ test('days in a row make a streak; several activities of a day are counted, not 
 })
 
 test('the day is that of the learner, and an unknown time zone counts as UTC', async () => {
-  const finishedAt = new Date('2026-03-05T15:30:00Z')
-  for (const [timezone, day] of [
-    ['Asia/Seoul', '2026-03-06'],
-    ['Nowhere/Land', '2026-03-05'],
+  for (const [timezone, finishedAt, day] of [
+    ['Asia/Seoul', new Date('2026-03-05T15:30:00Z'), '2026-03-06'],
+    ['Nowhere/Land', new Date('2026-03-05T15:31:00Z'), '2026-03-05'],
   ] as const) {
     await SupabaseService.updateUserProfile({ timezone })
     await service.recordLessonActivity(userId, finishedAt)
@@ -105,4 +104,14 @@ test('a recorded activity shows at once wherever the streak is on screen', async
     void service.recordPronunciationActivity(userId)
   })
   expect(shown).toBe(1)
+})
+
+test('a lesson that two tabs report, or whose answer was lost, counts once', async () => {
+  const finishedAt = new Date('2026-04-10T12:00:00Z')
+  await service.recordLessonActivity(userId, finishedAt)
+  await service.recordLessonActivity(userId, finishedAt)
+  await service.sendActivity(userId, 'lesson', finishedAt)
+  expect((await service.getMonthlyActivityCalendar(userId, 2026, 4)).activities).toMatchObject([
+    { lessonCount: 1 },
+  ])
 })

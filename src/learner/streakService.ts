@@ -1,3 +1,4 @@
+import { asStep } from '@/core/asStep'
 import { dateInTimeZone } from '@/core/localDate'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
@@ -136,10 +137,11 @@ export class StreakService {
   }
 
   /** The activity is on the device before the first wait, and stays there until the backend has it. */
-  private async record(userId: string, activity: Activity, finishedAt = new Date()): Promise<void> {
-    const at = finishedAt.toISOString()
+  private async record(userId: string, activity: Activity, finishedAt?: Date): Promise<void> {
+    // Without one the outbox gives the moment, and never the same one twice.
+    const at = finishedAt?.toISOString()
     // Each activity counts by itself, so each is a record of its own.
-    const record = `${activity} ${at}`
+    const record = `${activity} ${at ?? Date.now()}`
     const entry = outbox.add<ActivityStep>({ kind: ACTIVITY_STEP, userId, record, at, payload: { activity } })
     await outbox.whenLanded(entry, getCompletionLimitMs())
   }
@@ -147,26 +149,14 @@ export class StreakService {
   async sendActivity(userId: string, activity: Activity, finishedAt: Date): Promise<void> {
     try {
       const date = dateInTimeZone(await this.getUserTimezone(userId), finishedAt)
-      const { error } = await this.client
-        .from('user_daily_activities')
-        .insert({
-          user_id: userId,
-          activity_date: date,
-          lesson_count: activity === 'lesson' ? 1 : 0,
-          pronunciation_count: activity === 'pronunciation' ? 1 : 0,
-        })
-        .select()
-        .single()
-      if (error && error.code !== '23505') throw error
-      if (error) {
-        // The day has its row already.
-        const increment = await this.client.rpc('increment_daily_activity', {
-          p_user_id: userId,
-          p_activity_date: date,
-          p_activity_type: activity,
-        })
-        if (increment.error) throw increment.error
-      }
+      const count = this.client.rpc('increment_daily_activity', {
+        p_user_id: userId,
+        p_activity_date: date,
+        p_activity_type: activity,
+      })
+      // Named by its moment, not by its entry: two tabs that see one lesson arrive each make an entry for it.
+      const { error } = await asStep(`${activity} ${finishedAt.toISOString()}`, count)
+      if (error) throw error
       this.invalidateUserStreakData(userId)
       if (getWatchedLearners().includes(userId)) this.getUserStreakData(userId).catch(() => {})
     } catch (error) {

@@ -50,7 +50,9 @@ function toLesson(
     subtitle: getTranslated(row.subtitle, subtitle_i18n) || undefined,
     created_at: row.created_at || undefined,
     tags: (row.tags ?? []).flatMap((id) => tags.get(id) ?? []),
-    videos: (row.lesson_videos ?? []).map((video) => ({ ...video, video_id: getVideoId(video.video_id) })),
+    videos: (row.lesson_videos ?? [])
+      .map((video) => ({ ...video, video_id: getVideoId(video.video_id) }))
+      .sort((a, b) => a.display_order - b.display_order),
   }
 }
 

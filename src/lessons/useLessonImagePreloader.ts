@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { useMemo } from 'react'
 import type { LessonItem, WordMediaFields } from '@/core/records/lesson'
 import { waitAtMost } from '@/core/wait'
+import { Image } from '@/ui/Image'
 import { type PreloadState, usePreload } from './hooks/usePreload'
 import { getImageKey, getLetterPictureUrl, loadCardImageUrl } from './services/cardMedia'
 import type { PreloadedImageEntry } from './types'

@@ -1,6 +1,8 @@
 import { LoggerService } from '@/core/loggerService'
 import { outbox } from '@/core/outbox'
 import { type AppStoreState, useAppStore } from '@/core/useAppStore'
+import { OnboardingSessionService } from '@/learner/onboardingSessionService'
+import type { OnboardingFormData } from '@/learner/onboardingTypes'
 
 const STEP = 'onboarding_profile'
 
@@ -37,4 +39,31 @@ export function saveOnboardingProfile(userId: string, answers: ProfileAnswers): 
     record: userId,
     payload: { learner: userId, answers },
   })
+}
+
+/** Answers that were given; the others keep what the backend has. */
+export function profileOf(
+  form: OnboardingFormData,
+  displayName: string,
+  characterId: string | null,
+): ProfileAnswers {
+  const answers = {
+    display_name: displayName.trim(),
+    motivation: form.motivation,
+    learning_barrier: form.learningBarrier,
+    age_group: form.ageGroup,
+    korean_level: form.koreanLevel,
+    learning_goals: form.learningGoals?.length ? form.learningGoals : undefined,
+    target_language: form.targetLanguage,
+    preferred_voice: form.preferredVoice,
+    acquisition_channel: form.acquisitionChannel,
+    selected_character_id: characterId,
+  }
+  return Object.fromEntries(Object.entries(answers).filter(([, answer]) => answer)) as ProfileAnswers
+}
+
+/** For an account that was made anew: the device still knows what the learner has answered. */
+export async function saveRecordedAnswers(userId: string): Promise<void> {
+  const { formData, displayName = '' } = await OnboardingSessionService.getSession()
+  saveOnboardingProfile(userId, profileOf(formData, displayName, null))
 }

@@ -8,6 +8,7 @@ import { NpsProvider } from '@/feedback/NpsProvider'
 import { PmfSurveyProvider } from '@/feedback/PmfSurveyProvider'
 import { DialogHost } from '@/platform/dialog'
 import { GestureRoot } from '@/platform/gestureRoot'
+import { TouchShield } from '@/platform/touchShield'
 import { AppFrame } from './AppFrame'
 import { ErrorBoundary } from './ErrorBoundary'
 import { GlobalLoader } from './GlobalLoader'
@@ -25,7 +26,7 @@ export function AppProviders({ children }: { children: ReactNode }) {
               <PmfSurveyProvider>
                 <NpsProvider>
                   <AppRoutingReadyProvider>
-                    {children}
+                    <TouchShield>{children}</TouchShield>
                     <GlobalLoader />
                     <DialogHost />
                   </AppRoutingReadyProvider>

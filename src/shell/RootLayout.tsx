@@ -1,26 +1,31 @@
 import '@/core/i18n'
 import './global.css'
 import './signInSteps'
-import { router } from 'expo-router'
+import { router, usePathname } from 'expo-router'
 import { lazy, Suspense, useEffect } from 'react'
 import { Platform } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { RouterAuthSupervisor } from '@/auth/RouterAuthSupervisor'
 import { useAppRoutingReady } from '@/core/appRoutingReady'
 import { isE2EEnvironment } from '@/core/buildEnv'
+import { untilFetched } from '@/core/untilFetched'
 import { useTextsReady } from '@/core/useTextsReady'
 import { useAppFonts } from '@/platform/fonts'
+import { startKeys } from '@/platform/screenReader'
 import { startSystemBack } from '@/platform/systemBack'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { AppProviders } from './AppProviders'
 import { ErrorBoundary } from './ErrorBoundary'
 import { RootStack } from './RootStack'
 import { useIncomingPath } from './useIncomingPath'
 import { isForceUpdateRequired, MINIMUM_SUPPORTED_VERSION } from './versionCheck'
 
-const AppBackground = lazy(() => import('./AppBackground').then((m) => ({ default: m.AppBackground })))
+const AppBackground = lazy(() =>
+  untilFetched(() => import('./AppBackground')).then((m) => ({ default: m.AppBackground })),
+)
 const ForceUpdateScreen = lazy(() =>
-  import('./ForceUpdateScreen').then((m) => ({ default: m.ForceUpdateScreen })),
+  untilFetched(() => import('./ForceUpdateScreen')).then((m) => ({ default: m.ForceUpdateScreen })),
 )
 
 startSystemBack(router)
@@ -48,10 +53,16 @@ function BackgroundLater() {
   )
 }
 
+function ShieldNewScreens() {
+  useTouchShield(usePathname())
+  return null
+}
+
 export function RootLayout() {
   const hasFonts = useAppFonts()
   const hasTexts = useTextsReady()
   useIncomingPath()
+  useEffect(startKeys, [])
   if (!hasFonts || !hasTexts) return <LoadingOverlay />
   if (!isE2EEnvironment() && isForceUpdateRequired()) {
     return (
@@ -68,6 +79,7 @@ export function RootLayout() {
     <AppProviders>
       <RouterReadyMarker />
       <RootStack />
+      <ShieldNewScreens />
       <RouterAuthSupervisor />
       <BackgroundLater />
     </AppProviders>

@@ -1,4 +1,5 @@
 import { Stack } from 'expo-router'
+import { frameScreen } from '@/navigation/frameScreen'
 import { sheetOptions } from '@/platform/sheet/sheetOptions'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { sheetLooks } from './modals/sheetLooks'
@@ -17,7 +18,10 @@ export function RootStack() {
     <Stack.Screen name={route} options={sheetOptions(sheetLooks[route], height)} />
   )
   return (
-    <Stack screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}>
+    <Stack
+      screenLayout={frameScreen}
+      screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}
+    >
       <Stack.Screen name="index" />
       <Stack.Screen name="login" />
       <Stack.Screen name="(tabs)" />

@@ -51,9 +51,8 @@ export function startAppServices(): () => void {
     },
   })
   const stopOutbox = keepOutboxMoving()
-  const stopFetching = fetchScreens()
+  fetchScreens()
   return () => {
-    stopFetching()
     stopOutbox()
     forgetSignIn()
     ContentProgressService.registerCallbacks({})

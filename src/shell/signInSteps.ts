@@ -1,3 +1,4 @@
+import { untilFetched } from '@/core/untilFetched'
 import { registerSignInHandlers } from '@/learner/signInHandlers'
 
 // These are part of every sign-in, so they are registered before the first one. Their code comes on demand.
@@ -6,8 +7,14 @@ registerSignInHandlers({
     const { normalizeCharacterSelection } = await import('@/characters/normalizeCharacterSelection')
     await normalizeCharacterSelection(userId, isAnonymous)
   },
+  onAnonymousAccountRenewed: async (userId) => {
+    const { saveRecordedAnswers } = await untilFetched(() => import('@/onboarding/saveOnboardingProfile'))
+    await saveRecordedAnswers(userId)
+  },
   onSessionRestored: async () => {
-    const { resumeAnonymousLearningClaim } = await import('@/courses/anonymousLearningState')
+    const { resumeAnonymousLearningClaim } = await untilFetched(
+      () => import('@/courses/anonymousLearningState'),
+    )
     await resumeAnonymousLearningClaim()
   },
 })

@@ -158,7 +158,7 @@ export function OrbButton({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={caption}
-          accessibilityState={{ disabled }}
+          aria-disabled={disabled}
           delayLongPress={HOLD_MS}
           disabled={disabled}
           onPressIn={() => {

@@ -89,7 +89,8 @@ export function PronunciationRecordButton({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={label}
-          accessibilityState={{ disabled: isRefused, busy: isLoading || isProcessing }}
+          aria-disabled={isRefused}
+          aria-busy={isLoading || isProcessing}
           disabled={isRefused}
           onPress={onPress}
           onPressIn={onPressIn}

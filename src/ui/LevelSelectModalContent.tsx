@@ -43,7 +43,7 @@ export function LevelSelectModalContent({
             <PressableScale
               key={level}
               accessibilityRole="radio"
-              accessibilityState={{ checked: selected }}
+              aria-checked={selected}
               onPress={() => onSelectLevel(level)}
               pressedScale={0.985}
               style={[styles.row, selected && styles.selectedRow]}

@@ -11,6 +11,7 @@ import MessagesSquare from 'lucide-react-native/icons/messages-square'
 import Settings from 'lucide-react-native/icons/settings'
 import Sparkles from 'lucide-react-native/icons/sparkles'
 import User from 'lucide-react-native/icons/user'
+import WifiOff from 'lucide-react-native/icons/wifi-off'
 import X from 'lucide-react-native/icons/x'
 import type { ComponentType } from 'react'
 
@@ -37,6 +38,7 @@ export const LanguagesIcon = icon(Languages)
 export const MessageIcon = icon(MessageCircle)
 export const MessagesIcon = icon(MessagesSquare)
 export const PlayIcon = icon(CirclePlay)
+export const OfflineIcon = icon(WifiOff)
 export const SettingsIcon = icon(Settings)
 export const SparklesIcon = icon(Sparkles)
 export const UserIcon = icon(User)

@@ -3,9 +3,16 @@ import { Platform, type View } from 'react-native'
 
 const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href], [tabindex="0"]'
 
+function nameAfterContent(modal: HTMLElement) {
+  if (modal.hasAttribute('aria-label')) return
+  // biome-ignore lint/performance/useDomNodeTextContent: the lines as they are drawn
+  const words = (modal.querySelector<HTMLElement>('[role="heading"]') ?? modal).innerText
+  modal.setAttribute('aria-label', words?.trim().split('\n')[0] || document.title)
+}
+
 /**
- * In a browser: puts the keyboard into a modal, keeps it there, gives it back afterwards and reports Escape.
- * Phones do this themselves.
+ * In a browser: names a modal that has no name, puts the keyboard into it, keeps it there, gives it back afterwards
+ * and reports Escape. Phones do this themselves.
  */
 export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void) | undefined) {
   const onEscapeNow = useRef(onEscape)
@@ -17,6 +24,7 @@ export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void
     const element = ref.current as unknown as HTMLElement | null
     if (!element) return
     const before = document.activeElement as HTMLElement | null
+    nameAfterContent(element)
     element.tabIndex = -1
     element.focus({ preventScroll: true })
     const onKey = (event: KeyboardEvent) => {

@@ -55,7 +55,8 @@ export function LoginLanding({ onNext, onSignIn, isLoading }: LoginLandingProps)
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('login.landingCta')}
-        accessibilityState={{ disabled: isLoading, busy: isLoading }}
+        aria-disabled={isLoading}
+        aria-busy={isLoading}
         disabled={isLoading}
         onPress={onNext}
         testID="btn-onboarding-start"

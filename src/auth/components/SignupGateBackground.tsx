@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { SignupGateParams } from '@/learner/authTypes'
 import { AppText } from '@/ui/AppText'
+import { Image } from '@/ui/Image'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 

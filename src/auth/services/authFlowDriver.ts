@@ -9,7 +9,7 @@ import { AuthStateManager } from '@/learner/authStateManager'
 import type { AuthState } from '@/learner/authTypes'
 import { readLastAccount, rememberLastAccount } from '@/learner/lastAccount'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
-import { signInHandlers } from '@/learner/signInHandlers'
+import { tellSignInHandlers } from '@/learner/signInHandlers'
 import { buildHomeHref, buildRootStackTargetHref, openSignupGate } from '@/navigation/routerHrefs'
 import { analytics } from '@/platform/analytics'
 import {
@@ -119,7 +119,7 @@ export function startAuthFlow(pathname: string, container: Container) {
     for (const command of step.commands) carryOut(command)
     const { at } = flow.place
     const isReady = at !== 'undecided' && at !== 'onboarding' && !flow.isMoving
-    for (const { onRoutingReady } of signInHandlers()) onRoutingReady?.(isReady)
+    void tellSignInHandlers('onRoutingReady', isReady)
   }
 
   const carryOut = (command: AuthFlowCommand) => {
@@ -167,12 +167,9 @@ export function startAuthFlow(pathname: string, container: Container) {
   const enterMain = (userId: string) => {
     if (notifiedUserId === userId || shouldDisableNonDeterministicUi()) return
     notifiedUserId = userId
-    for (const { onMainApp } of signInHandlers()) {
-      onMainApp?.(userId).catch((error: unknown) => {
-        notifiedUserId = null
-        warn('Failed to initialize notifications')(error)
-      })
-    }
+    void tellSignInHandlers('onMainApp', userId).then((isDone) => {
+      if (!isDone) notifiedUserId = null
+    })
   }
 
   const stops = [

@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset'
-import { Image } from 'expo-image'
 import { Platform } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
+import { Image } from '@/ui/Image'
 import { getCharacterReactionImageAsset, REACTION_ASSET_KEYS } from '../characterReactionAssets'
 
 /** A phone has the pictures in the app; a browser fetches them, so it does that before the first answer. */

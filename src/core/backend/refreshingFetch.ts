@@ -1,4 +1,5 @@
 import { isAuthRetryableFetchError, type Session, type SupabaseClient } from '@supabase/supabase-js'
+import { urlOf } from './guardedFetch'
 
 /** Whose token it is, without checking it. */
 function subjectOf(token: string): string | undefined {
@@ -28,8 +29,7 @@ async function renewed({ auth }: SupabaseClient, refused: string): Promise<Sessi
 export function refreshingFetch(getClient: () => SupabaseClient, send: typeof fetch): typeof fetch {
   return async (input, init) => {
     const response = await send(input, init)
-    const url = typeof input === 'string' ? input : input instanceof URL ? input.href : input.url
-    if (response.status !== 401 || url.includes('/auth/v1/')) return response
+    if (response.status !== 401 || urlOf(input).includes('/auth/v1/')) return response
 
     const headers = new Headers(init?.headers)
     const token = headers.get('Authorization')?.replace(/^Bearer /, '') ?? ''

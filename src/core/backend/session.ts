@@ -3,10 +3,20 @@ import { AuthErrorHandler, type AuthNavigation } from '@/core/authErrorHandler'
 import type { Database } from '@/core/database'
 import { NoLocalSessionError } from '@/core/responseValidation'
 import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
-import { SupabaseMmkvStorage } from '@/core/supabaseMmkvStorage'
+import { readStoredSession, SupabaseMmkvStorage } from '@/core/supabaseMmkvStorage'
 import { appState } from '@/platform/appState'
 import { device } from '@/platform/device'
+import { guardedFetch } from './guardedFetch'
 import { refreshingFetch } from './refreshingFetch'
+
+/** The client renews a token this long before its end. */
+const RENEWAL_MS = 90_000
+
+/** The client falls back on the public key when it can't renew the learner's token. */
+function isUnrenewed(token: string): boolean {
+  const endsAt = token === SUPABASE_ANON_KEY ? readStoredSession()?.expires_at : undefined
+  return endsAt !== undefined && endsAt * 1000 - Date.now() < RENEWAL_MS
+}
 
 /** The one client of the process and the session it holds. */
 export class BackendSession {
@@ -23,7 +33,7 @@ export class BackendSession {
       global: {
         fetch: refreshingFetch(
           () => this.client,
-          (input, init) => fetch(input, init),
+          guardedFetch((input, init) => fetch(input, init), isUnrenewed),
         ),
       },
     })

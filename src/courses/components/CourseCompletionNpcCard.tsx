@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -11,6 +10,7 @@ import { useCharacter } from '@/characters/useCharacter'
 import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { AppText } from '@/ui/AppText'
+import { Image } from '@/ui/Image'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 

@@ -41,7 +41,7 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${node.label} ${node.lessonTitle}`}
-        accessibilityState={{ disabled: isLocked }}
+        aria-disabled={isLocked}
         disabled={isLocked}
         onPress={() => onPress(node)}
         testID={`home-path-node-${node.id}`}

@@ -1,9 +1,9 @@
 import nudge from '@assets/images/home_roleplay_nudge_downloads_1.webp'
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { Image } from '@/ui/Image'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 

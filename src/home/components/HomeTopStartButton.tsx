@@ -94,7 +94,7 @@ function Card({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled: isWaiting }}
+      aria-disabled={isWaiting}
       disabled={isWaiting}
       onPress={onPress}
       testID="home-start-button"

@@ -59,8 +59,7 @@ export function LibraryFloatingTabBar({
           return (
             <PressableScale
               key={route.key}
-              accessibilityState={{ selected: active }}
-              aria-selected={active}
+              aria-pressed={active}
               hitSlop={8}
               onPress={press}
               onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Image } from '@/ui/Image'
 import type { HomeLearningPathNode } from '../types'
 
 interface NodePictureProps {

@@ -2,6 +2,7 @@ import { type Href, useGlobalSearchParams, useRouter } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
+import { frameScreen } from '@/navigation/frameScreen'
 import { inactiveScene } from '@/navigation/inactiveScene'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
@@ -22,6 +23,7 @@ export function LibraryTabsLayout() {
   )
   return (
     <Tabs
+      screenLayout={frameScreen}
       initialRouteName="voca"
       detachInactiveScreens={false}
       screenOptions={(scene) => ({ headerShown: false, sceneStyle: inactiveScene(scene) })}

@@ -1,7 +1,7 @@
 import cat from '@assets/images/cat-character.png'
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
+import { Image } from '@/ui/Image'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -12,6 +11,7 @@ import {
 import { shouldShowTranscriptPill } from '@/speech/shouldShowTranscriptPill'
 import type { PronunciationResult } from '@/speech/types'
 import { AppText } from '@/ui/AppText'
+import { Image } from '@/ui/Image'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Image } from '@/ui/Image'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow } from '@/ui/tokens'

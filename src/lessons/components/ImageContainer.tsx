@@ -1,8 +1,9 @@
-import { Image, type ImageContentFit } from 'expo-image'
+import type { ImageContentFit } from 'expo-image'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { Image } from '@/ui/Image'
 import { useRetriedPicture } from '@/ui/useRetriedPicture'
 
 const sizes = { small: 64, medium: 96, large: 192 } as const

@@ -67,7 +67,7 @@ function SettingsSheet({
         <PressableScale
           accessibilityRole="switch"
           accessibilityLabel={t('simulation.showRoman')}
-          accessibilityState={{ checked: showRoman }}
+          aria-checked={showRoman}
           onPress={onToggleRoman}
           pressedScale={0.99}
           style={styles.row}

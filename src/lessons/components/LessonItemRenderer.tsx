@@ -2,6 +2,7 @@ import { Component, memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonScreenType } from '@/core/records/lesson'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import type { LessonCardProps } from '../cards/cardContract'
 import { getCardRenderer } from '../cards/registry'
 
@@ -37,8 +38,9 @@ export const LessonItemRenderer = memo(function LessonItemRenderer({
 }: LessonCardProps & { onBroken: () => void }) {
   const { screenType } = props.item
   const Card = getCardRenderer(screenType)
+  const view = useFollowingFocus()
   return (
-    <View style={styles.card} testID={testIds[screenType]}>
+    <View ref={view} style={styles.card} testID={testIds[screenType]}>
       {Card && (
         <CardBoundary screenType={screenType} onBroken={onBroken}>
           <Card {...props} />

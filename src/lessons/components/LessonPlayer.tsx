@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { getTranslated } from '@/core/contentTranslation'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
@@ -7,6 +8,7 @@ import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { SimulationExitSurveyModal } from '@/feedback/SimulationExitSurveyModal'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { announce } from '@/platform/screenReader'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import type { PronunciationResult } from '@/speech/types'
 import { useCardSound } from '../hooks/useCardSound'
@@ -51,6 +53,7 @@ type WithoutShowing<E> = E extends LessonEvent ? Omit<E, 'showing'> : never
 
 /** Plays the cards of a lesson. */
 export function LessonPlayer({ params, facts, opening, cards, navigation, userId }: LessonPlayerProps) {
+  const { t } = useTranslation('lessons')
   const tracking = useLessonTracking()
   const feedback = useFeedbackSound()
   const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
@@ -92,6 +95,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         return sound.stop()
       case 'playFeedback':
         void feedback.playFeedback(command.isCorrect)
+        announce(t(command.isCorrect ? 'answer.correct' : 'answer.incorrect'))
         return
       case 'trackAnswer': {
         const { isCorrect, answer, expected } = command

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import type { ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
@@ -9,10 +10,12 @@ const HEART = 24
 
 /** How far the lesson has come: a filled line with a heart at its end. */
 export function ProgressTrack({ percent, overPicture = false }: { percent: number; overPicture?: boolean }) {
+  const { t } = useTranslation('common')
   const filled = Math.max(0, Math.min(100, percent))
   return (
     <View
       accessibilityRole="progressbar"
+      aria-label={t('screenReader.progress')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(filled)}

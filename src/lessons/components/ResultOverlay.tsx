@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle, FadeIn } from 'react-native-reanimated'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
+import { announce } from '@/platform/screenReader'
 import { AppText } from '@/ui/AppText'
 import { radius, spacing } from '@/ui/tokens'
 import { springy, useMotion } from './cardMotion'
@@ -44,6 +45,8 @@ export function ResultOverlay({
     const timer = setTimeout(() => latest.current.onComplete(), autoAdvanceDelay)
     return () => clearTimeout(timer)
   }, [isCorrect, autoAdvanceDelay, latest])
+  const verdict = t(isCorrect ? 'components.quizResultModal.correct' : 'components.quizResultModal.incorrect')
+  useEffect(() => announce(verdict), [verdict])
   const Icon = isCorrect ? CheckIcon : CrossIcon
   return (
     <Animated.View
@@ -51,11 +54,11 @@ export function ResultOverlay({
       style={[styles.layer, { pointerEvents: isFinal ? 'auto' : 'none' }]}
       testID="pronunciation-result-overlay"
     >
-      <Animated.View accessibilityLiveRegion="polite" style={[styles.panel, motion]}>
+      <Animated.View style={[styles.panel, motion]}>
         <View style={styles.title}>
           <Icon size={32} strokeWidth={3} color={isCorrect ? '#16a34a' : '#dc2626'} />
           <AppText variant="heading" weight="bold" color="white">
-            {t(isCorrect ? 'components.quizResultModal.correct' : 'components.quizResultModal.incorrect')}
+            {verdict}
           </AppText>
         </View>
         {!isCorrect && correctAnswer && (

@@ -125,7 +125,7 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
               {PLAYBACK_SPEEDS.map((speed) => (
                 <PressableScale
                   key={speed}
-                  accessibilityState={{ selected: speed === rate }}
+                  aria-pressed={speed === rate}
                   onPress={() => {
                     setRate(speed)
                     setChoosingSpeed(false)

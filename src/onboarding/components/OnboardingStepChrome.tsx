@@ -35,7 +35,10 @@ export function OnboardingStepChrome({ currentStep, progressPercent, onBack }: O
       />
       <View
         accessibilityRole="progressbar"
-        accessibilityValue={{ min: 0, max: 100, now: progressPercent }}
+        aria-label={t('common:screenReader.progress')}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={progressPercent}
         style={styles.track}
       >
         <Animated.View

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { Image } from '@/ui/Image'
 import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, spacing } from '@/ui/tokens'
@@ -23,7 +23,9 @@ export function OptionCard({ label, hint, mark, isChosen, isDisabled, onPress, t
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={hint ? `${label}, ${hint}` : label}
-      accessibilityState={{ disabled: isDisabled, selected: isChosen, busy: isChosen }}
+      aria-disabled={isDisabled}
+      aria-pressed={isChosen}
+      aria-busy={isChosen}
       disabled={isDisabled}
       onPress={onPress}
       testID={testID}

@@ -7,6 +7,8 @@ import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { semanticColors } from '@/ui/semanticColors'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { OnboardingStepChrome } from '../components/OnboardingStepChrome'
 import { PreCourseOnboardingStepContent } from '../components/PreCourseOnboardingStepContent'
 import { type OnboardingNavigation, useOnboardingFlow } from '../hooks/useOnboardingFlow'
@@ -29,6 +31,8 @@ export function Onboarding() {
     startStep,
     navigation,
   )
+  useTouchShield(flow?.step)
+  const stepView = useFollowingFocus(flow?.step)
 
   return (
     <StyledSafeAreaView edges={['top']} style={styles.page} testID="screen-onboarding">
@@ -42,7 +46,7 @@ export function Onboarding() {
               onBack={onBack}
             />
           )}
-          <View key={flow.step} style={styles.step}>
+          <View key={flow.step} ref={stepView} style={styles.step}>
             <PreCourseOnboardingStepContent
               currentStep={flow.step}
               displayName={flow.displayName}

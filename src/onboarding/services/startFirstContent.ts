@@ -19,7 +19,7 @@ import {
   type OnboardingDestination,
 } from '../model/destination'
 import { ONBOARDING_TRACKING_STEPS, PRE_COURSE_STEP_COUNT } from '../model/steps'
-import { type ProfileAnswers, saveOnboardingProfile } from '../saveOnboardingProfile'
+import { profileOf, saveOnboardingProfile } from '../saveOnboardingProfile'
 import { describeDecision, type OnboardingEntryDecision } from './entryDecision'
 import { resolveOnboardingLearningPathEntryForLevel } from './learningPathEntry'
 
@@ -69,27 +69,6 @@ async function findDestination(
     return buildControlLessonDestination()
   }
   return buildLearningPathDestination(entry, getCurrentLanguage())
-}
-
-/** Answers that were given; the others keep what the backend has. */
-function profileOf(
-  form: OnboardingFormData,
-  displayName: string,
-  characterId: string | null,
-): ProfileAnswers {
-  const answers = {
-    display_name: displayName.trim(),
-    motivation: form.motivation,
-    learning_barrier: form.learningBarrier,
-    age_group: form.ageGroup,
-    korean_level: form.koreanLevel,
-    learning_goals: form.learningGoals?.length ? form.learningGoals : undefined,
-    target_language: form.targetLanguage,
-    preferred_voice: form.preferredVoice,
-    acquisition_channel: form.acquisitionChannel,
-    selected_character_id: characterId,
-  }
-  return Object.fromEntries(Object.entries(answers).filter(([, answer]) => answer)) as ProfileAnswers
 }
 
 async function markStart(): Promise<void> {

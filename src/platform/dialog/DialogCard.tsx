@@ -5,6 +5,8 @@ import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useModalFocus } from '@/ui/useModalFocus'
+import { useSystemBack } from '@/ui/useSystemBack'
+import { useTouchShield } from '@/ui/useTouchShield'
 import type { OpenDialog } from './dialogQueue'
 import { cancelKey } from './types'
 
@@ -15,6 +17,8 @@ export function DialogCard({ dialog }: { dialog: OpenDialog }) {
   const left = cancelKey(buttons)
 
   useModalFocus(card, left === undefined ? undefined : () => answer(left))
+  useSystemBack(() => left !== undefined && answer(left))
+  useTouchShield()
 
   const row = buttons.length === 2 && buttons.every((button) => button.label.length <= 12)
   return (

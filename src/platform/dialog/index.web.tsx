@@ -1,4 +1,6 @@
 import { type ComponentType, lazy, Suspense, useEffect, useSyncExternalStore } from 'react'
+import { createPortal } from 'react-dom'
+import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
 import { dialogQueue, type OpenDialog } from './dialogQueue'
 import { cancelKey, type DialogButton, type DialogRequest, okButton } from './types'
 
@@ -42,9 +44,11 @@ export function DialogHost() {
     return () => clearTimeout(timer)
   }, [])
   if (!dialog) return null
-  return (
+  // Beside the sheets, which stand in the frame too: from deeper down no layer could lie above them.
+  return createPortal(
     <Suspense fallback={null}>
       <DialogCard key={dialog.id} dialog={dialog} />
-    </Suspense>
+    </Suspense>,
+    document.getElementById(APP_FRAME_ID) ?? document.body,
   )
 }

@@ -1,6 +1,7 @@
 import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv'
 import { buildEnv, getAppEnvironment } from '@/core/buildEnv'
 import type { KeyValueStore, OpenStore } from './types'
+import { withOverflow } from './withOverflow'
 
 const DEVELOPMENT_KEY = 'not-secret-development-key'
 const stores = new Map<string, KeyValueStore>()
@@ -52,7 +53,7 @@ export const openStore: OpenStore = (id, { encrypted = false, wasPlain = false }
   const known = stores.get(id)
   if (known) return known
   const mmkv = !encrypted ? createMMKV({ id }) : wasPlain ? openFormerlyPlain(id) : openEncrypted(id)
-  const store: KeyValueStore = {
+  const store = withOverflow({
     getString: (key) => mmkv.getString(key),
     getNumber: (key) => mmkv.getNumber(key),
     getBoolean: (key) => mmkv.getBoolean(key),
@@ -62,7 +63,7 @@ export const openStore: OpenStore = (id, { encrypted = false, wasPlain = false }
     },
     keys: () => mmkv.getAllKeys(),
     clear: () => mmkv.clearAll(),
-  }
+  })
   stores.set(id, store)
   return store
 }

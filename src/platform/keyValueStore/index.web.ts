@@ -1,4 +1,5 @@
 import type { KeyValueStore, OpenStore, StoredValue } from './types'
+import { withOverflow } from './withOverflow'
 
 /**
  * A browser offers no better place than its local storage, and no encryption that the page itself could not
@@ -47,7 +48,7 @@ export const openStore: OpenStore = (id) => {
     Array.from({ length: storage.length }, (_, index) => storage.key(index) ?? '')
       .filter((name) => name.startsWith(prefix))
       .map((name) => name.slice(prefix.length))
-  const store: KeyValueStore = {
+  const store = withOverflow({
     getString: (key) => read(key, 'string'),
     getNumber: (key) => {
       const value = read(key, 'number')
@@ -67,7 +68,7 @@ export const openStore: OpenStore = (id) => {
     clear: () => {
       for (const key of keys()) storage.removeItem(prefix + key)
     },
-  }
+  })
   stores.set(id, store)
   return store
 }

@@ -5,6 +5,7 @@ export interface KeyValueStore {
   getString(key: string): string | undefined
   getNumber(key: string): number | undefined
   getBoolean(key: string): boolean | undefined
+  /** Never throws: on a full device the value lasts as long as the app runs. */
   set(key: string, value: StoredValue): void
   remove(key: string): void
   keys(): string[]

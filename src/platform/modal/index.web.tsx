@@ -2,6 +2,8 @@ import { useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { useModalFocus } from '@/ui/useModalFocus'
+import { useSystemBack } from '@/ui/useSystemBack'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { APP_FRAME_ID } from './appFrameId'
 import type { AppModalProps } from './types'
 
@@ -11,11 +13,13 @@ export function AppModal({ visible, ...props }: AppModalProps) {
   return frame ? createPortal(<Layer {...props} />, frame) : null
 }
 
-function Layer({ onRequestClose, children, testID }: Omit<AppModalProps, 'visible'>) {
+function Layer({ onRequestClose, children, label, testID }: Omit<AppModalProps, 'visible'>) {
   const layer = useRef<View>(null)
   useModalFocus(layer, onRequestClose)
+  useSystemBack(onRequestClose)
+  useTouchShield()
   return (
-    <View ref={layer} role="dialog" aria-modal style={styles.layer} testID={testID}>
+    <View ref={layer} role="dialog" aria-modal aria-label={label} style={styles.layer} testID={testID}>
       {children}
     </View>
   )

@@ -1,8 +1,9 @@
 import { Stack } from 'expo-router'
+import { frameScreen } from '@/navigation/frameScreen'
 
 export function MeLayout() {
   return (
-    <Stack screenOptions={{ headerShown: false }}>
+    <Stack screenLayout={frameScreen} screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
       <Stack.Screen name="review-session" />
       <Stack.Screen name="streak-detail" options={{ presentation: 'card' }} />

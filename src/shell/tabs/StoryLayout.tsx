@@ -1,4 +1,5 @@
 import { Stack } from 'expo-router'
+import { frameScreen } from '@/navigation/frameScreen'
 import {
   screenOptions,
   sharedScreenOptions as shared,
@@ -7,7 +8,7 @@ import {
 
 export function StoryLayout() {
   return (
-    <Stack screenOptions={stackNavigatorDefaults}>
+    <Stack screenLayout={frameScreen} screenOptions={stackNavigatorDefaults}>
       <Stack.Screen name="index" options={screenOptions.plain} />
       <Stack.Screen name="drama/[dramaId]" options={screenOptions.sliding} />
       <Stack.Screen name="drama/[dramaId]/episode/[episodeId]" options={screenOptions.sliding} />

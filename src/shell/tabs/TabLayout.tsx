@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useCharacterChats } from '@/chat/useCharacterChats'
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { usePmfSurvey } from '@/feedback/PmfSurveyProvider'
+import { frameScreen } from '@/navigation/frameScreen'
 import { inactiveScene } from '@/navigation/inactiveScene'
 import {
   buildBaseTabBarStyle,
@@ -110,6 +111,7 @@ export function TabLayout() {
   return (
     <>
       <Tabs
+        screenLayout={frameScreen}
         initialRouteName="home/index"
         detachInactiveScreens={false}
         screenOptions={(scene) => ({

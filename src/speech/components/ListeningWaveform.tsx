@@ -34,7 +34,7 @@ export function ListeningWaveform({
   const width = Math.max(4, Math.round(size * 0.04))
   return (
     <Animated.View
-      accessibilityState={{ busy: isHeard }}
+      aria-busy={isHeard}
       accessibilityValue={{ min: 0, max: 1, now: level }}
       testID="pronunciation-listening-waveform"
       style={[styles.row, { gap: Math.max(3, Math.round(size * 0.034)), minHeight: Math.round(size * 0.32) }]}

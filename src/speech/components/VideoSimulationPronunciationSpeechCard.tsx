@@ -230,7 +230,7 @@ function ReplayButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled: isDisabled }}
+      aria-disabled={isDisabled}
       disabled={isDisabled}
       hitSlop={10}
       onPress={onPress}

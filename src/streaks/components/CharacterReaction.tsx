@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { getCharacterReactionImageAsset } from '@/characters/characterReactionAssets'
+import { Image } from '@/ui/Image'
 import { easing, play } from './motion'
 
 const HAPPY = [

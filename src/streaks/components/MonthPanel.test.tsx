@@ -42,7 +42,7 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 const shown = () => {
   const lit = screen
     .queryAllByTestId(/^streak-calendar-day-/)
-    .filter((day) => day.getAttribute('aria-selected') === 'true')
+    .filter((day) => day.getAttribute('aria-label') !== day.textContent)
   return [screen.getByTestId('streak-calendar-title').textContent, lit.map((day) => day.textContent).join()]
 }
 

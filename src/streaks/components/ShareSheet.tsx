@@ -91,7 +91,6 @@ function SheetContent({
       <View style={styles.choices}>
         <PressableScale
           accessibilityRole="checkbox"
-          accessibilityState={{ checked: includeTutor }}
           aria-checked={includeTutor}
           accessibilityLabel={t('streakShare.includeTutor', 'Include tutor')}
           onPress={onToggleTutor}
@@ -144,7 +143,6 @@ function Swatch({
   return (
     <PressableScale
       accessibilityRole="radio"
-      accessibilityState={{ checked: isChosen }}
       aria-checked={isChosen}
       accessibilityLabel={t(`streakShare.themes.${theme}`)}
       onPress={() => onChoose(theme)}

@@ -53,12 +53,12 @@ export const StreakCalendar = memo(function StreakCalendar({
 })
 
 function Day({ day, isActive }: MonthDay) {
+  const { t } = useTranslation('common', { keyPrefix: 'screenReader' })
   return (
     <View
       accessible
-      accessibilityLabel={`${day}`}
-      accessibilityState={{ selected: isActive }}
-      aria-selected={isActive}
+      role="img"
+      accessibilityLabel={isActive ? t('activeDay', { day }) : `${day}`}
       style={styles.day}
       testID={`streak-calendar-day-${day}`}
     >

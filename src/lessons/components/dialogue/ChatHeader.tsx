@@ -57,7 +57,7 @@ export function ChatSettings({
       )}
       <PressableScale
         accessibilityRole="switch"
-        accessibilityState={{ checked: showRomanization }}
+        aria-checked={showRomanization}
         onPress={onToggleRomanization}
         style={styles.roman}
         testID="btn-dialogue-roman"
@@ -89,7 +89,7 @@ function ModeSegment({
   const { t } = useTranslation('lessons')
   return (
     <PressableScale
-      accessibilityState={{ selected: isSelected }}
+      aria-pressed={isSelected}
       onPress={onPress}
       style={styles.segment}
       testID={`btn-dialogue-mode-${mode}`}

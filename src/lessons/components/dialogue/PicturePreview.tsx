@@ -1,9 +1,10 @@
-import { Image, type ImageSource } from 'expo-image'
+import type { ImageSource } from 'expo-image'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import type { VocaDialogueChatItem } from '@/core/records/lesson'
 import { AppModal } from '@/platform/modal'
+import { Image } from '@/ui/Image'
 import { radius, spacing } from '@/ui/tokens'
 
 /** The picture of the chat on the whole screen; a touch anywhere closes it. */

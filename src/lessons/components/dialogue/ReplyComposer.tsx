@@ -153,7 +153,7 @@ function WritingReply({
           </View>
           {isHintOn && <NextKey typing={typing} />}
           <PressableScale
-            accessibilityState={{ selected: isHintOn }}
+            aria-pressed={isHintOn}
             onPress={() => setHintOn(!isHintOn)}
             style={styles.hintTarget}
             testID="btn-dialogue-hint"

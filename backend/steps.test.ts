@@ -1,0 +1,91 @@
+/** @jest-environment node */
+import type { SupabaseClient } from '@supabase/supabase-js'
+import { clockCookie } from './clock'
+import { createClient } from './createClient'
+import { startTestServer, type TestServer } from './testServer'
+
+/** Steps that arrive twice, also on another day. */
+
+const DAY_MS = 86_400_000
+
+let server: TestServer
+let client: SupabaseClient
+let userId: string
+
+beforeAll(async () => {
+  server = await startTestServer({ testMode: true }, { ACCESS_TOKEN_SECONDS: '999999' })
+}, 60_000)
+afterAll(() => server?.stop())
+
+beforeEach(async () => {
+  client = createClient(server.url)
+  userId = (await client.auth.signInAnonymously()).data.user!.id
+  await client
+    .from('user_reviews')
+    .insert({ user_id: userId, word_media_key: 'keopi', next_review_at: new Date() })
+})
+
+const sum = (table: string, column: string) => async () => {
+  const { data } = await client.from(table).select(`count:${column}`)
+  return (data as unknown as { count: number }[]).reduce((total, row) => total + row.count, 0)
+}
+const lessons = sum('user_daily_activities', 'lesson_count')
+const call = { p_session_id: 'call1', p_timezone: 'UTC' }
+const calls = async () =>
+  (await client.rpc('get_call_practice_state', call)).data[0].character_completed_calls
+
+test.each<[string, (day: number) => object, () => Promise<number>]>([
+  [
+    'increment_daily_activity',
+    () => ({ p_user_id: userId, p_activity_date: '2026-02-28', p_activity_type: 'lesson' }),
+    lessons,
+  ],
+  ['mark_drama_episode_completed', () => ({ p_episode_id: 'd1e1' }), lessons],
+  [
+    'increment_user_alphabet_progress',
+    () => ({ p_characters: ['ㄱ'], p_source: 'tracing' }),
+    sum('user_alphabet_progress', 'progress_count'),
+  ],
+  [
+    'advance_user_reviews_stage_by_word_media',
+    () => ({ p_word_media_keys: ['keopi'] }),
+    sum('user_reviews', 'srs_stage'),
+  ],
+  [
+    'complete_call_practice_session',
+    (day) => ({
+      ...call,
+      p_call_script_id: `script-${day === 0 ? 1 : 2}`,
+      p_completed_sentence_count: 3,
+      p_duration_seconds: 60,
+    }),
+    calls,
+  ],
+])('%s counts each step once', async (procedure, sent, count) => {
+  const counts: number[] = []
+  for (const [day, stepId] of ['first', 'first', 'second'].entries()) {
+    const { error } = await client
+      .rpc(procedure, sent(day))
+      .setHeader('x-step-id', stepId)
+      .setHeader('cookie', `${clockCookie}=${day * DAY_MS}`)
+    expect(error).toBeNull()
+    counts.push(await count())
+  }
+  expect(counts).toEqual([1, 1, 2])
+})
+
+test('requests at the same moment each keep their own day', async () => {
+  const days = [3, 0, 1, 0, 2]
+  const seen = await Promise.all(
+    days.map(async (day, place) => {
+      const { data } = await client
+        .from('user_content_progress')
+        .insert({ user_id: userId, content_type: 'card', content_id: `l${place}`, status: 'in_progress' })
+        .select('created_at')
+        .single()
+        .setHeader('cookie', `${clockCookie}=${day * DAY_MS}`)
+      return Math.abs(Math.round((Date.parse(data!.created_at) - Date.now()) / DAY_MS))
+    }),
+  )
+  expect(seen).toEqual(days)
+})

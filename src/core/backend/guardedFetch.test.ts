@@ -1,0 +1,78 @@
+/** @jest-environment node */
+import { createClient } from '@supabase/supabase-js'
+import { isConnectionFailure } from '@/core/connectionFailure'
+import { guardedFetch } from './guardedFetch'
+
+const PAGE = '<html>Access denied</html>'
+
+/** A client whose stored token has ended, behind a backend that gives one answer to everything. */
+function clientBehind(answer: () => Promise<Response>, isUnrenewed = false) {
+  const session = { access_token: 'old', refresh_token: 'r', expires_at: 1, user: { id: 'a' } }
+  const stored = new Map([['session', JSON.stringify(session)]])
+  const send = jest.fn(answer)
+  const client = createClient('http://backend', 'key', {
+    auth: {
+      storageKey: 'session',
+      autoRefreshToken: false,
+      storage: {
+        getItem: (key) => stored.get(key) ?? null,
+        setItem: (key, value) => void stored.set(key, value),
+        removeItem: (key) => void stored.delete(key),
+      },
+    },
+    realtime: { transport: class {} as never },
+    global: { fetch: guardedFetch(send, () => isUnrenewed) },
+  })
+  return { client, send, stored }
+}
+
+const answering = (status: number, body: unknown) => async () =>
+  new Response(typeof body === 'string' ? body : JSON.stringify(body), { status })
+
+async function settled<T>(work: PromiseLike<T>): Promise<T> {
+  const result = Promise.resolve(work)
+  await jest.advanceTimersByTimeAsync(120_000)
+  return result
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  [429, { error_code: 'over_request_rate_limit' }, true],
+  [408, '', true],
+  [403, PAGE, true],
+  [403, { message: 'Forbidden' }, true],
+  [200, { portal: 'Please log in' }, true],
+  [400, { error_code: 'refresh_token_not_found' }, false],
+])('a renewal that is answered with %s %j keeps the session: %s', async (status, body, isKept) => {
+  const { client, stored } = clientBehind(answering(status, body))
+  await settled(client.auth.getSession())
+  expect(stored.has('session')).toBe(isKept)
+})
+
+test.each([
+  [403, PAGE, true],
+  [429, { message: 'Slow down' }, true],
+  [403, { code: '42501', message: 'permission denied' }, false],
+])('a procedure that is answered with %s %j has lost its connection: %s', async (status, body, isLost) => {
+  const { client, stored } = clientBehind(answering(status, body))
+  stored.clear()
+  expect(isConnectionFailure((await settled(client.rpc('anything'))).error)).toBe(isLost)
+})
+
+test('a read that hangs ends, and is not sent again', async () => {
+  const { client, stored, send } = clientBehind(() => new Promise(() => {}))
+  stored.clear()
+  expect(isConnectionFailure((await settled(client.from('tags').select())).error)).toBe(true)
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('a learner whose token could not be renewed gets no empty list as a visitor', async () => {
+  const { client } = clientBehind(answering(200, []), true)
+  const { data, error } = await settled(client.from('user_reviews').select())
+  expect([data, isConnectionFailure(error)]).toEqual([null, true])
+})

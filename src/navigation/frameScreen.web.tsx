@@ -1,0 +1,62 @@
+import { router } from 'expo-router'
+import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
+import { useEffect, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { network } from '@/platform/network'
+import { useTouchShield } from '@/ui/useTouchShield'
+import { WaitingPage } from '@/ui/WaitingPage'
+import { asModalRoutePayload } from './modalRoutePayload'
+import { peekRoutePayload } from './routePayloadRegistry'
+import { type FramedScreen, screenScriptOf } from './screenScript'
+
+/** The `screenLayout` of every navigator: it stands in for a screen whose script is slow or can't be fetched. */
+export const frameScreen = ({ route, children }: FramedScreen) => (
+  <ScreenFrame route={route}>{children}</ScreenFrame>
+)
+
+function ScreenFrame({ route, children }: FramedScreen) {
+  const node = useRouteNode()?.children.find((child) => child.route === route.name)
+  const { payloadId } = (route.params ?? {}) as { payloadId?: string }
+  // The stand-in is drawn first: it has to ask for the script before the router does.
+  return (
+    <>
+      {node && <StandIn node={node} payloadId={payloadId} />}
+      {children}
+    </>
+  )
+}
+
+const leave = () => (router.canGoBack() ? router.back() : router.replace('/'))
+
+function StandIn({ node, payloadId }: { node: RouteNode; payloadId?: string }) {
+  const script = screenScriptOf(node)
+  const state = useSyncExternalStore(script.subscribe, script.getState)
+  useTouchShield(state === 'there')
+
+  useEffect(() => {
+    script.retry()
+    return network.onReconnect(script.retry)
+  }, [script])
+  // The owner of a modal that never came waits for an answer all the same.
+  useEffect(
+    () => () => {
+      if (script.getState() !== 'there')
+        asModalRoutePayload(peekRoutePayload(payloadId))?.closeFromRouteDismiss()
+    },
+    [script, payloadId],
+  )
+
+  if (state !== 'failed' && !(state === 'slow' && router.canGoBack())) return null
+  return (
+    <View style={styles.cover}>
+      <WaitingPage
+        hasFailed={state === 'failed'}
+        onRetry={script.retry}
+        onBack={leave}
+        testID="screen-missing"
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, zIndex: 1 } })

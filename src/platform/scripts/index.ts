@@ -1,0 +1,3 @@
+import type { Scripts } from './types'
+
+export const scripts: Scripts = { hasAll: () => true, fetchAll: async () => {} }

@@ -1,0 +1,36 @@
+import { type ReactNode, useEffect } from 'react'
+import { AFTER_TOUCH_MS, SHIELD_MS } from './types'
+
+let touchedAt = Number.NEGATIVE_INFINITY
+let shield: HTMLElement | undefined
+let timer: ReturnType<typeof setTimeout> | undefined
+
+function createShield(): HTMLElement {
+  const element = document.createElement('div')
+  element.dataset.testid = 'touch-shield'
+  element.style.cssText = 'position:fixed;inset:0;z-index:2147483647'
+  // The focus stays where the new screen has put it.
+  element.addEventListener('mousedown', (event) => event.preventDefault())
+  return element
+}
+
+/** The second tap of a double tap must not act on what the first has brought. */
+export function raiseTouchShield(): void {
+  if (performance.now() - touchedAt >= AFTER_TOUCH_MS) return
+  shield ??= createShield()
+  document.body.append(shield)
+  clearTimeout(timer)
+  timer = setTimeout(() => shield?.remove(), SHIELD_MS)
+}
+
+function noteTouch({ target }: Event) {
+  if (target !== shield) touchedAt = performance.now()
+}
+
+export function TouchShield({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    window.addEventListener('pointerup', noteTouch, true)
+    return () => window.removeEventListener('pointerup', noteTouch, true)
+  }, [])
+  return children
+}

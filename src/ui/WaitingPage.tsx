@@ -1,0 +1,62 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Button } from './Button'
+import { EmptyState } from './EmptyState'
+import { IconButton } from './IconButton'
+import { BackIcon, OfflineIcon } from './icons'
+import { LoadingOverlay } from './LoadingOverlay'
+import { semanticColors } from './semanticColors'
+import { spacing } from './tokens'
+
+export interface WaitingPageProps {
+  /** Says so and offers `onRetry`, in place of the moving dots. */
+  hasFailed?: boolean
+  onRetry?: () => void
+  /** Left out only where the tab bar or the screen's own header stays in view. */
+  onBack?: () => void
+  dark?: boolean
+  testID?: string
+}
+
+/** Stands in for a screen whose data is on its way or can't be had. The way back is there all the time. */
+export function WaitingPage({
+  hasFailed = false,
+  onRetry,
+  onBack,
+  dark = false,
+  testID = 'waiting-page',
+}: WaitingPageProps) {
+  const { t } = useTranslation('common')
+  const { top } = useSafeAreaInsets()
+  return (
+    <View style={[styles.page, dark && styles.dark]} testID={testID}>
+      {onBack && (
+        <IconButton
+          icon={BackIcon}
+          label={t('buttons.back')}
+          color={dark ? semanticColors.white : semanticColors.ink}
+          onPress={onBack}
+          style={[styles.back, { marginTop: top + spacing.xs }]}
+          testID={`${testID}-back`}
+        />
+      )}
+      <View style={styles.body} aria-live="polite">
+        {hasFailed ? (
+          <EmptyState icon={OfflineIcon} title={t('waiting.failed')} text={t('waiting.advice')} dark={dark}>
+            {onRetry && <Button title={t('waiting.retry')} onPress={onRetry} testID={`${testID}-retry`} />}
+          </EmptyState>
+        ) : (
+          <LoadingOverlay backdropOpacity={0} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: semanticColors.white },
+  dark: { backgroundColor: semanticColors.night },
+  back: { marginLeft: spacing.sm },
+  body: { flex: 1 },
+})
