@@ -103,8 +103,13 @@ export const useCoursesWithProgress = (
   )
   useProfileSafeguard(userId)
 
-  const isEmpty = (list: { isLoading: boolean; data?: CourseWithItems[] }) =>
-    !list.isLoading && !list.data?.length
+  // A list that failed is not empty: another's courses must not stand in for it.
+  const isEmpty = (list: {
+    isLoading: boolean
+    isError: boolean
+    isPaused: boolean
+    data?: CourseWithItems[]
+  }) => !list.isLoading && !list.isError && !list.isPaused && !list.data?.length
   const requested = useCoursesWithItems(categoryId, characterId, difficulty, { enabled })
   const ofCharacter = useCoursesWithItems(null, characterId, difficulty, {
     enabled: enabled && Boolean(categoryId) && isEmpty(requested),
@@ -140,12 +145,18 @@ export const useCoursesWithProgress = (
     () => queryClient.invalidateQueries({ queryKey: progressQueryKeys.user(userId ?? '') }),
     [queryClient, userId],
   )
+  const asked = [requested, ofCharacter, ofCategory, all, progress]
   return {
     data,
-    isLoading:
-      isProfileLoading ||
-      (!userId && !profileId) ||
-      [requested, ofCharacter, ofCategory, all, progress].some((query) => query.isLoading),
+    hasProgress: progress.data !== undefined,
+    /** Something that is needed could not be read, or waits for a connection. */
+    hasFailed: asked.some(
+      (query) => query.data === undefined && (query.isPaused || (query.isError && !query.isFetching)),
+    ),
+    retry: () => {
+      for (const query of asked) if (query.isError) void query.refetch()
+    },
+    isLoading: isProfileLoading || (!userId && !profileId) || asked.some((query) => query.isLoading),
     error: requested.error ?? progress.error,
     refetch,
     refetchCourses: requested.refetch,

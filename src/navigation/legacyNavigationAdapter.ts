@@ -1,6 +1,7 @@
 import type { Href } from 'expo-router'
 import { isRecord } from '@/core/isRecord'
 import { buildHref, href, type RoutePath, type TextParams } from './buildHref'
+import { findWayBack } from './findWayBack'
 import { registerRoutePayload } from './routePayloadRegistry'
 import {
   legacyNames,
@@ -96,6 +97,7 @@ export function handleLegacyDispatch(
   action: unknown,
   namespace: LegacyNamespace,
   router: LegacyRouter,
+  resetTo: (target: Href) => void = router.dismissTo ?? router.replace,
 ): boolean {
   if (!isRecord(action)) return false
   const payload = isRecord(action.payload) ? action.payload : undefined
@@ -113,7 +115,7 @@ export function handleLegacyDispatch(
       if (!payload) return false
       const routes = Array.isArray(payload.routes) ? payload.routes : []
       const target = resolve(routes[typeof payload.index === 'number' ? payload.index : 0])
-      if (target) (router.dismissTo ?? router.replace)(target)
+      if (target) resetTo(target)
       return target !== undefined
     }
     case 'POP':
@@ -150,6 +152,8 @@ function withLegacyNames(state: unknown): unknown {
   return { ...state, routes }
 }
 
+const isCourseScreen = (name: string) => name === 'CourseOverview' || name === 'CourseRoadmap'
+
 export interface LegacyNavigationInput {
   /** The navigation object of the hosting route or of a parent. */
   navigation: unknown
@@ -170,10 +174,18 @@ export function createLegacyNavigationAdapter({
   const namespace = namespaceOf(pathname)
   const callRaw = (operation: string, ...args: unknown[]) =>
     typeof raw[operation] === 'function' ? raw[operation](...(args as never[])) : undefined
+  /** Leaves this screen for one that should lie below it; `otherwise` opens it when it doesn't. */
+  const returnTo = (target: Href, otherwise: (target: Href) => void) => {
+    const way = findWayBack(target, pathname, callRaw('getState'))
+    if (way.action) callRaw('dispatch', way.action)
+    if (way.href) (way.isInOtherTab ? router.replace : otherwise)(way.href)
+  }
+  const resetTo = (target: Href) => returnTo(target, router.dismissTo ?? router.replace)
   const go = (operation: 'navigate' | 'push' | 'replace', name: string, params?: object) => {
     const target = resolveLegacyHref(name, params, namespace)
     if (!target) callRaw(operation, name, params)
-    else if (operation === 'replace') router.replace(target)
+    else if (operation === 'replace')
+      isCourseScreen(name) ? returnTo(target, router.replace) : router.replace(target)
     else router.push(target)
   }
   const canGoBack = () => callRaw('canGoBack') === true
@@ -184,7 +196,7 @@ export function createLegacyNavigationAdapter({
     replace: (name, params) => go('replace', name, params),
     setParams: (params) => router.setParams(serializeSetParams(params)),
     dispatch: (action) => {
-      if (!handleLegacyDispatch(action, namespace, router)) callRaw('dispatch', action)
+      if (!handleLegacyDispatch(action, namespace, router, resetTo)) callRaw('dispatch', action)
     },
     getParent: () => {
       const parent = callRaw('getParent')

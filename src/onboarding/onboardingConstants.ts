@@ -8,7 +8,3 @@ export const DEFAULT_NOTIFICATION_SCHEDULE: NotificationSlot[] = WEEKDAYS.map((d
   time: '09:00',
   enabled: false,
 }))
-
-/** Under this key the device keeps whether a learner is still to be welcomed: "pending" or "true", then "shown". */
-export const getFirstLessonWelcomeFlagKey = (userId: string): string =>
-  `course-first-lesson-welcome-${userId}`

@@ -1,5 +1,5 @@
 import type { TableName } from '@/core/database'
-import { TALKING_STYLES } from '@/core/records/course'
+import { type Course, type CourseItem, TALKING_STYLES } from '@/core/records/course'
 import { SupabaseService } from '@/core/supabaseService'
 import { CourseService } from '@/courses/courseService'
 import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
@@ -15,13 +15,18 @@ export async function findContinuation(
     case 'pendingItem': {
       const pending = session.pendingContinuation
       if (pending?.type !== 'course_item') return 'nothing'
-      const { courseId, courseItemId } = pending.params
-      return (await findItem(courseId, courseItemId)) ? pending : 'nothing'
+      const { courseId, courseItemId, deferredProgressUpdate } = pending.params
+      const found = await findItem(courseId, [courseItemId])
+      // Only the launcher records a completion that was held back.
+      return found && deferredProgressUpdate ? pending : continueAt(found, userId)
     }
     case 'recommendedItem':
-      return (await findItem(session.recommendedCourseId, session.recommendedCourseItemId)) ?? 'nothing'
+      return continueAt(
+        await findItem(session.recommendedCourseId, [session.recommendedCourseItemId]),
+        userId,
+      )
     case 'unfinishedContent':
-      return (await findUnfinishedContent(userId)) ?? 'nothing'
+      return continueAt(await findUnfinishedContent(userId), userId)
     case 'finishedScene':
       return (await findFinishedScene(userId)) ?? 'nothing'
   }
@@ -35,15 +40,20 @@ async function rowOf<T>(query: PromiseLike<{ data: unknown; error: unknown }>): 
   return (Array.isArray(data) ? data[0] : data) ?? null
 }
 
-async function findItem(
-  courseId: string | null,
-  courseItemId: string | null,
-): Promise<OnboardingContinuation | null> {
-  if (!courseId || !courseItemId) return null
-  const course = await CourseService.getCourseWithItems(courseId)
-  return course?.items.some(({ id }) => id === courseItemId)
-    ? { type: 'course_item', params: { courseId, courseItemId } }
-    : null
+type FoundItem = { course: Course; item: CourseItem }
+
+/** The item of a course that goes by one of these ids. */
+async function findItem(courseId: string | null, ids: (string | null)[]): Promise<FoundItem | null> {
+  const course = courseId && ids.some(Boolean) ? await CourseService.getCourseWithItems(courseId) : null
+  const item = course?.items.find(({ id, sceneId }) => ids.includes(id) || ids.includes(sceneId ?? id))
+  return course && item ? { course, item } : null
+}
+
+async function continueAt(found: FoundItem | null, userId: string): Promise<Finding> {
+  if (!found) return 'nothing'
+  // It brings the card generator along, which the first screen doesn't need.
+  const { buildAuthRouteContinuationFromCourseItem } = await import('@/roadmap/courseItemContinuation')
+  return buildAuthRouteContinuationFromCourseItem(found.course, found.item, userId)
 }
 
 type ProgressRow = {
@@ -65,13 +75,18 @@ const newestProgress = (userId: string, contentType: string, status: string) =>
       .limit(1),
   )
 
-type SceneRow = { id: string; episode_id: string; title: string | null }
+type SceneRow = { id: string; episode_id: string; source_course_item_id: string | null; title: string | null }
 
 /** A progress row names its scene by the scene's id or, when it is old, by a course item. */
 async function findScene({ scene_id, course_item_id }: ProgressRow): Promise<SceneRow | null> {
   const by = (column: string, value: string | null) =>
     value
-      ? rowOf<SceneRow>(from('scenes').select('id, episode_id, title').eq(column, value).maybeSingle())
+      ? rowOf<SceneRow>(
+          from('scenes')
+            .select('id, episode_id, source_course_item_id, title')
+            .eq(column, value)
+            .maybeSingle(),
+        )
       : null
   return (await by('id', scene_id)) ?? (await by('source_course_item_id', course_item_id))
 }
@@ -105,15 +120,15 @@ async function findConversation(progress: ProgressRow): Promise<ConversationRow 
   return candidates.sort((a, b) => rank(a) - rank(b) || order(a) - order(b))[0]?.row ?? null
 }
 
-async function findUnfinishedContent(userId: string): Promise<OnboardingContinuation | null> {
+async function findUnfinishedContent(userId: string): Promise<FoundItem | null> {
   const sceneProgress = await newestProgress(userId, 'simulation_card', 'in_progress')
   if (sceneProgress) {
     const scene = await findScene(sceneProgress)
-    return scene && findItem(scene.episode_id, scene.id)
+    return scene && findItem(scene.episode_id, [scene.id, scene.source_course_item_id])
   }
   const progress = await newestProgress(userId, 'simulation', 'in_progress')
   const conversation = progress && (await findConversation(progress))
-  return conversation && findItem(conversation.episode_id, conversation.id)
+  return conversation && findItem(conversation.episode_id, [conversation.id])
 }
 
 /** The completion page of the scene that the learner finished last. */
@@ -148,6 +163,7 @@ async function findFinishedScene(userId: string): Promise<OnboardingContinuation
           sceneTitle: scene.title ?? '',
           talkingStyle: TALKING_STYLES.find((style) => style === course.talking_style),
           sourceScreen: 'CourseOverview',
+          sourceTab: 'course',
           sourceCourseItemId: scene.id,
           episodeConversationId: conversation.id,
           sceneId: scene.id,

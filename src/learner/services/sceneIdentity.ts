@@ -82,6 +82,9 @@ export async function migrateSceneIdentity(
   if (continuation?.type === 'course_item') {
     const { params } = continuation
     const update = params.deferredProgressUpdate
+    // A skip leads to the scene after the finished one, which its update names.
+    if (filled(update?.sceneId) && (filled(update?.courseItemId) ?? update?.sceneId) === update?.sceneId)
+      return continuation
     const scene = await findChangedScene({
       sceneId: filled(update?.sceneId),
       courseItemId: filled(update?.courseItemId) ?? filled(params.courseItemId),

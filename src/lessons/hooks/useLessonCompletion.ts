@@ -17,8 +17,8 @@ import { openSignupGate } from '@/navigation/routerHrefs'
 import { buildCompletionParams, getDramaFlashCardReviewWordMediaKeys } from '../model/lessonEnding'
 import type { LessonFacts } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
+import { useLessonTracking } from '../useLessonTracking'
 import { useCompleteLesson } from './useCompleteLesson'
-import { useLessonTracking } from './useLessonTracking'
 
 const CATEGORY = 'LessonContentScreen'
 /** No step at the end of a lesson keeps the learner longer than this; what it writes is on the device by then. */

@@ -6,7 +6,7 @@ import { useCourseTracking } from '@/courses/useCourseTracking'
 import { useUpdateItemProgress } from '@/courses/useUpdateItemProgress'
 import type { LessonFacts } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
-import { useLessonTracking } from './useLessonTracking'
+import { useLessonTracking } from '../useLessonTracking'
 
 type Options = {
   params: LessonContentParams

@@ -9,7 +9,7 @@ import { loadCardRenderers } from '../cards/registry'
 import { LessonProgressService } from '../lessonProgressService'
 import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
 import { useLessonImagePreloader } from '../useLessonImagePreloader'
-import type { useLessonTracking } from './useLessonTracking'
+import type { useLessonTracking } from '../useLessonTracking'
 
 const CATEGORY = 'LessonScreen'
 const READ_LIMIT_MS = 10_000

@@ -26,7 +26,7 @@ import { LessonProgressCard } from '../components/LessonProgressCard'
 import { isAuthenticationError, useAllLessonsWithProgress } from '../hooks/useAllLessonsWithProgress'
 import { useLessonCategories } from '../hooks/useLessonCategories'
 import { useLessonMainNavigation } from '../hooks/useLessonMainNavigation'
-import { useLessonTracking } from '../hooks/useLessonTracking'
+import { useLessonTracking } from '../useLessonTracking'
 
 export type LessonScreenProps = { navigation: LegacyNavigation; route: LegacyRoute<LessonMainParams> }
 

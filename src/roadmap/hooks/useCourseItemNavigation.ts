@@ -1,0 +1,156 @@
+import { useCallback, useEffect, useRef } from 'react'
+import { i18n } from '@/core/i18n'
+import { LoggerService } from '@/core/loggerService'
+import type { CourseItem } from '@/core/records/course'
+import type { ContentProgressStatus } from '@/core/records/progress'
+import { useAppStore } from '@/core/useAppStore'
+import { useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
+import { useLatestRef } from '@/core/useLatestRef'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import {
+  type ResumeContext,
+  resolveLatestSceneProgress,
+  resolveTripleForResumeItem,
+} from '@/courses/sceneResolution'
+import type { SceneResumeModalState, SceneSection } from '@/courses/sceneSections'
+import { useCourseTracking } from '@/courses/useCourseTracking'
+import { confirmDialog } from '@/platform/dialog'
+import type { PressOrigin, PressResult } from '../model/decideItemPress'
+import { preloadBootData } from '../services/preloadBootData'
+import { reportPress } from '../services/progressFlowCheckpoints'
+import { resolveItemPress } from '../services/resolveItemPress'
+import {
+  type CourseItemNavigationTarget,
+  useCourseItemPreloadNavigation,
+} from './useCourseItemPreloadNavigation'
+
+const CATEGORY = 'useCourseItemNavigation'
+const PRESS_LIMIT_MS = 12_000
+
+export type CourseItemNavigationOptions = PressOrigin & {
+  navigation: CourseItemNavigationTarget
+  /** For items that name no course themselves. */
+  courseId?: string
+  /** The screen under whose name presses are counted, if `tracksClicks`. */
+  source?: string
+  tracksClicks?: boolean
+  /** What is opened takes the place of this screen. */
+  replaceNavigation?: boolean
+}
+
+/** What belongs to one press, and to no other. */
+export type CourseItemNavigationExtras = {
+  section?: SceneSection
+  /** The item's course and progress as the screen shows them. */
+  context?: ResumeContext
+  /** Shows the resume sheet; without it the scene opens where its row says. */
+  onAsk?: (state: SceneResumeModalState) => void
+  isUntracked?: boolean
+}
+
+async function resolvePress(
+  item: CourseItem,
+  origin: PressOrigin,
+  userId: string,
+  { section, context, onAsk }: CourseItemNavigationExtras,
+): Promise<PressResult> {
+  const isScene = Boolean(item.sceneId)
+  const [progress, resolved] = await Promise.all([
+    isScene ? resolveLatestSceneProgress({ item, progress: context?.progress, userId }) : null,
+    isScene && context && onAsk ? resolveTripleForResumeItem({ ctx: context, item }) : undefined,
+  ])
+  const press = { item, origin, section, progress, triple: resolved?.triple }
+  const result = await resolveItemPress(press, userId)
+  reportPress(press, result)
+  return 'open' in result ? { open: await preloadBootData(result.open) } : result
+}
+
+const askToTryAgain = async () =>
+  (await confirmDialog({
+    title: i18n.t('course:roadmap.openFailed'),
+    text: i18n.t('common:waiting.advice'),
+    buttons: [
+      { key: 'close', label: i18n.t('common:buttons.close'), style: 'cancel' },
+      { key: 'retry', label: i18n.t('common:waiting.retry') },
+    ],
+  })) === 'retry'
+
+/** Turns presses on course items into lessons and simulations, one press at a time. */
+export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
+  const { trackRoadmapItemClick } = useCourseTracking()
+  const { startPreloadingItemNavigation, ...preloading } = useCourseItemPreloadNavigation(
+    options.navigation,
+    options.replaceNavigation === true,
+  )
+  const latest = useLatestRef(options)
+  const state = useRef({ isPressing: false, isGone: false }).current
+  useEffect(() => {
+    state.isGone = false
+    return () => {
+      state.isGone = true
+    }
+  }, [state])
+
+  const attempt = useCallback(
+    async (item: CourseItem, extras: CourseItemNavigationExtras): Promise<boolean> => {
+      const { sourceTab, sourceScreen, talkingStyle, returnTo } = latest.current
+      const { user, userProfile } = useAppStore.getState()
+      const loader = useGlobalLoaderStore.getState()
+      loader.show()
+      try {
+        const userId = user?.id ?? userProfile?.id
+        if (!userId) throw new Error('No signed-in user is available')
+        const origin = { sourceTab, sourceScreen, talkingStyle, returnTo }
+        const result = await withTimeLimit(resolvePress(item, origin, userId, extras), PRESS_LIMIT_MS)
+        if ('refuse' in result) {
+          LoggerService.warn(CATEGORY, 'Course item has nothing to open', {
+            id: item.id,
+            reason: result.refuse,
+          })
+          return false
+        }
+        if ('ask' in result) extras.onAsk?.(result.ask)
+        else startPreloadingItemNavigation(item.id, result.open)
+        return true
+      } catch (error) {
+        LoggerService.error(CATEGORY, 'Failed to open course item', error)
+        return false
+      } finally {
+        loader.hide()
+      }
+    },
+    [latest, startPreloadingItemNavigation],
+  )
+
+  /** True when the item opens or asks where to go on; false when the learner has given up on it. */
+  const handleItemPress = useCallback(
+    async (pressed: CourseItem, status?: ContentProgressStatus, extras: CourseItemNavigationExtras = {}) => {
+      if (state.isPressing) return false
+      state.isPressing = true
+      const { courseId = '', source, tracksClicks, talkingStyle } = latest.current
+      const item = pressed.courseId ? pressed : { ...pressed, courseId }
+      let hasAsked = false
+      const onAsk =
+        extras.onAsk &&
+        ((sheet: SceneResumeModalState) => {
+          hasAsked = true
+          extras.onAsk?.(sheet)
+        })
+      try {
+        while (!(await attempt(item, { ...extras, onAsk }))) {
+          if (state.isGone || !(await askToTryAgain())) return false
+        }
+        if (tracksClicks && source && !hasAsked && !extras.isUntracked) {
+          const shown = status === 'completed' || status === 'in_progress' ? status : 'locked'
+          trackRoadmapItemClick(item.itemType, item.itemId, item.courseId, shown, source, talkingStyle)
+        }
+        return true
+      } finally {
+        state.isPressing = false
+      }
+    },
+    [state, latest, attempt, trackRoadmapItemClick],
+  )
+
+  return { handleItemPress, ...preloading }
+}

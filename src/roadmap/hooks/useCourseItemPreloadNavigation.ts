@@ -1,0 +1,52 @@
+import { useIsFocused } from 'expo-router'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { getLessonItemsFromLessonData } from '@/core/lessonItems'
+import { useLessonAudioPreloader } from '@/lessons/useLessonAudioPreloader'
+import { useLessonImagePreloader } from '@/lessons/useLessonImagePreloader'
+import { useLessonTracking } from '@/lessons/useLessonTracking'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import type { Destination } from '../model/decideItemPress'
+
+export type CourseItemNavigationTarget = Pick<LegacyNavigation, 'navigate' | 'replace'>
+
+type Opening = { destination: Destination; itemId: string; startedAt: number }
+
+/** Opens a destination once its screen is in front and, for flash cards, the first pictures and sounds are there. */
+export function useCourseItemPreloadNavigation(navigation: CourseItemNavigationTarget, replaces: boolean) {
+  const { trackAssetPreloadStart, trackAssetPreloadComplete } = useLessonTracking()
+  const isFocused = useIsFocused()
+  const [opening, setOpening] = useState<Opening | null>(null)
+  const opened = useRef<Opening | null>(null)
+
+  const cardParams = opening?.destination.screen === 'LessonContent' ? opening.destination.params : undefined
+  const lesson = cardParams?.preloadedLessonData ?? null
+  const cards = useMemo(() => getLessonItemsFromLessonData(lesson?.data), [lesson])
+  const { canOpen: hasImages, preloadedImageUrls } = useLessonImagePreloader(cards)
+  const { canOpen: hasSounds, preloadedAudioUrls } = useLessonAudioPreloader(cards, {
+    priorityIndex: cardParams?.currentProblemIndex,
+  })
+
+  useEffect(() => {
+    if (!opening || opened.current === opening || !isFocused || !hasImages || !hasSounds) return
+    opened.current = opening
+    const { screen, params } = opening.destination
+    trackAssetPreloadComplete(opening.itemId, 'all', Date.now() - opening.startedAt)
+    navigation[replaces ? 'replace' : 'navigate'](
+      screen,
+      screen === 'LessonContent' ? { ...params, preloadedImageUrls, preloadedAudioUrls } : params,
+    )
+    setOpening(null)
+  })
+
+  return {
+    preloadingLesson: lesson,
+    isPreloadingAssets: lesson !== null,
+    startPreloadingItemNavigation: useCallback(
+      (itemId: string, destination: Destination) => {
+        trackAssetPreloadStart(itemId, 'all')
+        setOpening({ destination, itemId, startedAt: Date.now() })
+      },
+      [trackAssetPreloadStart],
+    ),
+  }
+}
