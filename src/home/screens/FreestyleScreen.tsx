@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { CharacterAvatar } from '@/characters/CharacterAvatar'
 import { useAppStore } from '@/core/useAppStore'
 import { useLegacyNavigation } from '@/navigation/useLegacyRoute'
-import { EmptyState } from '@/ui/EmptyState'
-import { MessagesIcon } from '@/ui/icons'
+import { LibraryCourseDetailScreen } from '@/roadmap/CourseOverviewScreen'
 import { semanticColors } from '@/ui/semanticColors'
 import { LibraryVocaTab } from '@/vocabulary/LibraryVocaTab'
 import { LearningStatus } from '../components/LearningStatus'
@@ -45,11 +43,17 @@ function VocaBody() {
   return <LibraryVocaTab navigation={navigation} userId={userId} />
 }
 
+const OVERVIEW_ROUTE = { params: { hideBackButton: true } }
+
 function RolePlayBody({ bottomOverlayInset }: { bottomOverlayInset: number }) {
-  const { t } = useTranslation('common')
+  const navigation = useLegacyNavigation()
   return (
-    <View style={[styles.body, { paddingBottom: bottomOverlayInset }]}>
-      <EmptyState icon={MessagesIcon} title={t('library.freestyle.empty')} />
+    <View style={styles.body}>
+      <LibraryCourseDetailScreen
+        navigation={navigation}
+        route={OVERVIEW_ROUTE}
+        bottomInset={bottomOverlayInset}
+      />
       <View style={[styles.avatar, { bottom: bottomOverlayInset || 16 }]}>
         <CharacterAvatar />
       </View>

@@ -1,5 +1,10 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { coerceLibraryCourseOverviewParams } from '@/navigation/routeParamCoercion'
+import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { LibraryCourseDetailScreen } from '../CourseOverviewScreen'
 
+/** The overview as a page of its own in the library. */
 export function LibraryCourseDetail() {
-  return <StandInScreen titleKey="common:tutorDetail.lessons" />
+  return (
+    <LibraryCourseDetailScreen {...useLegacyRoute('CourseOverview', coerceLibraryCourseOverviewParams)} />
+  )
 }
