@@ -1,0 +1,111 @@
+/** @jest-environment node */
+import type { SupabaseClient } from '@supabase/supabase-js'
+import { type Card, linesOf, type Scene } from '../supabase/functions/_shared/sceneChat'
+import { readContent } from './content/readContent'
+import { createClient } from './createClient'
+import { seedFolder } from './settings'
+import { startTestServer, type TestServer } from './testServer'
+
+/** The app's own chats and calls, played through the functions. */
+
+let server: TestServer
+let chats: Card[]
+let tables: Awaited<ReturnType<typeof readContent>>['tables']
+
+beforeAll(async () => {
+  server = await startTestServer({}, { SEED_DIR: seedFolder })
+  tables = (await readContent()).tables
+  chats = tables
+    .get('scene_chat_bundles')!
+    .map(({ id, document }) => ({ id, scenes: (document as { scenes: Scene[] }).scenes }) as Card)
+}, 120_000)
+afterAll(() => server?.stop())
+
+async function learner() {
+  const client = createClient(server.url)
+  await client.auth.signInAnonymously()
+  return client
+}
+
+async function invoke(client: SupabaseClient, name: string, body: object) {
+  const { data, error } = await client.functions.invoke(name, { body: { locale: 'de', ...body } })
+  if (error) throw new Error(`${name} refused ${JSON.stringify(body)}: ${await error.context.text()}`)
+  return data
+}
+
+test.each([
+  ['the first suggestions', (texts: string[]) => texts[0]],
+  ['the last suggestions', (texts: string[]) => texts.at(-1)],
+  ['free text', () => 'ㅎㅎ hmm'],
+])(
+  'every chat comes to its end by %s, and each of the four cards is met',
+  async (_, choose) => {
+    const client = await learner()
+    const met = new Set<string>()
+    for (const { id, scenes } of chats) {
+      const ask = (body: object) => invoke(client, 'scene-chat-turn', { entrypointId: id, ...body })
+      let chat = await ask({ action: 'open' })
+      for (let turn = 0; turn < scenes.length && chat.status === 'active'; turn++) {
+        const card = chat.pendingInteraction
+        if (card) met.add(card.type)
+        if (card?.type === 'permission' || card?.type === 'reminder') {
+          const pass = { action: 'turn', sceneId: chat.sceneId }
+          chat = await ask(pass)
+          expect(await ask(pass)).toEqual(chat)
+          continue
+        }
+        const offered: { text: string }[] =
+          card?.choices ?? (await invoke(client, 'generate-reply-suggestions', { sessionId: id })).suggestions
+        if (card?.type === 'cloze') expect(card.before + card.answer + card.after).toBe(offered[0]!.text)
+        const message = choose(offered.map(({ text }) => text))
+        chat = await ask({ action: 'turn', message })
+        expect(chat.messages.slice(0, 2)).toMatchObject([
+          { role: 'user', text: message },
+          { role: 'character', translation: expect.any(String) },
+        ])
+      }
+      expect([id, chat.status, chat.pendingInteraction]).toEqual([id, 'completed', null])
+      const inJapanese = await ask({ action: 'open', locale: 'ja' })
+      expect(inJapanese.transcript[0].translation).toMatch(/[ぁ-ん]/)
+    }
+    expect([...met].sort()).toEqual(['choices', 'cloze', 'permission', 'reminder'])
+  },
+  60_000,
+)
+
+test('every line of a chat can be heard', async () => {
+  const client = await learner()
+  for (const { text } of chats.flatMap(linesOf)) await invoke(client, 'tts-elevenlabs', { text })
+}, 60_000)
+
+test.each([
+  ['en', 'im a student', '저는 학생이에요'],
+  ['ja', 'コーヒーください', '커피 주세요'],
+  ['zh-TW', '我是學生', '저는 학생이에요'],
+  ['de', 'student', '학생'],
+  ['de', 'Thank you!', '감사합니다'],
+])('with the language %s, "%s" is translated', async (locale, text, korean) => {
+  expect(await invoke(await learner(), 'translate-dialog', { locale, text })).toMatchObject({ korean })
+})
+
+test('every line and answer of a call lies where the app looks for it', async () => {
+  const file = (path: string) => fetch(`${server.url}/storage/v1/object/public/call-assets/${path}`)
+  type Script = { id: string; turns: { speaker: string }[] }
+  const scripts: Script[] = [require('../src/calls/data/fallbackCallScript.json')]
+  for (const row of tables.get('call_scripts')!)
+    scripts.push(await (await file(String(row.storage_path))).json())
+  const missing: string[] = []
+  for (const { id, turns } of scripts) {
+    const numbers = (speaker: string) =>
+      turns.filter((turn) => turn.speaker === speaker).map((_, index) => String(index + 1).padStart(2, '0'))
+    const names = [
+      ...numbers('ai').map((n) => `ai-${n}`),
+      ...numbers('user').flatMap((n) => [`user-${n}-a1-a`, `user-${n}-a1-b`]),
+    ]
+    for (const name of names) {
+      const answer = await file(`zuvo-call-demo/audio/${id}/${name}.mp3`)
+      if ((await answer.arrayBuffer()).byteLength < 1024) missing.push(`${id}/${name}`)
+    }
+  }
+  expect(missing).toEqual([])
+}, 60_000)

@@ -1,0 +1,116 @@
+/** The calls in `talk/calls.txt`: for each caller a script, its row and its recordings. `npm run calls` */
+import { readFileSync } from 'node:fs'
+import { figure } from './draw/figure.mjs'
+import { png, webp } from './draw/render.mjs'
+import { inTurns, speak } from './sound/speak.mjs'
+import { CONTENT, MEDIA, remove, SEED, write } from './story/files.mjs'
+import { character, line, list, readLines } from './talk/read.mjs'
+
+const BUCKET = 'call-assets'
+const PREFIX = 'zuvo-call-demo'
+const BASE = `${MEDIA}${BUCKET}/${PREFIX}/`
+/** Speaks the calls that belong to no character. */
+const TUTOR = 'rovizura'
+/** Says what the learner is to say. */
+const MODEL_VOICE = 'seoyeon'
+
+const calls = []
+const set = (name, read) => (value) => {
+  calls.at(-1)[name] = read(value)
+}
+readLines('calls.txt', {
+  call: (key) => calls.push({ key, turns: [] }),
+  'title:': set('title', String),
+  'callers:': set('callers', list),
+  '-': (value) => calls.at(-1).turns.push({ said: line(value) }),
+  '>': (value) => {
+    const { turns } = calls.at(-1)
+    if (!turns.at(-1).choices) turns.push({ choices: [] })
+    if (turns.at(-1).choices.push(line(value)) > 2) throw new Error('a call offers two answers, no more')
+  },
+})
+
+const two = (number) => String(number).padStart(2, '0')
+const json = (value) => `${JSON.stringify(value, null, 2)}\n`
+const stored = ({ ko, roman, meaning: { ja, 'zh-TW': cn, ...others } }) => ({
+  level: 'A1',
+  ko,
+  ro: roman,
+  ...others,
+  jp: ja,
+  cn,
+})
+
+const recorded = new Map()
+/** An answer that several callers get is spoken once. */
+async function record(text, voice, file) {
+  const key = `${voice} ${text.ko}`
+  if (!recorded.has(key)) {
+    const speaking = speak(text.ko, voice, file, { spoken: text.spoken })
+    recorded.set(
+      key,
+      speaking.then(({ durationMs }) => ({ file, durationMs })),
+    )
+  }
+  const first = await recorded.get(key)
+  if (first.file !== file) write(file, readFileSync(first.file))
+  return first.durationMs
+}
+
+async function script(id, { title, turns }, caller) {
+  const { koreanName, romanName } = character(caller ?? TUTOR)
+  const counts = { ai: 0, user: 0 }
+  const all = []
+  for (const [index, { said, choices }] of turns.entries()) {
+    const speaker = said ? 'ai' : 'user'
+    const name = `${BASE}audio/${id}/${speaker}-${two(++counts[speaker])}`
+    const turn = { turn_index: index + 1, speaker }
+    if (said) {
+      const durationMs = await record(said, caller ?? TUTOR, `${name}.mp3`)
+      all.push({ ...turn, ...stored(said), audio_dur: Math.ceil(durationMs / 100) / 10 })
+      continue
+    }
+    for (const [place, choice] of choices.entries())
+      await record(choice, MODEL_VOICE, `${name}-a1-${'ab'[place]}.mp3`)
+    all.push({ ...turn, choices: choices.map(stored) })
+  }
+  const tutor = caller ? { name: romanName } : { name: koreanName, avatar: 'assets/tutor.webp' }
+  return json({ id, title, tutor, turns: all })
+}
+
+remove(BASE)
+write(`${BASE}tutor.webp`, await webp(await png(figure(TUTOR), 1000, 1000, 320)))
+
+const [builtIn, ...others] = calls
+write(`${CONTENT}../src/calls/data/fallbackCallScript.json`, await script(builtIn.key, builtIn))
+
+const scripts = others.flatMap((call, index) =>
+  call.callers.map((name) => {
+    const caller = name === 'anybody' ? undefined : name
+    const id = caller ? `${call.key}-${caller.replace('_', '-')}` : call.key
+    // A character's own calls come before the general ones.
+    return { id, call, caller, order: index + (caller ? 1 : 101) }
+  }),
+)
+await inTurns(
+  scripts.map(
+    ({ id, call, caller }) =>
+      async () =>
+        write(`${BASE}scripts/${id}.json`, await script(id, call, caller)),
+  ),
+)
+write(
+  `${SEED}call_scripts.json`,
+  json(
+    scripts.map(({ id, call, caller, order }) => ({
+      id,
+      character_id: caller ? character(caller).id : null,
+      script_key: call.key,
+      dataset_name: id,
+      storage_bucket: BUCKET,
+      storage_path: `${PREFIX}/scripts/${id}.json`,
+      title: call.title,
+      script_order: order,
+    })),
+  ),
+)

@@ -1,0 +1,149 @@
+/** The chats in `talk/*.chat`: their rows, and a recording of every line. `npm run chats` */
+import { readdirSync } from 'node:fs'
+import { AI_MESSAGE_META } from '../src/lessons/data/aiMessageMeta.ts'
+import { speechName } from '../supabase/functions/_shared/speechName.ts'
+import { inTurns, speak } from './sound/speak.mjs'
+import { CONTENT, MEDIA, remove, SEED, writeRows } from './story/files.mjs'
+import { columns, DAY_WORDS } from './story/texts.mjs'
+import { character, line, list, readLines, translated } from './talk/read.mjs'
+
+/** Says what the learner is to say. */
+const MODEL_VOICE = 'seoyeon'
+
+function readChat(file) {
+  const chat = { id: file.replace('.chat', ''), scenes: [] }
+  const field = (name, read) => (value) => {
+    chat[name] = read(value)
+  }
+  let scene
+  let messages
+  readLines(file, {
+    'title:': field('title', translated),
+    'preview:': field('preview', translated),
+    'persona:': field('persona', String),
+    'character:': field('character', character),
+    'opens:': field('opens', String),
+    'calls:': field('hasCalls', (value) => value === 'yes'),
+    'order:': field('order', Number),
+    scene: (id) => {
+      scene = { id, opening: [], replies: [], others: [] }
+      messages = scene.opening
+      chat.scenes.push(scene)
+    },
+    'card:': (value) => {
+      const [, type, chips] = /^(\S+) *(.*)$/.exec(value)
+      if (!['choices', 'cloze', 'permission', 'reminder'].includes(type))
+        throw new Error(`"${type}" is no card`)
+      scene.card = { type, chips: list(chips) }
+    },
+    '-': (value) => messages.push(line(value)),
+    '>': (value) => {
+      const [text, next] = value.split(' -> ')
+      messages = []
+      scene.replies.push({ said: line(text), keywords: [], messages, next })
+    },
+    'on:': (value) => scene.replies.at(-1).keywords.push(...list(value)),
+    else: () => {
+      messages = scene.others
+    },
+    '->': (next) => {
+      scene.next = next
+    },
+  })
+  for (const name of ['title', 'preview', 'persona', 'character', 'order'])
+    if (!chat[name]) throw new Error(`talk/${file} needs "${name}:"`)
+  return chat
+}
+
+function interactionOf({ id, card: { type, chips }, replies }) {
+  if (type !== 'cloze') return { type }
+  const [answer] = chips
+  const [before, after] = replies[0].said.ko.split(answer)
+  if (after === undefined) throw new Error(`The reply of the scene ${id} has no ${answer} to leave out`)
+  const chip = (ko) => {
+    if (!DAY_WORDS.has(ko)) throw new Error(`The chip ${ko} is no word of the thirty days`)
+    return { ko, meaning: DAY_WORDS.get(ko).meaning }
+  }
+  return { type, before, after, answer, chips: chips.toSorted().map(chip) }
+}
+
+const stored = ({ ko, roman, meaning }) => ({ text: ko, romanization: roman, translation: meaning })
+
+function storedScene(scene, index, scenes) {
+  for (const reply of scene.replies) {
+    const heard = scene.replies.find(({ keywords }) => keywords.some((word) => reply.said.ko.includes(word)))
+    if (heard !== reply) throw new Error(`"${reply.said.ko}" is not told from the other replies by its "on:"`)
+  }
+  if (scene.others.length !== Math.min(1, scene.replies.length))
+    throw new Error(`The scene ${scene.id} needs one line under "else", for whatever else the learner writes`)
+  return {
+    sceneId: scene.id,
+    openingMessages: scene.opening.map(stored),
+    replies: scene.replies.map(({ keywords, messages, next }) => ({
+      keywords,
+      messages: messages.map(stored),
+      nextSceneId: next,
+    })),
+    fallbackMessages: scene.others.map(stored),
+    suggestions: scene.replies.map(({ said }) => stored(said)),
+    interaction: scene.card && interactionOf(scene),
+    turnsToNext: 1,
+    nextSceneId: scene.next ?? scenes[index + 1]?.id ?? null,
+  }
+}
+
+const chats = readdirSync(`${CONTENT}talk`)
+  .filter((file) => file.endsWith('.chat'))
+  .map(readChat)
+
+// A recording is found by its text alone, so no two characters may write the same.
+const recordings = new Map()
+for (const text of AI_MESSAGE_META.keys()) recordings.set(await speechName(text), { voice: 'rovizura' })
+for (const { scenes, character } of chats) {
+  const lines = scenes.flatMap(({ opening, replies, others }) => [
+    ...opening,
+    ...replies.flatMap(({ messages }) => messages),
+    ...others,
+  ])
+  for (const text of lines) {
+    const name = await speechName(text.ko)
+    const other = recordings.get(name)?.voice ?? character.key
+    if (other !== character.key) throw new Error(`"${text.ko}" is a line of ${other} already`)
+    recordings.set(name, { text, voice: character.key })
+  }
+}
+for (const { said } of chats.flatMap(({ scenes }) => scenes.flatMap(({ replies }) => replies))) {
+  const name = await speechName(said.ko)
+  if (!recordings.has(name)) recordings.set(name, { text: said, voice: MODEL_VOICE })
+}
+
+for (const table of ['scene_chat_bundles', 'scene_chat_entrypoint_cards']) remove(SEED + table)
+for (const { id, title, preview, persona, character, opens, hasCalls, order, scenes } of chats) {
+  const document = { persona, scenes: scenes.map(storedScene) }
+  writeRows('scene_chat_bundles', id, { id, slug: id, title: title.en, document })
+  writeRows('scene_chat_entrypoint_cards', id, {
+    id,
+    character_id: character.id,
+    bundle_id: id,
+    initial_scene_id: scenes[0].id,
+    availability_type: opens ? 'episode_completed' : 'always_available',
+    drama_episode_id: opens ?? null,
+    ...columns('title', title),
+    ...columns('preview_text', preview),
+    section: opens ? 'stories' : 'characters',
+    call_practice_session_id: hasCalls ? `${id}-call` : null,
+    display_order: order,
+  })
+}
+
+const folder = `${MEDIA}audio-files/speech/`
+for (const file of readdirSync(folder)) if (!recordings.has(file.replace('.mp3', ''))) remove(folder + file)
+await inTurns(
+  [...recordings]
+    .filter(([, { text }]) => text)
+    .map(
+      ([name, { text, voice }]) =>
+        () =>
+          speak(text.ko, voice, `${folder}${name}.mp3`, { spoken: text.spoken }),
+    ),
+)
