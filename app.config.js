@@ -24,7 +24,7 @@ const config = {
   userInterfaceStyle: 'light',
   icon: './assets/dedevu.png',
   ios: { bundleIdentifier: 'com.dedevu.mobile', supportsTablet: false, usesAppleSignIn: true },
-  android: { package: 'com.dedevu.mobile' },
+  android: { googleServicesFile: process.env.GOOGLE_SERVICES_FILE, package: 'com.dedevu.mobile' },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-router', { root: 'src/routes', asyncRoutes: { web: true, default: false } }],
@@ -33,6 +33,7 @@ const config = {
     'expo-audio',
     'expo-video',
     'expo-apple-authentication',
+    ['expo-notifications', { color: '#FF6767', defaultChannel: 'default' }],
     ...googleSignIn,
     [
       'expo-speech-recognition',

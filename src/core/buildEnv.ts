@@ -27,6 +27,9 @@ export const buildEnv = {
   googleWebClientId: text(process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID),
   googleIosClientId: text(process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID),
 
+  /** The app's project at the push provider; without it no push token is asked for. */
+  pushProjectId: text(process.env.EXPO_PUBLIC_PUSH_PROJECT_ID),
+
   /** Voices of spoken lines; empty: the one that the backend takes by itself. */
   ttsDefaultVoiceId: text(process.env.EXPO_PUBLIC_TTS_DEFAULT_VOICE_ID),
   ttsRovizuraVoiceId: text(process.env.EXPO_PUBLIC_TTS_ROVIZURA_VOICE_ID),

@@ -7,8 +7,6 @@ export type StreakCelebration = { shouldShow: boolean; optimisticCurrentStreak?:
 export type CompletionHandlers = {
   /** Whether today's celebration is due. Asked once the day's activity is stored. */
   decideStreakCelebration: (userId: string) => Promise<StreakCelebration>
-  /** Notifications were allowed: plan the study reminders. */
-  scheduleDailyReminders: () => Promise<unknown>
   /** Remembers a finished day of the vocabulary course on this device. */
   markVocabularyLessonCompleted: (userId: string, lessonId: string) => void | Promise<void>
 }

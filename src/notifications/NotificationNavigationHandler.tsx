@@ -1,4 +1,18 @@
-/** Will open what a tapped notification is about. */
+import { router, usePathname } from 'expo-router'
+import { useEffect } from 'react'
+import { useLatestRef } from '@/core/useLatestRef'
+import { routeTaps } from './services/routeTaps'
+
+/** Takes the learner from a tapped notification to its screen. */
 export function NotificationNavigationHandler() {
+  const pathname = useLatestRef(usePathname())
+  useEffect(
+    () =>
+      routeTaps(() => {
+        // The screen would take the modal's place otherwise, in a second set of tabs.
+        if (pathname.current.endsWith('-modal')) router.dismissAll()
+      }),
+    [pathname],
+  )
   return null
 }

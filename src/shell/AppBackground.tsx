@@ -3,6 +3,7 @@ import { CallKeepBootstrap } from '@/calls/CallKeepBootstrap'
 import { NotificationAnalyticsHandler } from '@/notifications/NotificationAnalyticsHandler'
 import { NotificationNavigationHandler } from '@/notifications/NotificationNavigationHandler'
 import { RouterScreenTracker } from '@/notifications/RouterScreenTracker'
+import { NotificationHost } from '@/platform/notifications'
 import { AppLifecycleTracker } from './AppLifecycleTracker'
 import { AttributionHandler } from './AttributionHandler'
 import { startAppServices } from './appServices'
@@ -16,6 +17,7 @@ export function AppBackground() {
       <AttributionHandler />
       <NotificationAnalyticsHandler />
       <NotificationNavigationHandler />
+      <NotificationHost />
       <AppLifecycleTracker />
       <CallKeepBootstrap />
       <RouterScreenTracker />

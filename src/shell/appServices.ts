@@ -9,7 +9,7 @@ import { registerSignInHandlers } from '@/learner/signInHandlers'
 import '@/hangul/alphabetProgressService'
 import '@/learner/dramaEpisodeCompletion'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
-import { PushTokenService } from '@/notifications/pushTokenService'
+import { keepNotificationsInStep } from '@/notifications/keepNotificationsInStep'
 import { ReviewReminderNotificationService } from '@/vocabulary/reviewReminderNotificationService'
 import '@/onboarding/saveOnboardingProfile'
 import { requestReview } from '@/feedback/requestReview'
@@ -47,13 +47,17 @@ export function startAppServices(): () => void {
   const forgetSignIn = registerSignInHandlers({
     // A last chance for steps that the backend doesn't have yet; what stays waits for the learner's return.
     beforeSignOut: async (userId) => {
-      await Promise.all([outbox.flush(userId, SIGN_OUT_SEND_MS), PushTokenService.clearPushToken(userId)])
+      await outbox.flush(userId, SIGN_OUT_SEND_MS)
     },
+  })
+  const stopNotifications = keepNotificationsInStep({
+    onLearnerGone: ReviewReminderNotificationService.forget,
   })
   const stopOutbox = keepOutboxMoving()
   fetchScreens()
   return () => {
     stopOutbox()
+    stopNotifications()
     forgetSignIn()
     ContentProgressService.registerCallbacks({})
   }

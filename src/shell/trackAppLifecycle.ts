@@ -1,9 +1,10 @@
-import { AppLifecycleEvents, DramaEvents, NotificationEvents } from '@/core/analyticsEvents'
+import { AppLifecycleEvents, DramaEvents } from '@/core/analyticsEvents'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import {
   type DramaEpisodeLifecycleSnapshot,
   getActiveDramaEpisodeLifecycleSnapshot,
 } from '@/drama/dramaEpisodeLifecycle'
+import { trackPermissionStatus } from '@/notifications/trackPermissionStatus'
 import { analytics } from '@/platform/analytics'
 import { appState } from '@/platform/appState'
 import type { AppStateName } from '@/platform/appState/types'
@@ -56,14 +57,7 @@ const describeEpisode = (
 
 async function reportNotificationPermission() {
   try {
-    const { status, granted, canAskAgain } = await notifications.permission()
-    analytics.capture(NotificationEvents.PERMISSION_STATUS, {
-      status,
-      is_granted: granted,
-      can_ask_again: canAskAgain,
-      source: 'app_foreground',
-      timestamp: new Date().toISOString(),
-    })
+    trackPermissionStatus('app_foreground', await notifications.permission())
   } catch {
     // What can't be read is not reported.
   }

@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next'
 import { BackHandler, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { device } from '@/platform/device'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { Image } from '@/ui/Image'
@@ -75,6 +76,11 @@ export function LessonNotificationPromptModal({
         ) : (
           <Image source={guide} contentFit="contain" style={styles.guide} />
         )}
+        {device.os === 'web' && (
+          <AppText variant="caption" color="inkFaint" center style={styles.note}>
+            {t('common:reminders.openPageOnly')}
+          </AppText>
+        )}
         <Button
           kind="dark"
           title={text(isRequest ? 'receiveAlertsButton' : 'confirmButton')}
@@ -104,5 +110,6 @@ const styles = StyleSheet.create({
   request: { color: '#FF4D4D' },
   denied: { color: '#FF6B6B' },
   guide: { width: '100%', height: 320, marginTop: spacing.md },
+  note: { marginTop: spacing.sm },
   button: { alignSelf: 'stretch', marginTop: spacing.xl },
 })

@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { NotificationService } from '@/notifications/notificationService'
 import { asyncStore } from '@/platform/asyncStore'
 import { links } from '@/platform/links'
-import { notifications } from '@/platform/notifications'
-import { getCompletionHandlers } from '../completionHandlers'
 
 const CATEGORY = 'CourseItemCompletionScreen'
 const SHOWN_KEY = '@lesson_notification_prompt_shown_once'
@@ -24,7 +23,7 @@ export function useCourseItemCompletionNotificationPrompt({
   useEffect(() => {
     let isCurrent = true
     const check = async () => {
-      if ((await notifications.permission()).granted) return
+      if ((await NotificationService.getPermissionStatus()).granted) return
       if ((await asyncStore.get(SHOWN_KEY)) === '1' || !isCurrent) return
       await asyncStore.set(SHOWN_KEY, '1')
       setPrompt('request')
@@ -40,13 +39,13 @@ export function useCourseItemCompletionNotificationPrompt({
 
   const handleReceiveAlerts = useCallback(async () => {
     try {
-      if (!(await notifications.permission()).canAskAgain) {
+      if (!(await NotificationService.getPermissionStatus()).canAskAgain) {
         setPrompt('denied')
         track('denied', courseId)
         return
       }
-      const { granted } = await notifications.ask()
-      if (granted) void getCompletionHandlers().scheduleDailyReminders?.()
+      const { granted } = await NotificationService.requestPermissions()
+      if (granted) void NotificationService.scheduleDailyReminders()
       track(granted ? 'accepted' : 'denied', courseId)
     } catch (error) {
       LoggerService.error(CATEGORY, 'Failed to request notification permission', error)

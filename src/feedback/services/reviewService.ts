@@ -1,4 +1,5 @@
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
+import { createTurns } from '@/core/createTurns'
 import { LoggerService } from '@/core/loggerService'
 import { openStore } from '@/platform/keyValueStore'
 import { storeReview } from '@/platform/storeReview'
@@ -28,7 +29,7 @@ export class ReviewService {
   private readonly store = openStore('review-storage')
   private wasShown = false
   private availability: Promise<boolean> | undefined
-  private last: Promise<unknown> = Promise.resolve()
+  private readonly inTurn = createTurns()
 
   static getInstance(): ReviewService {
     ReviewService.instance ??= new ReviewService()
@@ -37,9 +38,7 @@ export class ReviewService {
 
   /** Never fails. A request waits for the one before it, so that two can't both ask. */
   requestReview(trigger: ReviewTrigger): Promise<ReviewPromptResult> {
-    const result = this.last.then(() => this.attempt(trigger))
-    this.last = result
-    return result
+    return this.inTurn(() => this.attempt(trigger))
   }
 
   async canShowReview(): Promise<boolean> {
