@@ -5,6 +5,7 @@ import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { RatingFace } from './components/RatingFace'
 import { SurveyBack } from './components/SurveyBack'
 import { SurveyChoice } from './components/SurveyChoice'
@@ -26,6 +27,7 @@ export function ChatExitSurveyModalContent({ copy = {}, onSubmit }: ChatExitSurv
   const { height } = useAppWindow()
   const [rating, setRating] = useState<ChatExitSurveyRating | null>(null)
   const [reasonIndex, setReasonIndex] = useState<number | null>(null)
+  useTouchShield(rating)
   const {
     title = t('chat.exitSurvey.title'),
     subtitle = t('chat.exitSurvey.subtitle'),

@@ -9,7 +9,6 @@ import { motion, radius, spacing } from '@/ui/tokens'
 import { OptionVisual } from './components/OptionVisual'
 import { SurveyOption } from './components/SurveyOption'
 import { useOneAnswer } from './hooks/useOneAnswer'
-import { useTakeBack } from './hooks/useTakeBack'
 import type { ChatFormatSurveyChoice, ChatFormatSurveyLabels, ChatFormatSurveyOptionOrder } from './types'
 
 const ORDERS = { character_first: ['character', 'story'], story_first: ['story', 'character'] } as const
@@ -30,7 +29,6 @@ export function ChatFormatSurveyModal({ visible, ...props }: ChatFormatSurveyMod
 function Dialog({ labels, optionOrder, onSelect }: Omit<ChatFormatSurveyModalProps, 'visible'>) {
   const [choice, setChoice] = useState<ChatFormatSurveyChoice | null>(null)
   const answer = useOneAnswer()
-  useTakeBack(stay)
   return (
     <AppModal visible onRequestClose={stay}>
       <Animated.View entering={FadeIn.duration(motion.quick)} style={styles.backdrop}>

@@ -5,7 +5,6 @@ import { AppModal } from '@/platform/modal'
 import { ChatExitSurveyModalContent } from './ChatExitSurveyModalContent'
 import { RisingSheet } from './components/RisingSheet'
 import { useOneAnswer } from './hooks/useOneAnswer'
-import { useTakeBack } from './hooks/useTakeBack'
 import type { ChatExitSurveyResult } from './types'
 
 export type DramaCompletionSurveyModalProps = {
@@ -24,7 +23,6 @@ function Sheet({ onSubmit, onSkip }: Omit<DramaCompletionSurveyModalProps, 'visi
   const { bottom } = useSafeAreaInsets()
   const answer = useOneAnswer()
   const skip = () => answer(onSkip)
-  useTakeBack(skip)
   const copy = {
     title: t('episodeSurvey.title'),
     options: t('episodeSurvey.options', { returnObjects: true }) as string[],

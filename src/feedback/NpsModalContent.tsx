@@ -7,6 +7,7 @@ import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing, touchTarget } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { SurveyChoice, type SurveyChoiceProps } from './components/SurveyChoice'
 import { SurveyField } from './components/SurveyField'
 import { SurveyHeading } from './components/SurveyHeading'
@@ -45,6 +46,7 @@ function Survey({ onSubmit, onClose }: Omit<NpsModalContentProps, 'context'>) {
   const [asksWhy, setAsksWhy] = useState(false)
   const [text, setText] = useState('')
   const [isSubmitting, setSubmitting] = useState(false)
+  useTouchShield(asksWhy)
 
   const submit = () => {
     if (score === undefined || !length) return

@@ -8,6 +8,7 @@ import { CloseIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { SurveyBack } from './components/SurveyBack'
 import { SurveyChoice } from './components/SurveyChoice'
 import { SurveyField } from './components/SurveyField'
@@ -37,6 +38,7 @@ export function PmfSurveyModalContent({ onClose, onSubmit, onStepComplete }: Pmf
   const [reason, setReason] = useState('')
   const [improvement, setImprovement] = useState('')
   const [isSubmitting, setSubmitting] = useState(false)
+  useTouchShield(step)
 
   const answers: PmfSurveyResult | undefined = disappointment && {
     disappointment,

@@ -6,9 +6,9 @@ import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { useModalFocus } from '@/ui/useModalFocus'
+import { useSystemBack } from '@/ui/useSystemBack'
 import { RisingSheet } from './components/RisingSheet'
 import { useOneAnswer } from './hooks/useOneAnswer'
-import { useTakeBack } from './hooks/useTakeBack'
 import {
   SimulationExitSurveyModalContent,
   type SimulationExitSurveyModalContentProps,
@@ -35,7 +35,7 @@ function Overlay({ isExiting, onSubmit, onSkip }: SimulationExitSurveyModalConte
   }
   const layer = useRef<View>(null)
   useModalFocus(layer, skip)
-  useTakeBack(skip)
+  useSystemBack(skip)
 
   return (
     <View

@@ -10,6 +10,7 @@ import { Button } from '@/ui/Button'
 import { BookIcon, icon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { SurveyBack } from './components/SurveyBack'
 import { SurveyField } from './components/SurveyField'
 import { SurveyHeading } from './components/SurveyHeading'
@@ -36,6 +37,7 @@ export function SimulationExitSurveyModalContent({
 }: SimulationExitSurveyModalContentProps) {
   const { t } = useTranslation('video')
   const [survey, setSurvey] = useState(newExitSurvey)
+  useTouchShield(survey.step)
   const isTyping = useKeyboardOffset() > 0
   const texts = {
     reasons: t('simulation.exitSurvey.options', { returnObjects: true }) as string[],

@@ -17,8 +17,13 @@ const mockLoadProfile = jest.fn()
 
 jest.mock('@/platform/notifications', () => require('@/platform/notifications/fake'))
 jest.mock('@/platform/analytics', () => require('@/platform/analytics/fake'))
-jest.mock('@/core/useAppStore', () => ({ useAppStore: { getState: () => ({ loadUserProfile: mockLoadProfile }) } }))
-jest.mock('expo-router', () => ({ router: { replace: (to: unknown) => mockRouter.replace(to) }, usePathname: () => '/home' }))
+jest.mock('@/core/useAppStore', () => ({
+  useAppStore: { getState: () => ({ loadUserProfile: mockLoadProfile }) },
+}))
+jest.mock('expo-router', () => ({
+  router: { replace: (to: unknown) => mockRouter.replace(to) },
+  usePathname: () => '/home',
+}))
 jest.mock('@/platform/appState', () => ({
   appState: {
     current: () => 'active',
@@ -48,13 +53,18 @@ const ownZone = realEnv.TZ ?? Intl.DateTimeFormat().resolvedOptions().timeZone
 
 const remindAt = (...times: [day: string, time: string, enabled?: boolean][]) =>
   mockLoadProfile.mockResolvedValue({
-    notification_schedule: { enabled: true, times: times.map(([day, time, enabled = true]) => ({ day, time, enabled })) },
+    notification_schedule: {
+      enabled: true,
+      times: times.map(([day, time, enabled = true]) => ({ day, time, enabled })),
+    },
   })
 const shownAt = () => phone.shown.map(({ deliveredAt }) => new Date(deliveredAt).toISOString().slice(0, 16))
-const eventsOf = (name: string) => recorded.events.filter(({ event }) => event === name).map((one) => one.properties)
+const eventsOf = (name: string) =>
+  recorded.events.filter(({ event }) => event === name).map((one) => one.properties)
 const remind = (sessionId: string, delaySeconds?: number) =>
   NotificationService.scheduleChatReminder({ sessionId, chatTitle: 'Min-ji', delaySeconds })
-const nudge = (sessionId: string) => NotificationService.scheduleChatNudges({ sessionId, characterName: 'Min-ji' })
+const nudge = (sessionId: string) =>
+  NotificationService.scheduleChatNudges({ sessionId, characterName: 'Min-ji' })
 const call = (inMs: number) =>
   NotificationService.scheduleScheduledCallFallback({
     sessionId: 'a',
@@ -90,7 +100,12 @@ describe('study reminders', () => {
     phone.advance(7 * DAY)
     realEnv.TZ = 'Asia/Seoul'
     phone.advance(7 * DAY)
-    expect(shownAt()).toEqual(['2027-03-26T23:05', '2027-03-29T07:00', '2027-04-02T15:05', '2027-04-05T00:00'])
+    expect(shownAt()).toEqual([
+      '2027-03-26T23:05',
+      '2027-03-29T07:00',
+      '2027-04-02T15:05',
+      '2027-04-05T00:00',
+    ])
   })
 
   test.each<[string, () => unknown, boolean, string[]]>([
@@ -101,8 +116,18 @@ describe('study reminders', () => {
       true,
       ['friday'],
     ],
-    ['switched off', () => mockLoadProfile.mockResolvedValue({ notification_schedule: { enabled: false } }), false, []],
-    ['no connection', () => mockLoadProfile.mockRejectedValue(new Error('Failed to fetch')), false, ['monday']],
+    [
+      'switched off',
+      () => mockLoadProfile.mockResolvedValue({ notification_schedule: { enabled: false } }),
+      false,
+      [],
+    ],
+    [
+      'no connection',
+      () => mockLoadProfile.mockRejectedValue(new Error('Failed to fetch')),
+      false,
+      ['monday'],
+    ],
   ])('follow the profile: %s', async (_name, change, result, days) => {
     await NotificationService.scheduleDailyReminders()
     change()
@@ -128,7 +153,10 @@ describe('chats and calls', () => {
     [[() => remind('a'), () => remind('b')], ['chat_reminder_a']],
     [[() => remind('a'), () => nudge('a')], ['chat_reminder_a']],
     [[() => nudge('a'), () => remind('a'), () => nudge('b'), () => nudge('a')], ['chat_nudge_a_h16']],
-    [[() => nudge('a'), () => NotificationService.cancelChatNudges('a'), () => remind('b')], ['chat_reminder_b']],
+    [
+      [() => nudge('a'), () => NotificationService.cancelChatNudges('a'), () => remind('b')],
+      ['chat_reminder_b'],
+    ],
     [[() => call(HOUR), () => NotificationService.cancelScheduledCallFallback('c1')], []],
     [
       [() => nudge('a'), () => call(HOUR)],
@@ -161,7 +189,10 @@ describe('chats and calls', () => {
 
   test('refused, nothing is planned; allowed in the settings, it is; withdrawn, nothing shows', async () => {
     Object.assign(phone, { status: 'undetermined', answer: 'denied' })
-    expect(await NotificationService.requestPermissions()).toMatchObject({ granted: false, canAskAgain: false })
+    expect(await NotificationService.requestPermissions()).toMatchObject({
+      granted: false,
+      canAskAgain: false,
+    })
     const results = [remind('a'), nudge('a'), call(HOUR), NotificationService.scheduleDailyReminders()]
     expect(await Promise.all(results)).toEqual([null, [], null, false])
     phone.status = 'granted'
@@ -198,7 +229,10 @@ describe('the learner of the device', () => {
     await settle()
     expect(await notifications.list()).toEqual(['chat_reminder_a', 'daily_reminder_friday'])
     expect(onLearnerGone).not.toHaveBeenCalled()
-    expect(eventsOf('notification_flow:permission_status')[0]).toMatchObject({ source: 'app_init', is_granted: true })
+    expect(eventsOf('notification_flow:permission_status')[0]).toMatchObject({
+      source: 'app_init',
+      is_granted: true,
+    })
   })
 
   test('takes them along when signing out, and the next one gets their own at once', async () => {
@@ -241,20 +275,31 @@ describe('taps', () => {
     await settle()
     return app
   }
-  const tapped = (data: Record<string, unknown>) => ({ id: 'n', deliveredAt: Date.now(), title: '', body: '', data })
+  const tapped = (data: Record<string, unknown>) => ({
+    id: 'n',
+    deliveredAt: Date.now(),
+    title: '',
+    body: '',
+    data,
+  })
   const chat = (params: object) => [{ pathname: '/(tabs)/chat', params: expect.objectContaining(params) }]
 
   test.each([
     [{ type: 'review_reminder' }, [expect.stringContaining('review-session')]],
     [{ type: 'chat_reminder', sessionId: 'a' }, chat({ sessionId: 'a', notificationId: 'n' })],
-    [{ type: 'scheduled_call', sessionId: 'a', callId: 'c' }, chat({ mode: 'call', callId: 'c', source: 'scheduled' })],
+    [
+      { type: 'scheduled_call', sessionId: 'a', callId: 'c' },
+      chat({ mode: 'call', callId: 'c', source: 'scheduled' }),
+    ],
     [{ type: 'chat_nudge', sessionId: 7 }, []],
     [{ type: 'daily_reminder' }, []],
   ])('%j is reported, and leads where it says', async (data, targets) => {
     await startApp()
     phone.tap(tapped(data))
     expect(mockRouter.replace.mock.calls.flat()).toEqual(targets)
-    expect(eventsOf('notification_flow:opened')).toMatchObject([{ notification_id: 'n', notification_type: data.type }])
+    expect(eventsOf('notification_flow:opened')).toMatchObject([
+      { notification_id: 'n', notification_type: data.type },
+    ])
   })
 
   test('a chat’s second nudge opens it as the first did', async () => {

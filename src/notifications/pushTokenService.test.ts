@@ -57,14 +57,17 @@ test('tokens are registered with the permission, the one for calls once, and lea
   expect(await learner.stored()).toEqual([null])
 })
 
-test.each(['failed', 'never happened'])('the next learner gets the tokens after a clearing that %s', async (how) => {
-  const first = await signIn()
-  await first.register()
-  if (how === 'failed') {
-    first.failNextWrite()
-    await first.clear()
-  }
-  const next = await signIn()
-  await next.register()
-  expect(await next.stored()).toEqual(['product-1', 'device-1'])
-})
+test.each(['failed', 'never happened'])(
+  'the next learner gets the tokens after a clearing that %s',
+  async (how) => {
+    const first = await signIn()
+    await first.register()
+    if (how === 'failed') {
+      first.failNextWrite()
+      await first.clear()
+    }
+    const next = await signIn()
+    await next.register()
+    expect(await next.stored()).toEqual(['product-1', 'device-1'])
+  },
+)

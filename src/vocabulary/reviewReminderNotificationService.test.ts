@@ -19,7 +19,11 @@ test.each<[string, (() => unknown)[], string[]]>([
   ['one comes after five minutes', [sync(1)], [`23:05 ${ONE}`]],
   ['no second on the same day', [sync(1), minutes(10), sync(12)], [`23:05 ${ONE}`]],
   ['nor from two syncs at once', [() => Promise.all([sync(1)(), sync(1)()])], [`23:05 ${ONE}`]],
-  ['after midnight the pending one is replaced', [minutes(58), sync(1), minutes(3), sync(12)], [`00:06 ${TWELVE}`]],
+  [
+    'after midnight the pending one is replaced',
+    [minutes(58), sync(1), minutes(3), sync(12)],
+    [`00:06 ${TWELVE}`],
+  ],
   ['reviewing cancels it for the day', [sync(1), Reminder.cancelScheduledReminder, sync(12)], []],
   ['nothing due cancels it and frees the day', [sync(1), sync(0), minutes(1), sync(12)], [`23:06 ${TWELVE}`]],
   ['so does a sign-out', [sync(1), Reminder.forget, minutes(1), sync(12)], [`23:06 ${TWELVE}`]],
@@ -30,6 +34,8 @@ test.each<[string, (() => unknown)[], string[]]>([
   phone.reset()
   for (const step of steps) await step()
   minutes(30)()
-  const shown = phone.shown.map(({ deliveredAt, body }) => `${new Date(deliveredAt).toTimeString().slice(0, 5)} ${body}`)
+  const shown = phone.shown.map(
+    ({ deliveredAt, body }) => `${new Date(deliveredAt).toTimeString().slice(0, 5)} ${body}`,
+  )
   expect(shown).toEqual(expected)
 })

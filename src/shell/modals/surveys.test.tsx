@@ -58,7 +58,8 @@ async function play(prefix: string, steps: string[]) {
   for (const step of steps) {
     await settle()
     if (step === 'system back') act(() => void ([...backHandlers].at(-1) ?? mockLeave)())
-    else if (step.startsWith('"')) fireEvent.change(screen.getByRole('textbox'), { target: { value: JSON.parse(step) } })
+    else if (step.startsWith('"'))
+      fireEvent.change(screen.getByRole('textbox'), { target: { value: JSON.parse(step) } })
     else for (const id of step.split('+')) fireEvent.click(screen.getByTestId(`${prefix}-${id}`))
   }
   await settle()
@@ -80,9 +81,21 @@ beforeEach(() => {
 describe('leaving early', () => {
   const noSupport = { reaction: null, requestedSupport: null, requestedSupportLabel: null }
   test.each<[string[], unknown[]]>([
-    [['confirm', 'reason-3', 'confirm+confirm+skip'], [{ ...noSupport, reason: 'The conversation is boring', reasonIndex: 3 }]],
     [
-      ['reason-0', 'confirm', 'requested-support-1', 'support-back', 'confirm', 'confirm', 'requested-support-3', 'confirm'],
+      ['confirm', 'reason-3', 'confirm+confirm+skip'],
+      [{ ...noSupport, reason: 'The conversation is boring', reasonIndex: 3 }],
+    ],
+    [
+      [
+        'reason-0',
+        'confirm',
+        'requested-support-1',
+        'support-back',
+        'confirm',
+        'confirm',
+        'requested-support-3',
+        'confirm',
+      ],
       [
         {
           reaction: null,
@@ -93,13 +106,22 @@ describe('leaving early', () => {
         },
       ],
     ],
-    [['reason-4', '"  "', 'confirm', '" slower "', 'confirm'], [{ ...noSupport, reason: 'Other: slower', reasonIndex: 4 }]],
+    [
+      ['reason-4', '"  "', 'confirm', '" slower "', 'confirm'],
+      [{ ...noSupport, reason: 'Other: slower', reasonIndex: 4 }],
+    ],
     [['reason-1', 'reason-4', '"slower"', 'other-back', 'confirm'], []],
     [['skip+skip', 'system back'], ['skip']],
     [['reason-1', 'system back'], ['skip']],
   ])('%j', async (steps, expected) => {
     const answers: unknown[] = []
-    show(<SimulationExitSurveyModal visible onSubmit={(one) => answers.push(one)} onSkip={() => answers.push('skip')} />)
+    show(
+      <SimulationExitSurveyModal
+        visible
+        onSubmit={(one) => answers.push(one)}
+        onSkip={() => answers.push('skip')}
+      />,
+    )
     await play('btn-simulation-exit', steps)
     expect(answers).toEqual(expected)
   })
@@ -114,12 +136,21 @@ describe('leaving early', () => {
 
 test.each<[string[], unknown]>([
   [['meh', 'option-2', 'options-back', 'smile+smile', 'backdrop'], { rating: 'smile' }],
-  [['frown', 'submit', 'option-0', 'option-1', 'submit'], { rating: 'frown', reasonIndex: 1, reason: 'Korean felt too difficult' }],
+  [
+    ['frown', 'submit', 'option-0', 'option-1', 'submit'],
+    { rating: 'frown', reasonIndex: 1, reason: 'Korean felt too difficult' },
+  ],
   [['backdrop+backdrop'], 'skip'],
   [['meh', 'system back'], 'skip'],
 ])('after an episode: %j', async (steps, expected) => {
   const answers: unknown[] = []
-  show(<DramaCompletionSurveyModal visible onSubmit={(one) => answers.push(one)} onSkip={() => answers.push('skip')} />)
+  show(
+    <DramaCompletionSurveyModal
+      visible
+      onSubmit={(one) => answers.push(one)}
+      onSkip={() => answers.push('skip')}
+    />,
+  )
   await play('btn-drama-completion-survey', steps)
   expect(answers).toEqual([expected])
 })
@@ -189,7 +220,12 @@ describe('the kind of chat', () => {
     recorded.events.length = 0
     const list = show(<List userId="mina" />)
     await play('chat-format-survey', ['confirm', 'system back', 'story', 'character', 'confirm'])
-    const order = { $screen_name: 'ChatList', option_order: 'story_first', first_choice: 'story_chat', survey_user_scope: 'user' }
+    const order = {
+      $screen_name: 'ChatList',
+      option_order: 'story_first',
+      first_choice: 'story_chat',
+      survey_user_scope: 'user',
+    }
     expect(events()).toEqual([
       { event: 'chat_list:format_survey_view', ...order },
       { event: 'chat_list:format_survey_submit', ...order, choice: 'character_chat' },
@@ -203,8 +239,14 @@ describe('the kind of chat', () => {
 })
 
 test.each<[string[], object]>([
-  [['score-10', 'submit', 'length-just_right', 'submit+submit'], { event: 'nps_flow:submit', score: 10, lesson_length: 'just_right' }],
-  [['score-10', 'length-too_long', 'submit', '" "', 'feedback-submit'], { event: 'nps_flow:submit', score: 10, lesson_length: 'too_long' }],
+  [
+    ['score-10', 'submit', 'length-just_right', 'submit+submit'],
+    { event: 'nps_flow:submit', score: 10, lesson_length: 'just_right' },
+  ],
+  [
+    ['score-10', 'length-too_long', 'submit', '" "', 'feedback-submit'],
+    { event: 'nps_flow:submit', score: 10, lesson_length: 'too_long' },
+  ],
   [
     ['score-0', 'length-just_right', 'submit', '" louder "', 'feedback-submit+backdrop'],
     { event: 'nps_flow:submit', score: 0, lesson_length: 'just_right', feedback_text: 'louder' },
@@ -249,8 +291,14 @@ describe('would the app be missed', () => {
 
   test.each<[string[], object[]]>([
     [['next', 'close+close'], [dismiss]],
-    [[...FEEL, '"stories"', 'back', 'close'], [first, { ...dismiss, ...felt }]],
-    [[...FEEL, '"stories"', 'system back'], [first, dismiss]],
+    [
+      [...FEEL, '"stories"', 'back', 'close'],
+      [first, { ...dismiss, ...felt }],
+    ],
+    [
+      [...FEEL, '"stories"', 'system back'],
+      [first, dismiss],
+    ],
     [
       [...FEEL, '" "', 'next', '" stories "', 'next', 'submit', '"ads"', 'submit+submit'],
       [
