@@ -54,12 +54,11 @@ function Overlay({ isExiting, onSubmit, onSkip }: SimulationExitSurveyModalConte
         testID="simulation-exit-survey-keyboard-dismiss-layer"
       />
       <RisingSheet
-        style={[
-          { maxHeight: height * 0.82 },
+        style={
           keyboard > 0
             ? { marginBottom: keyboard + spacing.sm, borderRadius: radius.sheet }
-            : { paddingBottom: insets.bottom },
-        ]}
+            : { maxHeight: height * 0.82, paddingBottom: insets.bottom }
+        }
         testID="simulation-exit-survey-inline-sheet"
       >
         <SimulationExitSurveyModalContent

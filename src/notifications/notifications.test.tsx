@@ -285,7 +285,7 @@ describe('taps', () => {
   const chat = (params: object) => [{ pathname: '/(tabs)/chat', params: expect.objectContaining(params) }]
 
   test.each([
-    [{ type: 'review_reminder' }, [expect.stringContaining('review-session')]],
+    [{ type: 'review_reminder' }, [expect.objectContaining({ pathname: '/(tabs)/me/review-session' })]],
     [{ type: 'chat_reminder', sessionId: 'a' }, chat({ sessionId: 'a', notificationId: 'n' })],
     [
       { type: 'scheduled_call', sessionId: 'a', callId: 'c' },

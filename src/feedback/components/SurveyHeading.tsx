@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { spacing } from '@/ui/tokens'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 
+/** Each question has its own. It takes the focus that the last question's button has left behind. */
 export function SurveyHeading({
   title,
   subtitle,
@@ -11,8 +13,9 @@ export function SurveyHeading({
   subtitle?: string
   center?: boolean
 }) {
+  const heading = useFollowingFocus()
   return (
-    <View style={styles.heading}>
+    <View ref={heading} style={styles.heading}>
       <AppText variant="heading" weight="bold" accessibilityRole="header" center={center}>
         {title}
       </AppText>

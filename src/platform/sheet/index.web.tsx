@@ -3,6 +3,7 @@ import { PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react
 import { i18n } from '@/core/i18n'
 import { motion, radius, shadow } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { useModalFocus } from '@/ui/useModalFocus'
 import { prefersStillness } from '@/ui/webMotion'
 import { SheetGrabber } from './SheetGrabber'
@@ -33,7 +34,8 @@ const transition = (property: string, duration: number) =>
   }) as unknown as ViewStyle
 
 export function SheetFrame({ look, closing, onClosed, onDismiss, children }: SheetFrameProps) {
-  const { height: windowHeight } = useAppWindow()
+  // A browser takes its keyboard off the window's height, although the sheet goes on beneath it.
+  const windowHeight = useAppWindow().height + useKeyboardOffset()
   const panel = useRef<View>(null)
   const shown = useShown(closing, onClosed, motion.sheetOut)
   const [detent, setDetent] = useState(0)

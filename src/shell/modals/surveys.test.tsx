@@ -48,6 +48,31 @@ function App({ children }: { children: ReactNode }) {
   )
 }
 
+const onLeave = jest.fn()
+function Room() {
+  const { requestExit, survey } = useChatExitSurvey({ trackingProperties: { room: 'a' }, onLeave })
+  return (
+    <>
+      <button type="button" data-testid="btn-chat-exit-survey-exit" onClick={requestExit} />
+      <ChatExitSurveyModal {...survey} />
+    </>
+  )
+}
+
+const List = ({ userId }: { userId: string }) => <ChatFormatSurveyModal {...useChatFormatSurvey(userId)} />
+
+const onDismiss = jest.fn()
+function Finished() {
+  const { triggerNps } = useNps()
+  const scene = { type: 'simulation_card', courseId: 'c', courseTitle: 'Seoul', courseItemTitle: 'Café' }
+  return <button type="button" data-testid="btn-nps-open" onClick={() => triggerNps(scene, onDismiss)} />
+}
+
+function Tabs() {
+  const { showPmfSurvey } = usePmfSurvey()
+  return <button type="button" data-testid="btn-pmf-survey-open" onClick={() => showPmfSurvey(3)} />
+}
+
 const backHandlers = new Set<() => unknown>()
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1500))
 const show = (children: ReactNode) => render(children, { wrapper: App })
@@ -73,6 +98,7 @@ beforeEach(() => {
     backHandlers.add(handler as () => unknown)
     return { remove: () => backHandlers.delete(handler as () => unknown) }
   })
+  onDismiss.mockClear()
   localStorage.clear()
   recorded.events.length = 0
   document.body.id = APP_FRAME_ID
@@ -156,16 +182,6 @@ test.each<[string[], unknown]>([
 })
 
 describe('leaving a chat', () => {
-  const onLeave = jest.fn()
-  function Room() {
-    const { requestExit, survey } = useChatExitSurvey({ trackingProperties: { room: 'a' }, onLeave })
-    return (
-      <>
-        <button type="button" data-testid="btn-chat-exit-survey-exit" onClick={requestExit} />
-        <ChatExitSurveyModal {...survey} />
-      </>
-    )
-  }
   const leave = async (...steps: string[]) => {
     onLeave.mockClear()
     recorded.events.length = 0
@@ -204,11 +220,12 @@ describe('leaving a chat', () => {
 })
 
 describe('the kind of chat', () => {
-  const List = ({ userId }: { userId: string }) => <ChatFormatSurveyModal {...useChatFormatSurvey(userId)} />
   const answersOf = async (userId: string) => {
     const list = show(<List userId={userId} />)
     await settle()
-    const answers = screen.queryAllByRole('radio').map((answer) => answer.dataset.testid?.split('-').at(-1))
+    const answers = screen
+      .queryAllByRole('radio', { hidden: true })
+      .map((answer) => answer.dataset.testid?.split('-').at(-1))
     list.unmount()
     return answers
   }
@@ -254,12 +271,6 @@ test.each<[string[], object]>([
   [['score-0', 'backdrop+backdrop'], { event: 'nps_flow:modal_dismiss', score: 0 }],
   [['score-4', 'system back'], { event: 'nps_flow:modal_dismiss' }],
 ])('satisfaction: %j', async (steps, answer) => {
-  const onDismiss = jest.fn()
-  function Finished() {
-    const { triggerNps } = useNps()
-    const scene = { type: 'simulation_card', courseId: 'c', courseTitle: 'Seoul', courseItemTitle: 'Café' }
-    return <button type="button" data-testid="btn-nps-open" onClick={() => triggerNps(scene, onDismiss)} />
-  }
   show(
     <NpsProvider>
       <Finished />
@@ -308,10 +319,6 @@ describe('would the app be missed', () => {
       ],
     ],
   ])('%j', async (steps, expected) => {
-    function Tabs() {
-      const { showPmfSurvey } = usePmfSurvey()
-      return <button type="button" data-testid="btn-pmf-survey-open" onClick={() => showPmfSurvey(3)} />
-    }
     show(
       <PmfSurveyProvider>
         <Tabs />
