@@ -37,10 +37,8 @@ test('a lesson finished offline is kept when the tab closes, and counts once the
       localStorage.setItem(key, `s:${JSON.stringify({ createdAt: Date.now(), payload })}`)
     }
   }, opening)
-  const endIsThere = page.waitForResponse(/\/course-item-completion[-.]\w+/)
   await page.goto('/library/lesson-content?payloadId=offline')
   await expect(page.getByText('가', { exact: true }).first()).toBeVisible()
-  await (await endIsThere).finished()
 
   await network.cut()
   await lesson(page).playToEnd()

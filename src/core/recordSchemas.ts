@@ -119,13 +119,14 @@ export const UserContentProgressRowSchema = row({
   updated_at: text,
 })
 
-const translations = optional(mapOf(text))
+/** A text in other languages, by language. */
+export const TranslationsSchema = optional(mapOf(optional(text)))
 
 export const CourseCategoryRowSchema = row({
   id: text,
   name: text,
   display_order: number,
-  name_i18n: translations,
+  name_i18n: TranslationsSchema,
   emoji: optional(text),
   is_legacy: optional(boolean),
 })
@@ -135,7 +136,7 @@ export const CourseSubcategoryRowSchema = row({
   category_id: text,
   name: text,
   display_order: number,
-  name_i18n: translations,
+  name_i18n: TranslationsSchema,
   emoji: optional(text),
 })
 
@@ -148,7 +149,7 @@ export const CourseItemRowSchema = row({
   created_at: text,
   is_required: optional(boolean),
   title: optional(text),
-  title_i18n: translations,
+  title_i18n: TranslationsSchema,
   thumbnail_url: optional(text),
   emoji: optional(text),
   duration_minutes: optional(number),
@@ -161,9 +162,9 @@ export const CourseRowSchema = row({
   created_at: text,
   updated_at: text,
   character_id: nullable(text),
-  title_i18n: translations,
-  subtitle_i18n: translations,
-  description_i18n: translations,
+  title_i18n: TranslationsSchema,
+  subtitle_i18n: TranslationsSchema,
+  description_i18n: TranslationsSchema,
   subtitle: optional(text),
   description: optional(text),
   day_range: optional(text),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
-import type { KoreanLevel } from '@/core/records/lesson'
+import { KOREAN_LEVELS, type KoreanLevel } from '@/core/records/lesson'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { useAppStore } from '@/core/useAppStore'
 
@@ -17,5 +17,6 @@ export function useKoreanLevel(): KoreanLevel | null | undefined {
   }, [id, level])
   if (profile) return level
   const userId = readStoredSession()?.user.id
-  return userId ? (store.getString(keyOf(userId)) as KoreanLevel | undefined) : undefined
+  const stored = userId && store.getString(keyOf(userId))
+  return KOREAN_LEVELS.find((known) => known === stored)
 }

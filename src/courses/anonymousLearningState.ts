@@ -1,10 +1,12 @@
 import { authEventEmitter } from '@/core/authEvents'
 import { LoggerService } from '@/core/loggerService'
-import { MMKVStorageService } from '@/core/mmkvStorageService'
 import { outbox } from '@/core/outbox'
 import { queryClient } from '@/core/queryClient'
+import { readAllRows } from '@/core/readRows'
 import type { ContentProgress, ContentType } from '@/core/records/progress'
 import { NoLocalSessionError } from '@/core/responseValidation'
+import { anything, list, mapOf, nullable, number, row, type Schema, text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { ContentProgressService } from './contentProgressService'
@@ -27,20 +29,38 @@ type Captured = {
   targetUserId: string | null
 }
 
-const store = () => MMKVStorageService.getMMKVStorage()
-const keep = (captured: Captured) => store().set(STORAGE_KEY, JSON.stringify(captured))
+const ProgressRowSchema = row({
+  content_type: text,
+  content_id: text,
+  course_item_id: nullable(text),
+  scene_id: nullable(text),
+  episode_conversation_id: nullable(text),
+  status: text,
+  metadata: nullable(mapOf(anything)),
+  started_at: nullable(text),
+  completed_at: nullable(text),
+  created_at: nullable(text),
+  updated_at: nullable(text),
+})
+const StepSchema = row({
+  id: text,
+  order: number,
+  kind: text,
+  userId: text,
+  record: text,
+  at: text,
+  payload: anything,
+})
+const CapturedSchema = row({
+  state: row({ sourceUserId: text, progressRows: list(ProgressRowSchema), waitingSteps: list(StepSchema) }),
+  targetUserId: nullable(text),
+})
 
-const readCaptured = (): Captured | null => {
-  try {
-    const captured = JSON.parse(store().getString(STORAGE_KEY) ?? 'null')
-    const { progressRows, waitingSteps } = captured?.state ?? {}
-    return Array.isArray(progressRows) && Array.isArray(waitingSteps) ? captured : null
-  } catch {
-    return null
-  }
-}
-
-const discardCapturedLearningState = (): void => store().remove(STORAGE_KEY)
+const {
+  read: readCaptured,
+  write: keep,
+  remove: discardCapturedLearningState,
+} = storedRecord(CapturedSchema as Schema<Captured>, STORAGE_KEY)
 
 // Whoever signs in after a sign-out may be someone else.
 authEventEmitter.on('userSignedOut', () => {
@@ -67,10 +87,13 @@ export const captureAnonymousLearningState = async (): Promise<AnonymousLearning
     user.id,
     undefined,
     async (): Promise<AnonymousProgressRow[]> => {
-      const { data, error } = await progressTable().select(COLUMNS).eq('user_id', user.id)
-      if (!error) return data as AnonymousProgressRow[]
-      LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
-      throw error
+      const query = () => progressTable().select(COLUMNS).eq('user_id', user.id).order('id')
+      return readAllRows(ProgressRowSchema, query, `${CATEGORY}.captureAnonymousLearningState`).catch(
+        (error) => {
+          LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
+          throw error
+        },
+      )
     },
   )
   const state: AnonymousLearningState = { sourceUserId: user.id, progressRows, waitingSteps }

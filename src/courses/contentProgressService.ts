@@ -1,7 +1,8 @@
 import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
-import { listFilterValues, quoteFilterValue } from '@/core/quoteFilterValue'
+import { readAllRows, readRowsByIds } from '@/core/readRows'
+import { type UserContentProgressRow, UserContentProgressRowSchema } from '@/core/recordSchemas'
 import type { CourseItem } from '@/core/records/course'
 import type {
   ContentProgress,
@@ -22,8 +23,8 @@ import {
 import {
   contentProgressRows,
   identityFilter,
+  mapContentProgressFromDb,
   progressTable,
-  readProgressRows,
 } from './services/contentProgressRows'
 import { resolveEpisodeConversation } from './services/episodeConversationOfSimulation'
 import { createProgressSender, type ProgressStepPayload, toProgressStep } from './services/progressSender'
@@ -38,8 +39,6 @@ export { mapContentProgressFromDb } from './services/contentProgressRows'
 const CATEGORY = 'ContentProgressService'
 const PROGRESS_STEP = 'content_progress'
 const REVIEW_STEP = 'word_review'
-
-type ProgressRead = PromiseLike<{ data: unknown[] | null; error: unknown }>
 
 const byLatestUpdate = (a: ContentProgress, b: ContentProgress) =>
   Date.parse(b.updatedAt) - Date.parse(a.updatedAt)
@@ -137,33 +136,26 @@ class ContentProgressServiceClass {
     const keys = new Set(lookups.map(getContentProgressKey))
     if (keys.has(null)) throw new Error('simulation_card batch progress requires sceneId')
     const sceneIds = new Set(lookups.flatMap((lookup) => lookup.sceneId ?? []))
-    const pairs = lookups
-      .filter((lookup) => lookup.contentType !== 'simulation_card')
-      .map(
-        (lookup) =>
-          `and(content_type.eq.${quoteFilterValue(lookup.contentType)},content_id.eq.${quoteFilterValue(lookup.contentId)})`,
-      )
+    const contentIds = lookups.flatMap(({ contentType, contentId }) =>
+      contentType === 'simulation_card' ? [] : contentId,
+    )
+    const context = `${CATEGORY}.getProgressBatch`
     const rows = await this.read(
       userId,
       'Error fetching batch progress',
-      [
-        [
-          'ContentProgressService.getProgressBatch.regular',
-          pairs.length > 0 && this.own(userId).or(pairs.join()),
-        ],
-        ['ContentProgressService.getProgressBatch.simCards', this.scenes(userId, sceneIds)],
+      () => [
+        this.contents(userId, contentIds, `${context}.regular`),
+        this.scenes(userId, sceneIds, `${context}.simCards`),
       ],
       (step) => keys.has(getContentProgressKey(step)),
     )
-    return toMap(rows)
+    // One id may stand for several kinds of content.
+    return toMap(rows.filter((row) => keys.has(getContentProgressKey(row))))
   }
 
   async getUserAllProgress(userId: string): Promise<ContentProgress[]> {
-    const rows = await this.read(userId, 'Error fetching all user progress', [
-      [
-        'ContentProgressService.getUserAllProgress',
-        this.own(userId).order('updated_at', { ascending: false }),
-      ],
+    const rows = await this.read(userId, 'Error fetching all user progress', () => [
+      readAllRows(UserContentProgressRowSchema, () => this.own(userId), `${CATEGORY}.getUserAllProgress`),
     ])
     return rows.sort(byLatestUpdate)
   }
@@ -172,11 +164,12 @@ class ContentProgressServiceClass {
     const rows = await this.read(
       userId,
       'Error fetching progress by content type',
-      [
-        [
-          'ContentProgressService.getProgressByContentType',
-          this.own(userId).eq('content_type', contentType).order('updated_at', { ascending: false }),
-        ],
+      () => [
+        readAllRows(
+          UserContentProgressRowSchema,
+          () => this.own(userId).eq('content_type', contentType),
+          `${CATEGORY}.getProgressByContentType`,
+        ),
       ],
       (step) => step.contentType === contentType,
     )
@@ -191,15 +184,9 @@ class ContentProgressServiceClass {
     return this.read(
       userId,
       'Error fetching progress for course items',
-      [
-        [
-          'ContentProgressService.getProgressForCourseItems.content',
-          itemIds.size > 0 && this.own(userId).filter('content_id', 'in', listFilterValues(itemIds)),
-        ],
-        [
-          'ContentProgressService.getProgressForCourseItems.simCards',
-          this.scenes(userId, sceneIds as Set<string>),
-        ],
+      () => [
+        this.contents(userId, itemIds, `${CATEGORY}.getProgressForCourseItems.content`),
+        this.scenes(userId, sceneIds as Set<string>, `${CATEGORY}.getProgressForCourseItems.simCards`),
       ],
       (step) => (step.sceneId ? sceneIds.has(step.sceneId) : itemIds.has(step.contentId)),
     )
@@ -346,34 +333,40 @@ class ContentProgressServiceClass {
   }
 
   private own(userId: string) {
-    return progressTable().select('*').eq('user_id', userId)
+    return progressTable().select('*').eq('user_id', userId).order('id')
   }
 
-  private scenes(userId: string, sceneIds: Set<string>) {
-    if (sceneIds.size === 0) return false
-    return this.own(userId)
-      .eq('content_type', 'simulation_card')
-      .filter('scene_id', 'in', listFilterValues(sceneIds))
+  private contents(userId: string, contentIds: Iterable<string>, context: string) {
+    return readRowsByIds(
+      UserContentProgressRowSchema,
+      () => this.own(userId),
+      'content_id',
+      contentIds,
+      context,
+    )
+  }
+
+  private scenes(userId: string, sceneIds: Set<string>, context: string) {
+    const query = () => this.own(userId).eq('content_type', 'simulation_card')
+    return readRowsByIds(UserContentProgressRowSchema, query, 'scene_id', sceneIds, context)
   }
 
   private async read(
     userId: string,
     failure: string,
-    reads: [context: string, read: ProgressRead | false][],
+    reads: () => Promise<UserContentProgressRow[]>[],
     concerns: (step: ProgressStep) => boolean = () => true,
   ): Promise<ContentProgress[]> {
     const { result, steps } = await outbox.readAlongside<ProgressStepPayload, ContentProgress[]>(
       userId,
       PROGRESS_STEP,
       async () => {
-        const answers = await Promise.all(reads.map(([, read]) => read || { data: [], error: null }))
-        return answers.flatMap(({ data, error }, index) => {
-          if (error) {
-            LoggerService.error(CATEGORY, failure, error)
-            throw error
-          }
-          return readProgressRows(data, reads[index]![0])
-        })
+        try {
+          return (await Promise.all(reads())).flat().map(mapContentProgressFromDb)
+        } catch (error) {
+          LoggerService.error(CATEGORY, failure, error)
+          throw error
+        }
       },
     )
     return layStepsOverRows(userId, result, steps.map(toProgressStep).filter(concerns))

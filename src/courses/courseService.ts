@@ -1,5 +1,6 @@
 import { LoggerService } from '@/core/loggerService'
 import { listFilterValues } from '@/core/quoteFilterValue'
+import { readAllRows, readRow, readRows } from '@/core/readRows'
 import {
   type CourseCategoryRow,
   CourseCategoryRowSchema,
@@ -9,7 +10,6 @@ import {
   CourseSubcategoryRowSchema,
 } from '@/core/recordSchemas'
 import type { Course, CourseCategory, CourseSubcategory, CourseWithItems } from '@/core/records/course'
-import { parseArrayResponse, parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
 import { buildCourseItemsFromShadowBundle } from './buildCourseItemsFromShadowBundle'
 import { resolveCourseSurfaceType, resolveCourseType } from './courseTypes'
@@ -80,6 +80,13 @@ const share = <T>(inFlight: Map<string, Promise<T>>, key: unknown[], load: () =>
   return own
 }
 
+const failed =
+  (message: string) =>
+  (error: unknown): never => {
+    LoggerService.error(CATEGORY, message, error)
+    throw error
+  }
+
 const accessKey = (ids: string[] | undefined) => (ids ? [...ids].sort() : null)
 
 class CourseServiceClass {
@@ -87,25 +94,26 @@ class CourseServiceClass {
   private readonly coursesWithItemsInFlight = new Map<string, Promise<CourseWithItems[]>>()
 
   async getCategories(): Promise<CourseCategory[]> {
-    const { data, error } = await SupabaseService.getClient()
+    const query = SupabaseService.getClient()
       .from('course_categories')
       .select('*')
       .eq('is_legacy', false)
       .order('display_order', { ascending: true })
-    this.check(error, 'Error fetching categories')
-    return parseArrayResponse(CourseCategoryRowSchema, data ?? [], 'CourseService.getCategories').map(
-      mapCategoryFromDb,
+    const rows = await readRows(CourseCategoryRowSchema, query, `${CATEGORY}.getCategories`).catch(
+      failed('Error fetching categories'),
     )
+    return rows.map(mapCategoryFromDb)
   }
 
   async getSubcategories(categoryId?: string): Promise<CourseSubcategory[]> {
     const all = SupabaseService.getClient().from('course_subcategories').select('*')
     const query = categoryId ? all.eq('category_id', categoryId) : all
-    const { data, error } = await query.order('display_order', { ascending: true })
-    this.check(error, 'Error fetching subcategories')
-    return parseArrayResponse(CourseSubcategoryRowSchema, data ?? [], 'CourseService.getSubcategories').map(
-      mapSubcategoryFromDb,
-    )
+    const rows = await readRows(
+      CourseSubcategoryRowSchema,
+      query.order('display_order'),
+      `${CATEGORY}.getSubcategories`,
+    ).catch(failed('Error fetching subcategories'))
+    return rows.map(mapSubcategoryFromDb)
   }
 
   getCourses(filters: CourseFilters = {}): Promise<Course[]> {
@@ -115,15 +123,12 @@ class CourseServiceClass {
   }
 
   async getCourse(courseId: string, options: CourseAccessOptions = {}): Promise<Course | null> {
-    const { data, error } = await SupabaseService.getClient()
-      .from('courses')
-      .select(COURSE_COLUMNS)
-      .eq('id', courseId)
-      .single()
-    if (error?.code === 'PGRST116') return null
-    this.check(error, 'Error fetching course')
-    if (!data) return null
-    const course = mapCourseFromDb(parseResponse(CourseRowSchema, data, 'CourseService.getCourse'))
+    const query = SupabaseService.getClient().from('courses').select(COURSE_COLUMNS).eq('id', courseId)
+    const row = await readRow(CourseRowSchema, query, `${CATEGORY}.getCourse`).catch(
+      failed('Error fetching course'),
+    )
+    if (!row) return null
+    const course = mapCourseFromDb(row)
     const { accessibleCharacterIds } = options
     const isHidden =
       course.characterId && accessibleCharacterIds && !accessibleCharacterIds.includes(course.characterId)
@@ -165,9 +170,12 @@ class CourseServiceClass {
   }
 
   private async loadCourses(filters: CourseFilters): Promise<Course[]> {
-    const { data, error } = await this.buildCoursesQuery(filters)
-    this.check(error, 'Error fetching courses')
-    return parseArrayResponse(CourseRowSchema, data ?? [], 'CourseService.getCourses').map(mapCourseFromDb)
+    const rows = await readAllRows(
+      CourseRowSchema,
+      () => this.buildCoursesQuery(filters).order('id'),
+      `${CATEGORY}.getCourses`,
+    ).catch(failed('Error fetching courses'))
+    return rows.map(mapCourseFromDb)
   }
 
   private buildCoursesQuery(filters: CourseFilters) {
@@ -199,12 +207,6 @@ class CourseServiceClass {
         items: buildCourseItemsFromShadowBundle({ course, shadowData: tables.get(course.id)! }),
       }))
       .sort(byDisplayOrder)
-  }
-
-  private check(error: unknown, message: string): void {
-    if (!error) return
-    LoggerService.error(CATEGORY, message, error)
-    throw error
   }
 }
 

@@ -1,5 +1,7 @@
 import { LoggerService } from '@/core/loggerService'
-import { listFilterValues } from '@/core/quoteFilterValue'
+import { readRowsByIds } from '@/core/readRows'
+import { TranslationsSchema } from '@/core/recordSchemas'
+import { anything, type Infer, mapOf, nullable, number, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import type {
   EpisodeConversationShadow,
@@ -14,47 +16,84 @@ const SCENE_COLUMNS =
 const PHASE_COLUMNS =
   'id, scene_id, phase_type, display_order, source_course_item_id, source_content_type, source_content_id, segment_start, segment_end, metadata'
 
-type Row<T> = Record<string, T[keyof T]>
+const ConversationSchema = row({
+  id: text,
+  episode_id: text,
+  source_course_item_id: nullable(text),
+  simulation_id: text,
+})
+const SceneSchema = row({
+  id: text,
+  episode_id: text,
+  source_course_item_id: nullable(text),
+  display_order: number,
+  title: nullable(text),
+  intro_image_url: nullable(text),
+  intro_text: nullable(text),
+  intro_text_i18n: TranslationsSchema,
+  outro_image_url: nullable(text),
+  outro_text: nullable(text),
+  outro_text_i18n: TranslationsSchema,
+  chat_preview_text: nullable(text),
+  chat_preview_text_i18n: TranslationsSchema,
+  chat_release_delay_minutes: nullable(number),
+})
+const PhaseSchema = row({
+  id: text,
+  scene_id: text,
+  phase_type: text,
+  display_order: number,
+  source_course_item_id: nullable(text),
+  source_content_type: text,
+  source_content_id: nullable(text),
+  segment_start: nullable(number),
+  segment_end: nullable(number),
+  metadata: nullable(mapOf(anything)),
+})
 
-const mapEpisodeConversationRow = (row: Row<EpisodeConversationShadow>) =>
-  ({
-    id: row.id,
-    episodeId: row.episode_id,
-    sourceCourseItemId: row.source_course_item_id,
-    simulationId: row.simulation_id,
-  }) as EpisodeConversationShadow
+const mapEpisodeConversationRow = (row: Infer<typeof ConversationSchema>): EpisodeConversationShadow => ({
+  id: row.id,
+  episodeId: row.episode_id,
+  sourceCourseItemId: row.source_course_item_id,
+  simulationId: row.simulation_id,
+})
 
-const mapSceneRow = (row: Row<SceneShadow>) =>
-  ({
-    id: row.id,
-    episodeId: row.episode_id,
-    sourceCourseItemId: row.source_course_item_id,
-    displayOrder: row.display_order,
-    title: row.title,
-    introImageUrl: row.intro_image_url,
-    introText: row.intro_text,
-    introTextI18n: row.intro_text_i18n ?? null,
-    outroImageUrl: row.outro_image_url,
-    outroText: row.outro_text,
-    outroTextI18n: row.outro_text_i18n ?? null,
-    chatPreviewText: row.chat_preview_text,
-    chatPreviewTextI18n: row.chat_preview_text_i18n ?? null,
-    chatReleaseDelayMinutes: row.chat_release_delay_minutes ?? 0,
-  }) as SceneShadow
+const mapSceneRow = (row: Infer<typeof SceneSchema>): SceneShadow => ({
+  id: row.id,
+  episodeId: row.episode_id,
+  sourceCourseItemId: row.source_course_item_id,
+  displayOrder: row.display_order,
+  title: row.title,
+  introImageUrl: row.intro_image_url,
+  introText: row.intro_text,
+  introTextI18n: row.intro_text_i18n ?? null,
+  outroImageUrl: row.outro_image_url,
+  outroText: row.outro_text,
+  outroTextI18n: row.outro_text_i18n ?? null,
+  chatPreviewText: row.chat_preview_text,
+  chatPreviewTextI18n: row.chat_preview_text_i18n ?? null,
+  chatReleaseDelayMinutes: row.chat_release_delay_minutes ?? 0,
+})
 
-const mapScenePhaseRow = (row: Row<ScenePhaseShadow>) =>
-  ({
-    id: row.id,
-    sceneId: row.scene_id,
-    phaseType: row.phase_type,
-    displayOrder: row.display_order,
-    sourceCourseItemId: row.source_course_item_id,
-    sourceContentType: row.source_content_type,
-    sourceContentId: row.source_content_id,
-    segmentStart: row.segment_start,
-    segmentEnd: row.segment_end,
-    metadata: row.metadata ?? {},
-  }) as ScenePhaseShadow
+const mapScenePhaseRow = (row: Infer<typeof PhaseSchema>): ScenePhaseShadow => ({
+  id: row.id,
+  sceneId: row.scene_id,
+  phaseType: row.phase_type,
+  displayOrder: row.display_order,
+  sourceCourseItemId: row.source_course_item_id,
+  sourceContentType: row.source_content_type,
+  sourceContentId: row.source_content_id ?? '',
+  segmentStart: row.segment_start,
+  segmentEnd: row.segment_end,
+  metadata: row.metadata ?? {},
+})
+
+const failed =
+  (message: string) =>
+  (error: unknown): never => {
+    LoggerService.error('EpisodeSceneReadService', message, error)
+    throw error
+  }
 
 /** The tables of drama episodes, read once in the life of the app: they change only with new content. */
 class EpisodeSceneReadServiceClass {
@@ -94,49 +133,46 @@ class EpisodeSceneReadServiceClass {
     const result = new Map(episodeIds.map((id) => [id, this.createEmptyShadowData()]))
     if (episodeIds.length === 0) return result
     const client = SupabaseService.getClient()
-    const episodes = listFilterValues(episodeIds)
+    const context = 'EpisodeSceneReadService'
     const [conversations, scenes] = await Promise.all([
-      client.from('episode_conversations').select(CONVERSATION_COLUMNS).filter('episode_id', 'in', episodes),
-      client
-        .from('scenes')
-        .select(SCENE_COLUMNS)
-        .filter('episode_id', 'in', episodes)
-        .order('display_order', { ascending: true }),
+      readRowsByIds(
+        ConversationSchema,
+        () => client.from('episode_conversations').select(CONVERSATION_COLUMNS),
+        'episode_id',
+        episodeIds,
+        context,
+      ).catch(failed('Failed to load episode_conversation shadow rows')),
+      readRowsByIds(
+        SceneSchema,
+        () => client.from('scenes').select(SCENE_COLUMNS).order('display_order').order('id'),
+        'episode_id',
+        episodeIds,
+        context,
+      ).catch(failed('Failed to load scene shadow rows')),
     ])
-    this.check(conversations.error, 'Failed to load episode_conversation shadow rows')
-    this.check(scenes.error, 'Failed to load scene shadow rows')
 
-    for (const row of conversations.data ?? []) {
+    for (const row of conversations) {
       const conversation = mapEpisodeConversationRow(row)
       result.get(conversation.episodeId)!.episodeConversation = conversation
     }
     const episodeOfScene = new Map<string, EpisodeSceneShadowData>()
-    for (const row of scenes.data ?? []) {
+    for (const row of scenes) {
       const scene = mapSceneRow(row as Parameters<typeof mapSceneRow>[0])
       const episode = result.get(scene.episodeId)!
       episode.scenes.push(scene)
       episodeOfScene.set(scene.id, episode)
     }
-    if (episodeOfScene.size > 0) {
-      const phases = await client
-        .from('scene_phases')
-        .select(PHASE_COLUMNS)
-        .filter('scene_id', 'in', listFilterValues(episodeOfScene.keys()))
-        .order('display_order', { ascending: true })
-      this.check(phases.error, 'Failed to load scene phase shadow rows')
-      for (const row of phases.data ?? []) {
-        const phase = mapScenePhaseRow(row as Parameters<typeof mapScenePhaseRow>[0])
-        episodeOfScene.get(phase.sceneId)!.scenePhases.push(phase)
-      }
-    }
+    const phases = await readRowsByIds(
+      PhaseSchema,
+      () => client.from('scene_phases').select(PHASE_COLUMNS).order('display_order').order('id'),
+      'scene_id',
+      episodeOfScene.keys(),
+      context,
+    ).catch(failed('Failed to load scene phase shadow rows'))
+    for (const phase of phases.map(mapScenePhaseRow))
+      episodeOfScene.get(phase.sceneId)!.scenePhases.push(phase)
     for (const [id, data] of result) this.shadowDataCache.set(id, data)
     return result
-  }
-
-  private check(error: unknown, message: string): void {
-    if (!error) return
-    LoggerService.error('EpisodeSceneReadService', message, error)
-    throw error
   }
 }
 

@@ -1,5 +1,6 @@
 import { LoggerService } from '@/core/loggerService'
-import { listFilterValues } from '@/core/quoteFilterValue'
+import { readRow, readRowsByIds } from '@/core/readRows'
+import { row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { EpisodeSceneReadService } from './episodeSceneReadService'
 import {
@@ -11,17 +12,18 @@ import type { ScopedSceneItem, SimulationInfo } from './types'
 const CATEGORY = 'SceneSimulationService'
 const EMPTY_INFO: SimulationInfo = { simulationId: null, segmentStart: null, segmentEnd: null }
 
+const SceneSchema = row({ id: text, episode_id: text })
+const ConversationSchema = row({ episode_id: text, simulation_id: text })
+
+const scenes = () => SupabaseService.getClient().from('scenes').select('id, episode_id')
+
 /** Where scenes play in their episode's video. A course item id is a scene id here. */
 class SceneSimulationServiceClass {
   /** Missing or unreadable places give an info of nulls. */
   async getSimulationInfoForCourseItem(courseItemId: string): Promise<SimulationInfo> {
-    const { data: scene, error } = await SupabaseService.getClient()
-      .from('scenes')
-      .select('id, episode_id')
-      .eq('id', courseItemId)
-      .maybeSingle()
-    if (error || !scene) return EMPTY_INFO
-    const courseId = scene.episode_id as string
+    const scene = await readRow(SceneSchema, scenes().eq('id', courseItemId), CATEGORY).catch(() => null)
+    if (!scene) return EMPTY_INFO
+    const courseId = scene.episode_id
     try {
       const episode = await EpisodeSceneReadService.getEpisodeSceneShadowData(courseId)
       const info = resolveSimulationInfoFromShadowData(episode, courseItemId)
@@ -44,13 +46,7 @@ class SceneSimulationServiceClass {
   /** An entry for every id asked for. */
   async getSimulationInfosForCourseItems(sceneIds: readonly string[]): Promise<Map<string, SimulationInfo>> {
     const infos = new Map(sceneIds.map((id) => [id, EMPTY_INFO]))
-    if (sceneIds.length === 0) return infos
-    const { data, error } = await SupabaseService.getClient()
-      .from('scenes')
-      .select('id, episode_id')
-      .filter('id', 'in', listFilterValues(sceneIds))
-      .order('id', { ascending: true })
-    if (error) throw error
+    const data = await readRowsByIds(SceneSchema, () => scenes().order('id'), 'id', sceneIds, CATEGORY)
     const episodes = new Map<string, string[]>()
     for (const { id, episode_id } of data) episodes.set(episode_id, [...(episodes.get(episode_id) ?? []), id])
     for (const [courseId, courseItemIds] of episodes) {
@@ -74,21 +70,21 @@ class SceneSimulationServiceClass {
     episodeConversationCourseItemId: string,
     videoId: string,
   ): Promise<ScopedSceneItem | null> {
-    const { data: row, error } = await SupabaseService.getClient()
+    const query = SupabaseService.getClient()
       .from('episode_conversations')
       .select('episode_id, simulation_id')
       .eq('id', episodeConversationCourseItemId)
-      .maybeSingle()
-    if (error || !row) return null
+    const conversation = await readRow(ConversationSchema, query, CATEGORY).catch(() => null)
+    if (!conversation) return null
     const asked = { episodeConversationCourseItemId, videoId }
-    if (row.simulation_id !== videoId) {
+    if (conversation.simulation_id !== videoId) {
       LoggerService.warn(CATEGORY, 'Conversation shadow row simulation_id does not match videoId', {
         ...asked,
-        rowSimulationId: row.simulation_id,
+        rowSimulationId: conversation.simulation_id,
       })
       return null
     }
-    const courseId = row.episode_id as string
+    const courseId = conversation.episode_id
     try {
       const episode = await EpisodeSceneReadService.getEpisodeSceneShadowData(courseId)
       const found = resolveScopedSceneItemFromShadowData(episode, videoId)

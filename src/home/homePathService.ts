@@ -1,7 +1,7 @@
 import type { TableName } from '@/core/database'
-import { isRecord } from '@/core/isRecord'
 import { outbox } from '@/core/outbox'
-import { listFilterValues } from '@/core/quoteFilterValue'
+import { readAllRows, readRow, readRows, readRowsByIds } from '@/core/readRows'
+import { anything, row, text } from '@/core/schema'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
@@ -19,9 +19,19 @@ import {
   toVocaItemLinkRows,
   toWordMediaRows,
 } from './homePathRows'
-import type { HomeLearningPathContent, HomeNodeRow, HomeVocaItemRow } from './types'
+import type { HomeLearningPathContent, HomeVocaItemRow } from './types'
 
+const CATEGORY = 'HomeLearningPathService'
 const HOME_LEARNING_PATH_KEY = 'real-korean-basics'
+
+/** The readers of `homePathRows` check the other fields: a row that is wrong costs only itself. */
+const PathRowSchema = row({ id: text })
+const EpisodeSchema = row({
+  id: text,
+  thumbnail_url: anything,
+  intro_thumbnail_url: anything,
+  outro_thumbnail_url: anything,
+})
 
 type Episode = { title: string | null; thumbnailUrl: string | null }
 
@@ -30,12 +40,17 @@ const table = <Name extends TableName>(name: Name) => SupabaseService.getClient(
 const loadEpisodes = async (episodeIds: string[]): Promise<Map<string, Episode>> => {
   const ids = [...new Set(episodeIds)]
   const episodes = new Map<string, Episode>(ids.map((id) => [id, { title: null, thumbnailUrl: null }]))
-  if (ids.length === 0) return episodes
-  const { data } = await table('drama_episodes')
-    .select('id, title, title_i18n, thumbnail_url, intro_thumbnail_url, outro_thumbnail_url')
-    .filter('id', 'in', listFilterValues(ids))
-  for (const row of Array.isArray(data) ? data : []) {
-    const image = [row.thumbnail_url, row.intro_thumbnail_url, row.outro_thumbnail_url].find(readString)
+  const query = () =>
+    table('drama_episodes').select(
+      'id, title, title_i18n, thumbnail_url, intro_thumbnail_url, outro_thumbnail_url',
+    )
+  // Without their titles and pictures the episodes can still be opened.
+  for (const row of await readRowsByIds(EpisodeSchema, query, 'id', ids, `${CATEGORY}.episodes`).catch(
+    () => [],
+  )) {
+    const image = [row.thumbnail_url, row.intro_thumbnail_url, row.outro_thumbnail_url]
+      .map(readString)
+      .find(Boolean)
     const thumbnailUrl = resolvePublicStorageAssetUrl(image, 'video-simulations')
     episodes.set(row.id, { title: readTitle(row), thumbnailUrl })
   }
@@ -48,61 +63,75 @@ const loadEpisodes = async (episodeIds: string[]): Promise<Map<string, Episode>>
   return episodes
 }
 
-/** Node ids of one request: its address stays short enough for every server on the way. */
-const NODES_PER_READ = 100
-
 /** Fails when a part can't be read: a path whose lessons have no words would lead nowhere. */
-const loadVocaItems = async (nodes: HomeNodeRow[]): Promise<HomeVocaItemRow[]> => {
-  const nodeIds = nodes.filter((node) => node.kind === 'voca').map((node) => node.id)
-  const reads = Array.from({ length: Math.ceil(nodeIds.length / NODES_PER_READ) }, async (_, part) => {
-    const { data, error } = await table('home_learning_path_voca_items')
+export async function loadVocaItems(nodeIds: string[]): Promise<HomeVocaItemRow[]> {
+  const query = () =>
+    table('home_learning_path_voca_items')
       .select(
         'node_id, word_media_key, sort_order, word:word_media_key(storage_key, word_kor, roman, meaning_en, meaning_i18n)',
       )
-      .filter(
-        'node_id',
-        'in',
-        listFilterValues(nodeIds.slice(part * NODES_PER_READ, (part + 1) * NODES_PER_READ)),
-      )
-      .order('sort_order', { ascending: true })
-    if (error) throw error
-    return buildVocaRowsFromLinks({
-      links: toVocaItemLinkRows(data),
-      words: toWordMediaRows(data.map(({ word }) => word)),
-    })
+      .order('node_id')
+      .order('sort_order')
+      .order('word_media_key')
+  const rows = await readRowsByIds(
+    row({ node_id: text, word: anything }),
+    query,
+    'node_id',
+    nodeIds,
+    `${CATEGORY}.vocaItems`,
+  )
+  return buildVocaRowsFromLinks({
+    links: toVocaItemLinkRows(rows),
+    words: toWordMediaRows(rows.map(({ word }) => word)),
   })
-  return (await Promise.all(reads)).flat()
-}
-
-/** The rows of the published path as the backend answers them; null without such a path. */
-export async function readPublishedPath() {
-  const path = await table('home_learning_paths')
-    .select('id, path_key')
-    .eq('path_key', HOME_LEARNING_PATH_KEY)
-    .eq('status', 'published')
-    .maybeSingle()
-  const pathId = !path.error && isRecord(path.data) ? readString(path.data.id) : null
-  if (!pathId) return null
-  const [nodes, units, levelWindows] = await Promise.all([
-    table('home_learning_path_nodes')
-      .select('id, unit_id, kind, sort_order, tone, story_drama_id, story_episode_id')
-      .eq('path_id', pathId)
-      .eq('is_published', true)
-      .order('sort_order', { ascending: true }),
-    table('home_learning_path_units')
-      .select('id, sort_order, title, title_i18n, tone')
-      .eq('path_id', pathId)
-      .order('sort_order', { ascending: true }),
-    table('home_learning_path_level_windows')
-      .select('korean_level, start_unit_order, end_unit_order, start_sort_order, end_sort_order')
-      .eq('path_id', pathId)
-      .order('start_unit_order', { ascending: true }),
-  ])
-  return { nodes, units, levelWindows }
 }
 
 /**
- * The whole published path; empty when there is none or it can't be read. Without its units and level windows it
+ * The rows of the published path; null without such a path. It leads on without its units and level windows, so a
+ * failure of those is only told, as `missing`.
+ */
+export async function readPublishedPath() {
+  const published = table('home_learning_paths')
+    .select('id, path_key')
+    .eq('path_key', HOME_LEARNING_PATH_KEY)
+    .eq('status', 'published')
+  const path = await readRow(PathRowSchema, published, `${CATEGORY}.path`)
+  if (!path) return null
+  const nodeQuery = () =>
+    table('home_learning_path_nodes')
+      .select('id, unit_id, kind, sort_order, tone, story_drama_id, story_episode_id')
+      .eq('path_id', path.id)
+      .eq('is_published', true)
+      .order('sort_order')
+  const unitQuery = () =>
+    table('home_learning_path_units')
+      .select('id, sort_order, title, title_i18n, tone')
+      .eq('path_id', path.id)
+      .order('sort_order')
+  const windowQuery = table('home_learning_path_level_windows')
+    .select('korean_level, start_unit_order, end_unit_order, start_sort_order, end_sort_order')
+    .eq('path_id', path.id)
+    .order('start_unit_order')
+  const failures: unknown[] = []
+  const without = (error: unknown) => {
+    failures.push(error)
+    return []
+  }
+  const [nodes, units, levelWindows] = await Promise.all([
+    readAllRows(PathRowSchema, nodeQuery, `${CATEGORY}.nodes`),
+    readAllRows(PathRowSchema, unitQuery, `${CATEGORY}.units`).catch(without),
+    readRows(anything, windowQuery, `${CATEGORY}.levelWindows`).catch(without),
+  ])
+  return {
+    nodes: toNodeRows(nodes),
+    units: toUnitRows(units),
+    levelWindows: toLevelWindowRows(levelWindows),
+    missing: failures[0],
+  }
+}
+
+/**
+ * The whole published path; empty when there is none. Without its units and level windows it
  * still leads on, but can put a learner elsewhere: with `isWhole` it then fails.
  */
 export const loadHomeLearningPathContent = async ({
@@ -110,17 +139,16 @@ export const loadHomeLearningPathContent = async ({
 } = {}): Promise<HomeLearningPathContent> => {
   const path = await readPublishedPath()
   if (!path) return DEFAULT_HOME_LEARNING_PATH_CONTENT
-  const { nodes: nodeReply, units, levelWindows } = path
-  const missing = units.error ?? levelWindows.error
+  const { nodes, units, levelWindows, missing } = path
   if (isWhole && missing) throw missing
-  const nodes = toNodeRows(nodeReply.data)
-  if (nodeReply.error || nodes.length === 0) return DEFAULT_HOME_LEARNING_PATH_CONTENT
+  if (nodes.length === 0) return DEFAULT_HOME_LEARNING_PATH_CONTENT
 
   const episodeIds = nodes.flatMap((node) => (node.kind === 'voca' ? [] : (node.story_episode_id ?? [])))
-  const [episodes, vocaItems] = await Promise.all([loadEpisodes(episodeIds), loadVocaItems(nodes)])
+  const vocaNodeIds = nodes.filter((node) => node.kind === 'voca').map((node) => node.id)
+  const [episodes, vocaItems] = await Promise.all([loadEpisodes(episodeIds), loadVocaItems(vocaNodeIds)])
   return buildHomeLearningPathContentFromRows({
-    units: toUnitRows(units.data),
-    levelWindows: toLevelWindowRows(levelWindows.data),
+    units,
+    levelWindows,
     vocaItems,
     nodes: nodes.map((node) => {
       const episode = node.kind === 'voca' ? undefined : episodes.get(node.story_episode_id ?? '')
@@ -134,13 +162,15 @@ export const loadHomeLearningPathContent = async ({
  * learner would stand at the beginning again.
  */
 export const restoreCompletedVocaLessons = async (userId: string): Promise<void> => {
-  const { data, error } = await table('user_content_progress')
-    .select('content_id')
-    .eq('user_id', userId)
-    .eq('content_type', 'card')
-    .eq('status', 'completed')
-    .like('content_id', '%voca%')
-  if (error) throw error
+  const query = () =>
+    table('user_content_progress')
+      .select('content_id')
+      .eq('user_id', userId)
+      .eq('content_type', 'card')
+      .eq('status', 'completed')
+      .like('content_id', '%voca%')
+      .order('id')
+  const data = await readAllRows(row({ content_id: text }), query, `${CATEGORY}.completedVocaLessons`)
   for (const { content_id } of data) LibraryVocaProgressService.markLessonCompleted(userId, content_id)
 }
 
@@ -156,13 +186,19 @@ export const loadCompletedDramaEpisodeIds = async ({
     userId,
     DRAMA_EPISODE_STEP,
     async () => {
-      const { data, error } = await table('user_drama_episode_progress')
-        .select('episode_id')
-        .eq('user_id', userId)
-        .eq('status', 'completed')
-        .filter('episode_id', 'in', listFilterValues(new Set(episodeIds)))
-      if (error) throw error
-      return data.flatMap((row) => readString(row.episode_id) ?? [])
+      const query = () =>
+        table('user_drama_episode_progress')
+          .select('episode_id')
+          .eq('user_id', userId)
+          .eq('status', 'completed')
+      const rows = await readRowsByIds(
+        row({ episode_id: text }),
+        query,
+        'episode_id',
+        episodeIds,
+        `${CATEGORY}.completedEpisodes`,
+      )
+      return rows.map(({ episode_id }) => episode_id)
     },
   )
   const waiting = steps.map((step) => step.payload.episodeId).filter((id) => episodeIds.includes(id))

@@ -1,23 +1,13 @@
-import { LoggerService } from '@/core/loggerService'
-import { MMKVStorageService } from '@/core/mmkvStorageService'
+import { absent, boolean, type Infer, row, text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 
-const KEY = 'auth-last-non-anonymous-session-v1'
+const LastAccountSchema = row({ userId: text, lastSeenAt: text, hasOnboarded: absent(boolean) })
+type LastAccount = Infer<typeof LastAccountSchema>
 
-type LastAccount = { userId: string; lastSeenAt: string; hasOnboarded?: boolean }
+const stored = storedRecord(LastAccountSchema, 'auth-last-non-anonymous-session-v1')
 
 /** The account that was signed in last on this device and has not signed out. */
-export async function readLastAccount(): Promise<LastAccount | null> {
-  const text = await MMKVStorageService.getItem(KEY)
-  if (!text) return null
-  try {
-    const stored = JSON.parse(text)
-    const isValid = typeof stored?.userId === 'string' && typeof stored.lastSeenAt === 'string'
-    return isValid ? stored : null
-  } catch {
-    LoggerService.warn('AuthStateManager', 'Failed to inspect previous non-anonymous auth snapshot')
-    return null
-  }
-}
+export const readLastAccount = async (): Promise<LastAccount | null> => stored.read()
 
 /** An account that has onboarded once stays so: the next start needs no connection to know it. */
 export async function rememberLastAccount(userId: string, hasOnboarded = false): Promise<void> {
@@ -27,7 +17,7 @@ export async function rememberLastAccount(userId: string, hasOnboarded = false):
     lastSeenAt: new Date().toISOString(),
     hasOnboarded: hasOnboarded || (before?.userId === userId && before.hasOnboarded),
   }
-  await MMKVStorageService.setItem(KEY, JSON.stringify(account))
+  stored.write(account)
 }
 
-export const forgetLastAccount = (): Promise<void> => MMKVStorageService.removeItem(KEY)
+export const forgetLastAccount = async (): Promise<void> => stored.remove()

@@ -1,6 +1,7 @@
 import { isRecord } from '@/core/isRecord'
 import { LoggerService } from '@/core/loggerService'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
+import { absent, anything, either, mapOf, oneOf, row, text } from '@/core/schema'
 import type { OnboardingContinuation, OnboardingSession } from './onboardingTypes'
 import { migrateSceneIdentity } from './services/sceneIdentity'
 
@@ -22,12 +23,31 @@ const defaults = (): OnboardingSession => ({
   formData: {},
 })
 
-const CONTINUATION_TYPES = ['auth_route', 'lesson_content', 'course_item']
+const anyParams = mapOf(anything)
+const PlaceSchema = either(
+  either(
+    row({
+      screen: oneOf(['Course', 'Story']),
+      params: absent(row({ screen: text, params: absent(anyParams) })),
+    }),
+    row({ screen: oneOf(['DramaEpisode']), params: row({ dramaId: text, episodeId: absent(text) }) }),
+  ),
+  row({ screen: oneOf(['Me', 'Library', 'Explore', 'Chat']), params: absent(anyParams) }),
+)
+const ContinuationSchema = either(
+  row({ type: oneOf(['auth_route']), params: PlaceSchema }),
+  either(
+    row({ type: oneOf(['lesson_content']), params: row({ lessonId: text }) }),
+    row({ type: oneOf(['course_item']), params: row({ courseId: text, courseItemId: text }) }),
+  ),
+)
 
-const toContinuation = (value: unknown): OnboardingContinuation | null =>
-  isRecord(value) && CONTINUATION_TYPES.includes(String(value.type)) && isRecord(value.params)
-    ? (value as OnboardingContinuation)
-    : null
+function toContinuation(value: unknown): OnboardingContinuation | null {
+  const result = ContinuationSchema.safeParse(value)
+  return result.success ? result.data : null
+}
+
+const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null)
 
 /** A stored session may come from an older release, or be damaged: what can't be used takes its default. */
 function parseSession(text: string): OnboardingSession {
@@ -39,6 +59,7 @@ function parseSession(text: string): OnboardingSession {
     ...stored,
     phase: phase === 'awaiting_signup' ? phase : 'pre_course',
     preCourseStep: typeof preCourseStep === 'number' && Number.isFinite(preCourseStep) ? preCourseStep : 1,
+    displayName: textOrNull(stored.displayName) ?? undefined,
     pendingContinuation: toContinuation(stored.pendingContinuation),
     backgroundContinuation: toContinuation(stored.backgroundContinuation),
     formData: isRecord(formData) ? formData : {},

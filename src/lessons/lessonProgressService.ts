@@ -1,8 +1,22 @@
 import { getTranslated } from '@/core/contentTranslation'
 import { LoggerService } from '@/core/loggerService'
-import type { TranslationMap } from '@/core/records/course'
-import type { LessonTag, LessonVideo, LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
+import { readAllRows, readRow } from '@/core/readRows'
+import { TranslationsSchema } from '@/core/recordSchemas'
+import type { LessonTag, LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
+import { KOREAN_LEVELS } from '@/core/records/lesson'
 import type { ContentProgress } from '@/core/records/progress'
+import {
+  anything,
+  boolean,
+  type Infer,
+  list,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  row,
+  text,
+} from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { ContentProgressService } from '@/courses/contentProgressService'
@@ -14,17 +28,38 @@ const READ_LIMIT_MS = 1500
 const VIDEOS = 'lesson_videos(id, display_order, exposure_start_time, exposure_end_time, video_id(video_id))'
 const LIST_COLUMNS = `id, lesson_number, title, title_i18n, subtitle, subtitle_i18n, level, korean_level, lesson_type, is_new, emoji, difficulty, tags, category_id, created_at, ${VIDEOS}`
 
-type VideoReference = { video_id?: string | null } | { video_id?: string | null }[] | null | undefined
-type LessonVideoRow = Omit<LessonVideo, 'video_id'> & { video_id?: VideoReference }
-type LessonRow = Omit<LessonWithProgress, 'tags' | 'videos' | 'progress'> & {
-  title_i18n?: TranslationMap | null
-  subtitle_i18n?: TranslationMap | null
-  tags?: string[] | null
-  lesson_videos?: LessonVideoRow[] | null
-}
+const TagSchema = row({ id: text, name: text, color: text })
+const LessonSchema = row({
+  id: text,
+  lesson_number: number,
+  title: text,
+  title_i18n: TranslationsSchema,
+  subtitle: optional(text),
+  subtitle_i18n: TranslationsSchema,
+  level: number,
+  korean_level: oneOf(KOREAN_LEVELS),
+  lesson_type: text,
+  is_new: boolean,
+  emoji: optional(text),
+  difficulty: optional(text),
+  tags: optional(list(text)),
+  category_id: optional(text),
+  created_at: text,
+  /** Each card is checked when the lesson opens: one that is broken costs only itself. */
+  data: anything,
+  lesson_videos: list(
+    row({
+      id: text,
+      display_order: number,
+      exposure_start_time: number,
+      exposure_end_time: number,
+      video_id: nullable(row({ video_id: text })),
+    }),
+  ),
+})
+type LessonRow = Infer<typeof LessonSchema>
 
-export const getVideoId = (reference: VideoReference): string =>
-  (Array.isArray(reference) ? reference[0] : reference)?.video_id ?? ''
+export const getVideoId = (reference: { video_id: string } | null): string => reference?.video_id ?? ''
 
 /** Whatever the metadata holds stands beside the named fields, so that an interrupted pass travels along. */
 export const toUserLessonProgress = (row: ContentProgress, lessonId: string): UserLessonProgress => ({
@@ -48,9 +83,13 @@ function toLesson(
     ...row,
     title: getTranslated(row.title, title_i18n),
     subtitle: getTranslated(row.subtitle, subtitle_i18n) || undefined,
-    created_at: row.created_at || undefined,
+    lesson_type: row.lesson_type as LessonWithProgress['lesson_type'],
+    data: row.data as LessonWithProgress['data'],
+    emoji: row.emoji ?? undefined,
+    difficulty: row.difficulty ?? undefined,
+    category_id: row.category_id ?? undefined,
     tags: (row.tags ?? []).flatMap((id) => tags.get(id) ?? []),
-    videos: (row.lesson_videos ?? [])
+    videos: row.lesson_videos
       .map((video) => ({ ...video, video_id: getVideoId(video.video_id) }))
       .sort((a, b) => a.display_order - b.display_order),
   }
@@ -74,38 +113,38 @@ class LessonProgressServiceClass {
   private readonly writes = new Map<string, Promise<unknown>>()
 
   async getLessonsWithProgress(userId: string): Promise<LessonWithProgress[]> {
-    const { data, error } = await SupabaseService.getClient()
-      .from('lessons')
-      .select(LIST_COLUMNS)
-      .eq('lesson_type', 'card')
-      .order('created_at', { ascending: true })
-    if (error) {
-      LoggerService.error(CATEGORY, 'Error fetching lessons', error, { lessonsError: error })
-      throw error
-    }
+    const query = () =>
+      SupabaseService.getClient()
+        .from('lessons')
+        .select(LIST_COLUMNS)
+        .eq('lesson_type', 'card')
+        .order('created_at')
+        .order('id')
+    const lessons = await readAllRows(LessonSchema, query, `${CATEGORY}.getLessonsWithProgress`).catch(
+      (error) => {
+        LoggerService.error(CATEGORY, 'Error fetching lessons', error, { lessonsError: error })
+        throw error
+      },
+    )
     const tags = await this.readTags((tagsError) =>
       LoggerService.error(CATEGORY, 'Error fetching tags', tagsError, { tagsError }),
     )
     const rows = await ContentProgressService.getProgressByContentType(userId, 'card')
     const progress = new Map(rows.map((row) => [row.contentId, toUserLessonProgress(row, row.contentId)]))
-    return groupByDifficulty(data as unknown as LessonRow[]).map((row) => ({
+    return groupByDifficulty(lessons).map((row) => ({
       ...toLesson(row, tags),
       progress: progress.get(row.id),
     }))
   }
 
   async getFullLesson(lessonId: string): Promise<LessonWithProgress> {
-    const { data, error } = await SupabaseService.getClient()
-      .from('lessons')
-      .select(`*, ${VIDEOS}`)
-      .eq('id', lessonId)
-      .single()
-    if (error) {
+    const query = SupabaseService.getClient().from('lessons').select(`*, ${VIDEOS}`).eq('id', lessonId)
+    const lesson = await readRow(LessonSchema, query, `${CATEGORY}.getFullLesson`).catch((error) => {
       LoggerService.error(CATEGORY, 'Error fetching full lesson', error)
       throw error
-    }
-    if (!data) throw new Error(`Lesson not found with ID: ${lessonId}`)
-    return toLesson(data as unknown as LessonRow, await this.readTags())
+    })
+    if (!lesson) throw new Error(`Lesson not found with ID: ${lessonId}`)
+    return toLesson(lesson, await this.readTags())
   }
 
   async getLessonProgress(userId: string, lessonId: string): Promise<UserLessonProgress | null> {
@@ -168,9 +207,12 @@ class LessonProgressServiceClass {
   }
 
   private async readTags(onError?: (error: unknown) => void): Promise<Map<string, LessonTag>> {
-    const { data, error } = await SupabaseService.getClient().from('tags').select('id, name, color')
-    if (error) onError?.(error)
-    return new Map(((data ?? []) as LessonTag[]).map((tag) => [tag.id, tag]))
+    const query = () => SupabaseService.getClient().from('tags').select('id, name, color').order('id')
+    const tags = await readAllRows(TagSchema, query, `${CATEGORY}.readTags`).catch((error) => {
+      onError?.(error)
+      return []
+    })
+    return new Map(tags.map((tag) => [tag.id, tag]))
   }
 }
 

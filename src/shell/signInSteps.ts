@@ -15,6 +15,6 @@ registerSignInHandlers({
     const { resumeAnonymousLearningClaim } = await untilFetched(
       () => import('@/courses/anonymousLearningState'),
     )
-    await resumeAnonymousLearningClaim()
+    await untilFetched(resumeAnonymousLearningClaim)
   },
 })

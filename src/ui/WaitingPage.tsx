@@ -15,6 +15,8 @@ export interface WaitingPageProps {
   onRetry?: () => void
   /** Left out only where the tab bar or the screen's own header stays in view. */
   onBack?: () => void
+  /** Stands under the dots. */
+  label?: string
   dark?: boolean
   testID?: string
 }
@@ -24,6 +26,7 @@ export function WaitingPage({
   hasFailed = false,
   onRetry,
   onBack,
+  label,
   dark = false,
   testID = 'waiting-page',
 }: WaitingPageProps) {
@@ -47,7 +50,7 @@ export function WaitingPage({
             {onRetry && <Button title={t('waiting.retry')} onPress={onRetry} testID={`${testID}-retry`} />}
           </EmptyState>
         ) : (
-          <LoadingOverlay backdropOpacity={0} />
+          <LoadingOverlay backdropOpacity={0} label={label} />
         )}
       </View>
     </View>

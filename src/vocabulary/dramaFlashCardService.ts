@@ -1,5 +1,7 @@
 import { LoggerService } from '@/core/loggerService'
+import { readRows } from '@/core/readRows'
 import type { CardLessonData, LessonWithProgress } from '@/core/records/lesson'
+import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
 import { CardTemplateService } from './cardTemplateService'
@@ -20,11 +22,13 @@ function uniqueNonEmpty(values: readonly (string | null | undefined)[] = []): st
   return [...new Set(values.map((value) => value?.trim() ?? ''))].filter(Boolean)
 }
 
-const keysOf = (rows: { word_media_key: string | null }[] | null): string[] =>
-  uniqueNonEmpty(rows?.map((row) => row.word_media_key))
+async function readKeys(query: Parameters<typeof readRows>[1]): Promise<string[]> {
+  const rows = await readRows(row({ word_media_key: nullable(text) }), query, 'DramaFlashCardService')
+  return uniqueNonEmpty(rows.map(({ word_media_key }) => word_media_key))
+}
 
 async function loadDramaEpisodeReviewWordMediaKeysFromTable(episodeId: string): Promise<string[]> {
-  const { data, error } = await SupabaseService.getClient()
+  const query = SupabaseService.getClient()
     .from('drama_episode_learning_items')
     .select('word_media_key')
     .eq('episode_id', episodeId)
@@ -32,23 +36,26 @@ async function loadDramaEpisodeReviewWordMediaKeysFromTable(episodeId: string): 
     .not('word_media_key', 'is', null)
     .order('created_at', { ascending: true })
     .order('id', { ascending: true })
-  if (error) throw error
-  return keysOf(data as Parameters<typeof keysOf>[0])
+  return readKeys(query)
 }
 
 /** The words that an episode gives to review when nothing is known of how it was played. */
 export async function loadDramaEpisodeReviewWordMediaKeys(episodeId: string): Promise<string[]> {
-  const { data, error } = await SupabaseService.getClient().rpc('get_drama_episode_review_word_media_keys', {
-    p_episode_id: episodeId,
-  })
-  if (!error) return keysOf(data as Parameters<typeof keysOf>[0])
-  if (error.code !== MISSING_PROCEDURE) throw error
-  LoggerService.warn(
-    'DramaFlashCardService',
-    'Episode review media RPC is missing; falling back to direct episode item read',
-    { episodeId, error },
-  )
-  return loadDramaEpisodeReviewWordMediaKeysFromTable(episodeId)
+  try {
+    return await readKeys(
+      SupabaseService.getClient().rpc('get_drama_episode_review_word_media_keys', {
+        p_episode_id: episodeId,
+      }),
+    )
+  } catch (error) {
+    if ((error as { code?: unknown }).code !== MISSING_PROCEDURE) throw error
+    LoggerService.warn(
+      'DramaFlashCardService',
+      'Episode review media RPC is missing; falling back to direct episode item read',
+      { episodeId, error },
+    )
+    return loadDramaEpisodeReviewWordMediaKeysFromTable(episodeId)
+  }
 }
 
 function buildFromTargetMedia(
@@ -109,11 +116,9 @@ export async function buildDramaFlashCardLesson({
   const itemIds = uniqueNonEmpty(learningItemIds)
   if (itemIds.length === 0) return null
 
-  const { data, error } = await SupabaseService.getClient().rpc('get_drama_review_word_media_keys', {
-    p_learning_item_ids: itemIds,
-  })
-  if (error) throw error
-  const mapped = keysOf(data as Parameters<typeof keysOf>[0])
+  const mapped = await readKeys(
+    SupabaseService.getClient().rpc('get_drama_review_word_media_keys', { p_learning_item_ids: itemIds }),
+  )
   const keys = mapped.length > 0 ? mapped : itemIds
   const media = await CourseItemVocabularyService.getWordMediaByKeys(keys)
   return media.length > 0

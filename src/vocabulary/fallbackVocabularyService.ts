@@ -1,9 +1,9 @@
 import { LoggerService } from '@/core/loggerService'
-import { listFilterValues } from '@/core/quoteFilterValue'
+import { readRows } from '@/core/readRows'
 import { SupabaseService } from '@/core/supabaseService'
 import { seededShuffle } from './model/seededShuffle'
 import type { CardRequirements, WordMedia } from './types'
-import { mapWordMedia, meetsRequirements, WORD_MEDIA_SELECT, type WordMediaRow } from './wordMedia'
+import { mapWordMedia, meetsRequirements, WORD_MEDIA_SELECT, WordMediaSchema } from './wordMedia'
 
 async function draw(
   requirements: CardRequirements,
@@ -15,13 +15,14 @@ async function draw(
   if (requirements.mediaType !== 'any') query = query.eq('media_type', requirements.mediaType)
   if (requirements.hasImage) query = query.eq('has_image', true)
   if (requirements.hasAudio) query = query.eq('has_audio', true)
-  if (excludedKeys.length > 0) query = query.not('storage_key', 'in', listFilterValues(excludedKeys))
-  const { data, error } = await query.order('storage_key').limit(3 * count)
-  if (error) {
+  // The excluded ones are left out here: there may be more of them than an address holds.
+  const first = query.order('storage_key').limit(3 * count + excludedKeys.length)
+  const rows = await readRows(WordMediaSchema, first, 'FallbackVocabularyService.draw').catch((error) => {
     LoggerService.error('FallbackVocabularyService', 'Error fetching random words', error)
     return []
-  }
-  return seededShuffle(data as WordMediaRow[], seed)
+  })
+  const others = rows.filter(({ storage_key }) => !excludedKeys.includes(storage_key)).slice(0, 3 * count)
+  return seededShuffle(others, seed)
     .map(mapWordMedia)
     .filter((media) => meetsRequirements(media, requirements))
     .slice(0, count)

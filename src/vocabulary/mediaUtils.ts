@@ -1,5 +1,7 @@
 import { LoggerService } from '@/core/loggerService'
+import { readRow } from '@/core/readRows'
 import type { WordMediaType } from '@/core/records/lesson'
+import { nullable, oneOf, row, text } from '@/core/schema'
 import { buildPublicStorageAssetUrl, resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { SupabaseService } from '@/core/supabaseService'
 
@@ -20,6 +22,11 @@ const fileUrl =
 export const getWordMediaAudioUrl = fileUrl('audio.mp3')
 export const getWordMediaImageUrl = fileUrl('image.png')
 
+const MediaSchema = row({
+  storage_key: text,
+  media_type: oneOf(['word', 'sentence']),
+  updated_at: nullable(text),
+})
 const known = new Map<string, WordMediaRef | null>()
 
 /**
@@ -31,26 +38,26 @@ export async function resolveVoiceKeyToWordMedia(voiceKey: string): Promise<Word
   if (held !== undefined) return held
   const isSentence = voiceKey.startsWith('p_')
   const roman = (isSentence ? voiceKey.slice(2) : voiceKey).replaceAll('_', ' ')
-  const read = () =>
+  const query = () =>
     SupabaseService.getClient()
       .from('word_media')
       .select('storage_key, media_type, updated_at')
       .eq('roman', roman)
   try {
-    const named = await read()
-      .eq('media_type', isSentence ? 'sentence' : 'word')
-      .limit(1)
-    const { data, error } = named.data?.length ? named : await read().limit(1)
-    if (error) return null
-    const row = data[0]
-    const found = row
-      ? {
-          storageKey: row.storage_key as string,
-          mediaType: row.media_type as WordMediaType,
-          updatedAt: row.updated_at as string | null,
-        }
-      : null
-    if (!named.error) known.set(voiceKey, found)
+    const media =
+      (await readRow(
+        MediaSchema,
+        query()
+          .eq('media_type', isSentence ? 'sentence' : 'word')
+          .limit(1),
+        'mediaUtils',
+      )) ?? (await readRow(MediaSchema, query().limit(1), 'mediaUtils'))
+    const found = media && {
+      storageKey: media.storage_key,
+      mediaType: media.media_type,
+      updatedAt: media.updated_at,
+    }
+    known.set(voiceKey, found)
     return found
   } catch (error) {
     LoggerService.error('mediaUtils', `Failed to resolve voice key "${voiceKey}"`, error, { voiceKey })

@@ -1,3 +1,5 @@
+import { readRow } from '@/core/readRows'
+import { mapOf, number, optional, row } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 
 export type TotalLearningStats = { total_words: number; total_phrases: number }
@@ -6,11 +8,19 @@ export type WeeklyLearningStats = TotalLearningStats & {
   daily_stats: Record<string, { words_count: number; phrases_count: number }>
 }
 
-const readFirstRow = async (call: PromiseLike<{ data: unknown; error: unknown }>) => {
-  const { data, error } = await call
-  if (error) throw error
-  const row = (data as Partial<WeeklyLearningStats>[] | null)?.[0]
-  return { row, total_words: row?.total_words ?? 0, total_phrases: row?.total_phrases ?? 0 }
+const StatsSchema = row({
+  total_words: optional(number),
+  total_phrases: optional(number),
+  daily_stats: optional(mapOf(row({ words_count: number, phrases_count: number }))),
+})
+
+async function readStats(call: Parameters<typeof readRow>[1]): Promise<WeeklyLearningStats> {
+  const stats = await readRow(StatsSchema, call, 'ReviewStatsService')
+  return {
+    total_words: stats?.total_words ?? 0,
+    total_phrases: stats?.total_phrases ?? 0,
+    daily_stats: stats?.daily_stats ?? {},
+  }
 }
 
 /** How many words and phrases a learner has met. */
@@ -20,20 +30,19 @@ export const ReviewStatsService = {
     currentStreak?: number | null,
     lastActivityDate?: string | null,
   ): Promise<WeeklyLearningStats> {
-    const { row, ...totals } = await readFirstRow(
+    return readStats(
       SupabaseService.getClient().rpc('get_weekly_learning_stats', {
         p_user_id: userId,
         p_current_streak: currentStreak ?? null,
         p_last_activity_date: lastActivityDate ?? null,
       }),
     )
-    return { ...totals, daily_stats: row?.daily_stats ?? {} }
   },
 
   async getTotalLearningStats(userId: string): Promise<TotalLearningStats> {
-    const { row: _, ...totals } = await readFirstRow(
+    const { total_words, total_phrases } = await readStats(
       SupabaseService.getClient().rpc('get_total_learning_stats', { p_user_id: userId }),
     )
-    return totals
+    return { total_words, total_phrases }
   },
 }

@@ -1,20 +1,23 @@
+import { TranslationsSchema } from '@/core/recordSchemas'
+import { boolean, type Infer, nullable, oneOf, row, text } from '@/core/schema'
 import type { CardRequirements, WordMedia } from './types'
 
 export const WORD_MEDIA_SELECT =
   'storage_key, word_kor, roman, meaning_en, meaning_i18n, media_type, has_overlay, has_image, has_audio, updated_at'
 
-export type WordMediaRow = {
-  storage_key: string
-  word_kor: string
-  roman: string
-  meaning_en: string
-  meaning_i18n: WordMedia['meaningI18n'] | null
-  media_type: WordMedia['mediaType']
-  has_overlay: boolean
-  has_image: boolean
-  has_audio: boolean
-  updated_at: string | null
-}
+export const WordMediaSchema = row({
+  storage_key: text,
+  word_kor: text,
+  roman: text,
+  meaning_en: text,
+  meaning_i18n: TranslationsSchema,
+  media_type: oneOf(['word', 'sentence']),
+  has_overlay: boolean,
+  has_image: boolean,
+  has_audio: boolean,
+  updated_at: nullable(text),
+})
+export type WordMediaRow = Infer<typeof WordMediaSchema>
 
 export const mapWordMedia = (row: WordMediaRow): WordMedia => ({
   storageKey: row.storage_key,

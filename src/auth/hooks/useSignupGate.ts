@@ -5,10 +5,15 @@ import { BackHandler } from 'react-native'
 import { flushPostHog, identifyUserInPostHog } from '@/core/analyticsIdentity'
 import { isConnectionFailure, withSecondTry } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
+import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
 import { useAuthTracking } from '@/core/useAuthTracking'
 import { withTimeLimit } from '@/core/withTimeLimit'
-import { captureAnonymousLearningState, claimAnonymousLearningState } from '@/courses/anonymousLearningState'
+import {
+  captureAnonymousLearningState,
+  claimAnonymousLearningState,
+  resumeAnonymousLearningClaim,
+} from '@/courses/anonymousLearningState'
 import { isAnonymousAuthUser } from '@/learner/anonymousUser'
 import { AuthStateManager } from '@/learner/authStateManager'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
@@ -31,6 +36,18 @@ function describe(error: unknown) {
     error_name: error instanceof Error ? error.name : typeof error,
     ...((typeof code === 'string' || typeof code === 'number') && { error_code: String(code) }),
   }
+}
+
+/** The learner may leave it at that: what they have learned follows them as soon as it can. */
+function claimLater(failure: unknown): never {
+  if (isConnectionFailure(failure)) {
+    nextChance()
+      .then(() => untilFetched(resumeAnonymousLearningClaim))
+      .catch((error) =>
+        LoggerService.warn(CATEGORY, 'Learning state was not carried over', { error: String(error) }),
+      )
+  }
+  throw failure
 }
 
 /**
@@ -72,7 +89,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     }
     const account = AuthStateManager.getState().user
     const hasSwitched = account?.id !== anonymousId
-    if (hasSwitched) await withTimeLimit(claimAnonymousLearningState(captured), STEP_MS)
+    if (hasSwitched) await withTimeLimit(claimAnonymousLearningState(captured), STEP_MS).catch(claimLater)
 
     const target = afterSignup(session, hasSwitched)
     tracking.trackSignupGateCompleted(provider, hasSwitched ? 'signed_in_existing' : 'linked', {

@@ -1,6 +1,7 @@
 import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
-import { listFilterValues } from '@/core/quoteFilterValue'
+import { readRowsByIds } from '@/core/readRows'
+import { row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
 
@@ -24,12 +25,14 @@ export const sendReviewRegistrations = async (entries: OutboxEntry<ReviewStep>[]
     for (const key of keys) if (!learnedAt.has(key)) learnedAt.set(key, { userId, at })
   }
   if (learnedAt.size === 0) return 0
-  const media = await client
-    .from('word_media')
-    .select('storage_key')
-    .filter('storage_key', 'in', listFilterValues(learnedAt.keys()))
-  if (media.error) throw media.error
-  const known = new Set<string>(media.data.map((row) => row.storage_key))
+  const media = await readRowsByIds(
+    row({ storage_key: text }),
+    () => client.from('word_media').select('storage_key'),
+    'storage_key',
+    learnedAt.keys(),
+    'ContentProgressService.registerReviews',
+  )
+  const known = new Set(media.map(({ storage_key }) => storage_key))
   const rows = [...learnedAt].flatMap(([key, { userId, at }]) =>
     known.has(key)
       ? {

@@ -1,41 +1,66 @@
-import { LoggerService } from '@/core/loggerService'
-import { MMKVStorageService } from '@/core/mmkvStorageService'
+import { absent, type Infer, list, mapOf, nullable, number, oneOf, optional, row, text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { DEFAULT_HOME_LEARNING_PATH_CONTENT } from '../homeLearningPath'
-import type { HomeLearningPathContent } from '../types'
+import {
+  HOME_LEARNING_PATH_NODE_KINDS,
+  HOME_LEARNING_PATH_NODE_TONES,
+  type HomeLearningPathContent,
+} from '../types'
 
-/** A new number for each change of the stored records. */
-const PATH_KEY = 'home-learning-path-v1'
-const completedKey = (userId: string) => `home-completed-episodes-v1:${userId}`
-const store = MMKVStorageService.getMMKVStorage()
+const tone = oneOf(HOME_LEARNING_PATH_NODE_TONES)
+const episode = row({ dramaId: text, episodeId: text })
+const word = row({
+  storageKey: text,
+  wordKor: text,
+  roman: text,
+  meaningEn: text,
+  meaningI18n: absent(mapOf(optional(text))),
+  mediaVersion: number,
+})
+const PathSchema = row({
+  units: list(row({ id: text, title: text, tone, unitOrder: number, nodeIds: list(text) })),
+  nodes: list(
+    row({
+      id: text,
+      kind: oneOf(HOME_LEARNING_PATH_NODE_KINDS),
+      label: text,
+      lessonTitle: text,
+      subtitle: text,
+      unitId: text,
+      unitOrder: number,
+      unitTitle: text,
+      status: oneOf(['available', 'complete', 'active', 'locked']),
+      tone,
+      align: oneOf(['center', 'left', 'leftDeep', 'right', 'rightDeep']),
+      groupIndex: number,
+      lessonOrder: number,
+      thumbnailUrl: nullable(text),
+      storyTarget: absent(episode),
+      vocaLessonId: absent(text),
+    }),
+  ),
+  storyTargetsByNodeId: mapOf(episode),
+  flashCardTargetsByNodeId: mapOf(episode),
+  vocaLessonsByNodeId: mapOf(
+    row({ id: text, lessonNumber: number, title: text, subtitle: text, words: list(word) }),
+  ),
+  levelWindows: mapOf(row({ startUnitOrder: number, endUnitOrder: nullable(number) })),
+})
+const CompletedSchema = row({ story: list(text), flashCard: list(text) })
+export type CompletedEpisodes = Infer<typeof CompletedSchema>
 
-export type CompletedEpisodes = { story: string[]; flashCard: string[] }
-
-function recall<T>(key: string): T | null {
-  try {
-    return JSON.parse(store.getString(key) ?? 'null')
-  } catch {
-    return null
-  }
-}
-
-function remember(key: string, value: string): void {
-  try {
-    store.set(key, value)
-  } catch (error) {
-    LoggerService.warn('homePathMemory', 'The device keeps no copy', { key, error: String(error) })
-  }
-}
+const path = storedRecord<HomeLearningPathContent>(PathSchema, 'home-learning-path-v1')
+const completedOf = (userId: string) => storedRecord(CompletedSchema, `home-completed-episodes-v1:${userId}`)
 
 /**
  * What the home tab showed last. It stands there in the first frame and without a connection, until the backend
  * has answered.
  */
 export const homePathMemory = {
-  recallPath: (): HomeLearningPathContent => recall(PATH_KEY) ?? DEFAULT_HOME_LEARNING_PATH_CONTENT,
-  rememberPath: (content: HomeLearningPathContent) => remember(PATH_KEY, JSON.stringify(content)),
+  recallPath: () => path.read() ?? DEFAULT_HOME_LEARNING_PATH_CONTENT,
+  rememberPath: path.write,
 
   recallCompleted: (userId: string): CompletedEpisodes =>
-    recall(completedKey(userId)) ?? { story: [], flashCard: [] },
-  rememberCompleted: (userId: string, completed: CompletedEpisodes) =>
-    remember(completedKey(userId), JSON.stringify(completed)),
+    completedOf(userId).read() ?? { story: [], flashCard: [] },
+  rememberCompleted: (userId: string, completed: CompletedEpisodes) => completedOf(userId).write(completed),
 }

@@ -1,12 +1,23 @@
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { absent, boolean, mapOf, nullable, number, row, text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { openStore } from '@/platform/keyValueStore'
 import type { StreakData } from '../streakTypes'
 
 type Listener = (data: StreakData) => void
 
+const StreakSchema = row({
+  currentStreak: number,
+  longestStreak: number,
+  lastActivityDate: nullable(text),
+  todayHasActivity: boolean,
+  weeklyActivity: mapOf(row({ lesson_count: absent(number), pronunciation_count: absent(number) })),
+})
+const remembered = (userId: string) =>
+  storedRecord<StreakData>(StreakSchema, userId, openStore('dede-vu-streak'))
+
 /** What every screen of a learner shows; a screen that opens has it at once. */
 const shared = new Map<string, StreakData>()
-const remembered = openStore('dede-vu-streak')
 const listeners = new Map<string, Set<Listener>>()
 
 export const getSharedStreak = (userId: string): StreakData | undefined => shared.get(userId)
@@ -16,11 +27,7 @@ export function publishStreakData(userId: string, data: StreakData): void {
   if (shared.get(userId) === data) return
   shared.set(userId, data)
   for (const listener of [...(listeners.get(userId) ?? [])]) listener(data)
-  try {
-    remembered.set(userId, JSON.stringify(data))
-  } catch {
-    // A full device forgets it.
-  }
+  remembered(userId).write(data)
 }
 
 /**
@@ -28,9 +35,8 @@ export function publishStreakData(userId: string, data: StreakData): void {
  * ended it.
  */
 export function recallStreak(userId: string, now = new Date()): StreakData | null {
-  const text = remembered.getString(userId)
-  if (!text) return null
-  const data = JSON.parse(text) as StreakData
+  const data = remembered(userId).read()
+  if (!data) return null
   const today = formatLocalDateYYYYMMDD(now)
   const yesterday = formatLocalDateYYYYMMDD(new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1))
   if (!data.lastActivityDate || data.lastActivityDate < yesterday) return null

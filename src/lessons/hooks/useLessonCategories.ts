@@ -2,27 +2,27 @@ import { useQuery } from '@tanstack/react-query'
 import { useCallback, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { queryKeys, STALE_TIME } from '@/core/queryKeys'
-import type { TranslationMap } from '@/core/records/course'
+import { readRowsByIds } from '@/core/readRows'
+import { TranslationsSchema } from '@/core/recordSchemas'
 import type { LessonWithProgress } from '@/core/records/lesson'
+import { type Infer, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { openStore } from '@/platform/keyValueStore'
 
-export type LessonCategory = { id: string; name: string; name_i18n?: TranslationMap | null; color: string }
+const CategorySchema = row({ id: text, name: text, name_i18n: TranslationsSchema, color: text })
+export type LessonCategory = Infer<typeof CategorySchema>
 
 const store = openStore('lesson-filter-storage')
 const SELECTED = 'lesson_selected_category_id'
 
 async function readCategories(ids: string[]): Promise<LessonCategory[]> {
+  const tags = () => SupabaseService.getClient().from('tags').select('id, name, name_i18n, color')
   try {
-    const { data } = await SupabaseService.getClient()
-      .from('tags')
-      .select('id, name, name_i18n, color')
-      .in('id', ids)
-      .order('name')
-    return (data ?? []) as LessonCategory[]
+    const categories = await readRowsByIds(CategorySchema, tags, 'id', ids, 'LessonScreen.categories')
+    return categories.sort((a, b) => a.name.localeCompare(b.name))
   } catch (error) {
     LoggerService.error('LessonScreen', 'Failed to load categories', error)
-    return []
+    throw error
   }
 }
 
@@ -37,6 +37,8 @@ export function useLessonCategories(lessons: readonly LessonWithProgress[] | und
     staleTime: STALE_TIME.LESSONS,
     placeholderData: (before) => before,
     networkMode: 'always',
+    // The list waits for them, and does without them. They are asked for again at its next opening.
+    retry: false,
   })
   const categories = (ids.length > 0 && data) || []
 

@@ -7,8 +7,8 @@ import { confirmDialog } from '@/platform/dialog'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
 import { BookIcon } from '@/ui/icons'
-import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
+import { WaitingPage } from '@/ui/WaitingPage'
 import { LessonPlayer } from '../components/LessonPlayer'
 import { useLessonCards } from '../hooks/useLessonCards'
 import { describeLesson } from '../model/lessonFacts'
@@ -49,13 +49,9 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
         userId={userId}
       />
     )
-  if (lesson.status === 'loading')
-    return (
-      <View style={styles.page}>
-        <LoadingDots dotSize={14} />
-      </View>
-    )
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Library'))
+  if (lesson.status === 'loading')
+    return <WaitingPage onBack={params.hideCloseButtonOnOnboarding ? undefined : leave} />
   return (
     <View style={styles.page}>
       {lesson.status === 'failed' ? (

@@ -1,4 +1,6 @@
 import { LoggerService } from '@/core/loggerService'
+import { readRowsByIds } from '@/core/readRows'
+import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { EpisodeSceneReadService } from '@/courses/episodeSceneReadService'
@@ -8,13 +10,11 @@ const CATEGORY = 'CourseVocabularyProgressService'
 /** Learned words from which on a lesson may ask to match them. */
 export const WORD_MATCHING_UNLOCK_THRESHOLD = 2
 
-type VocabularyRow = {
-  word_media_key: string
-  word_media: { media_type?: string } | { media_type?: string }[] | null
-}
-
-const isWord = ({ word_media: media }: VocabularyRow) =>
-  (Array.isArray(media) ? media[0] : media)?.media_type === 'word'
+const TargetSchema = row({
+  scene_id: text,
+  word_media_key: text,
+  word_media: nullable(row({ media_type: text })),
+})
 
 /** What a learner has met in the scenes of a course. */
 class CourseVocabularyProgressServiceClass {
@@ -36,13 +36,24 @@ class CourseVocabularyProgressServiceClass {
     const completed = sceneIds.filter((id) => progress.get(`simulation_card:${id}`)?.status === 'completed')
     if (completed.length === 0) return nothing
 
-    const { data, error } = await SupabaseService.getClient()
-      .from('course_item_vocabulary')
-      .select('word_media_key, word_media:word_media_key(media_type)')
-      .in('scene_id', completed)
-      .eq('role', 'target')
-    if (error) return nothing
-    const words = (data as unknown as VocabularyRow[]).filter(isWord).map((row) => row.word_media_key)
+    const targets = () =>
+      SupabaseService.getClient()
+        .from('course_item_vocabulary')
+        .select('scene_id, word_media_key, word_media:word_media_key(media_type)')
+        .eq('role', 'target')
+        .order('scene_id')
+        .order('word_media_key')
+    // Without them the lesson goes on without matching.
+    const rows = await readRowsByIds(
+      TargetSchema,
+      targets,
+      'scene_id',
+      completed,
+      `${CATEGORY}.targets`,
+    ).catch(() => [])
+    const words = rows
+      .filter(({ word_media }) => word_media?.media_type === 'word')
+      .map((one) => one.word_media_key)
     const storageKeys = [...new Set(words)]
     return { count: storageKeys.length, storageKeys }
   }

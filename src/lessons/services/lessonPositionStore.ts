@@ -1,5 +1,6 @@
-import { MMKVStorageService } from '@/core/mmkvStorageService'
 import type { LessonProgressSnapshot } from '@/core/records/progress'
+import { absent, list, mapOf, number, oneOf, row, text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 
 /**
  * The position in the lesson that is open now. Only a page that is loaded again, or an app that was killed and
@@ -13,26 +14,28 @@ export type LessonPosition = Pick<
   'problemIndex' | 'retryPhase' | 'retryQueue' | 'retryPosition' | 'retryCounts'
 >
 
-const store = () => MMKVStorageService.getMMKVStorage()
+const stored = storedRecord(
+  row({
+    opening: text,
+    position: row({
+      problemIndex: number,
+      retryPhase: absent(oneOf(['retry'])),
+      retryQueue: absent(list(row({ itemIndex: number, retryAppearance: number }))),
+      retryPosition: absent(number),
+      retryCounts: absent(mapOf(number)),
+    }),
+  }),
+  KEY,
+)
 
 export const lessonPositionStore = {
   /** `opening` names one opening of one lesson. */
   read(opening: string): LessonPosition | null {
-    try {
-      const held = JSON.parse(store().getString(KEY) ?? 'null')
-      return held?.opening === opening && Number.isInteger(held.position?.problemIndex) ? held.position : null
-    } catch {
-      return null
-    }
+    const held = stored.read()
+    return held?.opening === opening ? held.position : null
   },
-  write(opening: string, position: LessonPosition): void {
-    try {
-      store().set(KEY, JSON.stringify({ opening, position }))
-    } catch {
-      // A full device: the lesson's own progress is kept elsewhere.
-    }
-  },
+  write: (opening: string, position: LessonPosition): void => stored.write({ opening, position }),
   forget(opening: string): void {
-    if (lessonPositionStore.read(opening)) store().remove(KEY)
+    if (lessonPositionStore.read(opening)) stored.remove()
   },
 }

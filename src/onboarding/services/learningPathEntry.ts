@@ -1,17 +1,11 @@
-import type { TableName } from '@/core/database'
+import { isConnectionFailure } from '@/core/connectionFailure'
 import { i18n } from '@/core/i18n'
+import { readRow } from '@/core/readRows'
 import type { KoreanLevel, LessonWithProgress } from '@/core/records/lesson'
+import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
-import {
-  buildVocaRowsFromLinks,
-  readString,
-  toLevelWindowRows,
-  toNodeRows,
-  toUnitRows,
-  toVocaItemLinkRows,
-  toWordMediaRows,
-} from '@/home/homePathRows'
-import { readPublishedPath } from '@/home/homePathService'
+import { readString } from '@/home/homePathRows'
+import { loadVocaItems, readPublishedPath } from '@/home/homePathService'
 import { buildHomeVocaLessonContent } from '@/home/homeVocaLessonBuilder'
 import type { HomeLevelWindowRow, HomeNodeRow, HomeUnitRow, HomeVocaItemRow } from '@/home/types'
 import { buildDramaFlashCardLessonFromEpisodeDefaults } from '@/vocabulary/dramaFlashCardService'
@@ -30,16 +24,16 @@ export type OnboardingLearningPathEntry = {
   | { nodeKind: 'flash_card'; storyTarget: EpisodeTarget; preloadedLessonData: LessonWithProgress }
 )
 
-const table = <Name extends TableName>(name: Name) => SupabaseService.getClient().from(name)
-
 async function readPath() {
-  const path = await readPublishedPath()
+  const path = await readPublishedPath().catch((cause) => {
+    throw isConnectionFailure(cause)
+      ? cause
+      : new Error('Unable to load onboarding learning path nodes', { cause })
+  })
   if (!path) throw new Error('No published onboarding learning path is available')
   const { nodes, units, levelWindows } = path
-  if (nodes.error) throw new Error('Unable to load onboarding learning path nodes')
-  const nodeRows = toNodeRows(nodes.data)
-  if (nodeRows.length === 0) throw new Error('No onboarding learning path nodes are available')
-  return { nodes: nodeRows, units: toUnitRows(units.data), windows: toLevelWindowRows(levelWindows.data) }
+  if (nodes.length === 0) throw new Error('No onboarding learning path nodes are available')
+  return { nodes, units, windows: levelWindows }
 }
 
 const inOrder = (nodes: readonly HomeNodeRow[]) => [...nodes].sort((a, b) => a.sort_order - b.sort_order)
@@ -60,22 +54,11 @@ export function selectFirstNodeForLevel(
 
 async function readEpisodeTitle(episodeId: string | null): Promise<string | null> {
   if (!episodeId) return null
-  const { data } = await table('drama_episodes').select('id, title').eq('id', episodeId).maybeSingle()
-  return readString(data?.title)
-}
-
-/** The words of a node; none when they can't be read. */
-export async function loadVocaItems(nodeId: string): Promise<HomeVocaItemRow[]> {
-  const items = await table('home_learning_path_voca_items')
-    .select('node_id, word_media_key, sort_order')
-    .eq('node_id', nodeId)
-    .order('sort_order', { ascending: true })
-  const links = toVocaItemLinkRows(items.data)
-  if (links.length === 0) return []
-  const media = await table('word_media')
-    .select('storage_key, word_kor, roman, meaning_en, meaning_i18n')
-    .in('storage_key', [...new Set(links.map((link) => link.word_media_key))])
-  return buildVocaRowsFromLinks({ links, words: toWordMediaRows(media.data) })
+  const query = SupabaseService.getClient().from('drama_episodes').select('id, title').eq('id', episodeId)
+  const episode = await readRow(row({ title: nullable(text) }), query, 'OnboardingScreen.episodeTitle').catch(
+    () => null,
+  )
+  return readString(episode?.title)
 }
 
 /** The lesson that the home path opens at this node, under the same id: finished here, it is finished there. */
@@ -116,7 +99,12 @@ export async function resolveOnboardingLearningPathEntryForLevel(
   const entry = { nodeId, lessonOrder: node.sort_order, title, level }
 
   if (kind === 'voca') {
-    const preloadedLessonData = buildOnboardingVocaLesson(rank, title, level, await loadVocaItems(nodeId))
+    const preloadedLessonData = buildOnboardingVocaLesson(
+      rank,
+      title,
+      level,
+      await loadVocaItems([nodeId]).catch(() => []),
+    )
     return { ...entry, nodeKind: kind, preloadedLessonData }
   }
   if (!dramaId || !episodeId) {

@@ -1,3 +1,5 @@
+import { readAllRows } from '@/core/readRows'
+import { boolean, nullable, number, row, text } from '@/core/schema'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { SupabaseService } from '@/core/supabaseService'
 import type { CourseSimulation } from '../model/recommendedCourses'
@@ -12,54 +14,48 @@ const COLUMNS = `
     )
   )`
 
-type Category = { name: string }
-type Subcategory = { id: string; name: string; display_order: number | null }
-type Row = {
-  display_order: number | null
-  character_id: string | null
-  episode_conversations: One<{
-    video_simulations: {
-      id: string
-      title: string | null
-      difficulty: string | null
-      display_order: number | null
-      is_active: boolean
-      updated_at: string
-      course_categories: Category | null
-      course_subcategories: Subcategory | null
-    } | null
-  }>
-}
-/** An embedded row comes alone or in a list. */
-type One<T> = T | T[] | null
-
-const listOf = <T>(rows: One<T>): T[] => (Array.isArray(rows) ? rows : rows ? [rows] : [])
+const SimulationSchema = row({
+  id: text,
+  title: nullable(text),
+  difficulty: nullable(text),
+  display_order: nullable(number),
+  is_active: boolean,
+  updated_at: text,
+  course_categories: nullable(row({ name: text })),
+  course_subcategories: nullable(row({ id: text, name: text, display_order: nullable(number) })),
+})
+const CourseSchema = row({
+  display_order: nullable(number),
+  character_id: nullable(text),
+  episode_conversations: nullable(row({ video_simulations: nullable(SimulationSchema) })),
+})
 
 /** The simulations that courses play, in the order of the courses. */
 export async function loadCourseSimulations(): Promise<CourseSimulation[]> {
-  const { data, error } = await SupabaseService.getClient()
-    .from('courses')
-    .select(COLUMNS)
-    .or('surface_type.in.(standalone,course),and(surface_type.is.null,course_type.in.(standalone,course))')
-    .order('display_order', { ascending: true })
-  if (error) throw error
-  return (data as unknown as Row[]).flatMap((course) =>
-    listOf(course.episode_conversations).flatMap(({ video_simulations: simulation }): CourseSimulation[] => {
-      if (!simulation?.is_active) return []
-      const { id, title, difficulty, course_categories: category, course_subcategories: sub } = simulation
-      const picture = `${id}/thumbnail.jpg?v=${Date.parse(simulation.updated_at)}`
-      return [
-        {
-          id,
-          title: title ?? '',
-          thumbnailUrl: resolvePublicStorageAssetUrl(picture, 'video-simulations'),
-          difficulty: difficulty || 'beginner',
-          displayOrder: course.display_order ?? simulation.display_order ?? 0,
-          characterId: course.character_id,
-          category,
-          subcategory: sub && { id: sub.id, name: sub.name, displayOrder: sub.display_order },
-        },
-      ]
-    }),
-  )
+  const query = () =>
+    SupabaseService.getClient()
+      .from('courses')
+      .select(COLUMNS)
+      .or('surface_type.in.(standalone,course),and(surface_type.is.null,course_type.in.(standalone,course))')
+      .order('display_order', { ascending: true })
+      .order('id')
+  const courses = await readAllRows(CourseSchema, query, 'CourseIntroductionStep.loadCourseSimulations')
+  return courses.flatMap((course): CourseSimulation[] => {
+    const simulation = course.episode_conversations?.video_simulations
+    if (!simulation?.is_active) return []
+    const { id, title, difficulty, course_categories: category, course_subcategories: sub } = simulation
+    const picture = `${id}/thumbnail.jpg?v=${Date.parse(simulation.updated_at)}`
+    return [
+      {
+        id,
+        title: title ?? '',
+        thumbnailUrl: resolvePublicStorageAssetUrl(picture, 'video-simulations'),
+        difficulty: difficulty || 'beginner',
+        displayOrder: course.display_order ?? simulation.display_order ?? 0,
+        characterId: course.character_id,
+        category,
+        subcategory: sub && { id: sub.id, name: sub.name, displayOrder: sub.display_order },
+      },
+    ]
+  })
 }

@@ -9,9 +9,9 @@ import { confirmDialog } from '@/platform/dialog'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
+import { WaitingPage } from '@/ui/WaitingPage'
 import { ProfileSection } from '../components/ProfileSection'
 
 /** Who is signed in, and the way out. */
@@ -45,36 +45,35 @@ export function Profile() {
     if (answer === 'leave') await signOut()
   }
 
+  const close = () => (router.canGoBack() ? router.back() : router.replace('/(tabs)/me'))
+  if (isLoading || (isProfileLoading && !profile))
+    return <WaitingPage label={t('header.loading')} onBack={close} />
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="screen-profile">
-      {isLoading || (isProfileLoading && !profile) ? (
-        <LoadingOverlay label={t('header.loading')} />
-      ) : (
-        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
-          <View style={styles.header}>
-            <View style={styles.who}>
-              <AppText variant="title" accessibilityRole="header">
-                {profile?.display_name || t('header.defaultName')}
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
+        <View style={styles.header}>
+          <View style={styles.who}>
+            <AppText variant="title" accessibilityRole="header">
+              {profile?.display_name || t('header.defaultName')}
+            </AppText>
+            {user?.email ? (
+              <AppText variant="label" weight="regular" color="inkSoft" numberOfLines={1}>
+                {user.email}
               </AppText>
-              {user?.email ? (
-                <AppText variant="label" weight="regular" color="inkSoft" numberOfLines={1}>
-                  {user.email}
-                </AppText>
-              ) : null}
-            </View>
-            <IconButton
-              icon={CloseIcon}
-              label={t('header.closeLabel')}
-              onPress={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/me'))}
-              testID="btn-profile-close"
-            />
+            ) : null}
           </View>
-          <ProfileSection
-            title={t('account.sectionTitle')}
-            rows={[{ label: t('account.logout'), onPress: handleLogout, testID: 'btn-logout' }]}
+          <IconButton
+            icon={CloseIcon}
+            label={t('header.closeLabel')}
+            onPress={close}
+            testID="btn-profile-close"
           />
-        </ScrollView>
-      )}
+        </View>
+        <ProfileSection
+          title={t('account.sectionTitle')}
+          rows={[{ label: t('account.logout'), onPress: handleLogout, testID: 'btn-logout' }]}
+        />
+      </ScrollView>
     </View>
   )
 }

@@ -11,9 +11,9 @@ import { buildHomeHref } from '@/navigation/routerHrefs'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { icon } from '@/ui/icons'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
+import { WaitingPage } from '@/ui/WaitingPage'
 import { MonthPanel } from '../components/MonthPanel'
 
 const BackArrow = icon(ChevronLeft)
@@ -45,9 +45,10 @@ export function StreakDetailScreen({
 
   if (isLoading && !streakData)
     return (
-      <View style={styles.screen}>
-        <LoadingOverlay label={t('streak.loadingLabel', 'Loading streak data...')} />
-      </View>
+      <WaitingPage
+        label={t('streak.loadingLabel', 'Loading streak data...')}
+        onBack={onBack ?? navigation?.goBack}
+      />
     )
   return (
     <View style={[styles.screen, { paddingTop: top }]} testID="screen-streak-detail">
