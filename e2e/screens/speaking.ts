@@ -1,12 +1,17 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 
-type Speech = 'right' | 'wrong' | 'missing' | 'nothing heard'
+type Speech = 'right' | 'wrong' | 'missing' | 'nothing heard' | 'no start'
 
 /** What a recogniser tells when nobody speaks, without the wait. */
 const NOTHING_HEARD = [
   { at: 20, event: { type: 'start' } },
   { at: 200, event: { type: 'error', code: 'no-speech', message: '' } },
   { at: 220, event: { type: 'end' } },
+]
+
+const NO_START = [
+  { at: 20, event: { type: 'error', code: 'busy', message: 'busy' } },
+  { at: 40, event: { type: 'end' } },
 ]
 
 const visible = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true })
@@ -31,7 +36,7 @@ export const speaking = (page: Page) => ({
 
   /** What the learner says from now on. */
   async say(speech: Speech) {
-    const script = speech === 'nothing heard' ? NOTHING_HEARD : speech
+    const script = speech === 'nothing heard' ? NOTHING_HEARD : speech === 'no start' ? NO_START : speech
     await page.addInitScript((value) => Object.assign(window, { speechScript: value }), script)
     await page.evaluate((value) => Object.assign(window, { speechScript: value }), script)
   },

@@ -138,7 +138,11 @@ class LessonProgressServiceClass {
   }
 
   async getFullLesson(lessonId: string): Promise<LessonWithProgress> {
-    const query = SupabaseService.getClient().from('lessons').select(`*, ${VIDEOS}`).eq('id', lessonId)
+    const query = SupabaseService.getClient()
+      .from('lessons')
+      .select(`*, ${VIDEOS}`)
+      .eq('id', lessonId)
+      .single()
     const lesson = await readRow(LessonSchema, query, `${CATEGORY}.getFullLesson`).catch((error) => {
       LoggerService.error(CATEGORY, 'Error fetching full lesson', error)
       throw error

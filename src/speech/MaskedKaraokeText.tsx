@@ -67,6 +67,7 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
   if (blurMode === 'sentence' && ratio > 0 && !isSentenceRevealed && !revealedIndices?.size && !isHeard) {
     return (
       <Pressable
+        role="button"
         accessibilityLabel={t('speech.hiddenWord')}
         disabled={disableTapReveal}
         onPress={() => reveal(0)}
@@ -98,6 +99,7 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
         return (
           <View key={index} style={styles.row}>
             <Pressable
+              role="button"
               accessibilityLabel={t('speech.hiddenWord')}
               disabled={disableTapReveal}
               hitSlop={8}

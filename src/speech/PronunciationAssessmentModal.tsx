@@ -90,7 +90,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
 
   if (variant === 'embedded') {
     return (
-      <View accessibilityLabel={accessibilityLabel} style={styles.embedded} testID={testID}>
+      <View role="group" accessibilityLabel={accessibilityLabel} style={styles.embedded} testID={testID}>
         <View
           style={[
             isDark ? styles.dark : styles.light,
@@ -108,6 +108,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
     <AppModal visible onRequestClose={controller.handleClose} testID={testID}>
       <Animated.View entering={FadeIn.duration(200)} style={styles.backdrop}>
         <Pressable
+          role="button"
           accessibilityLabel={t('buttons.close')}
           onPress={controller.handleClose}
           style={styles.fill}

@@ -5,9 +5,9 @@ const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href]
 
 function nameAfterContent(modal: HTMLElement) {
   if (modal.hasAttribute('aria-label')) return
-  // biome-ignore lint/performance/useDomNodeTextContent: the lines as they are drawn
-  const words = (modal.querySelector<HTMLElement>('[role="heading"]') ?? modal).innerText
-  modal.setAttribute('aria-label', words?.trim().split('\n')[0] || document.title)
+  const heading = modal.querySelector('[role="heading"]')
+  const words = heading ?? document.createTreeWalker(modal, NodeFilter.SHOW_TEXT).nextNode()
+  modal.setAttribute('aria-label', words?.textContent || document.title)
 }
 
 /**

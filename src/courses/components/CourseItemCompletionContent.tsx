@@ -83,6 +83,7 @@ export function CourseItemCompletionContent({
             <View style={styles.divider} />
             <Row label={t('completion.streak')}>
               <View
+                role="img"
                 accessible
                 accessibilityLabel={`${activeDaysCount} / 7`}
                 style={styles.flames}

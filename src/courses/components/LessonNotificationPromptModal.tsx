@@ -42,7 +42,12 @@ export function LessonNotificationPromptModal({
   return (
     <View accessibilityViewIsModal style={styles.layer} testID="lesson-notification-prompt">
       <Animated.View entering={FadeIn.duration(200)} style={styles.backdrop}>
-        <Pressable accessibilityLabel={t('common:buttons.close')} onPress={onClose} style={styles.fill} />
+        <Pressable
+          role="button"
+          accessibilityLabel={t('common:buttons.close')}
+          onPress={onClose}
+          style={styles.fill}
+        />
       </Animated.View>
       <Animated.View
         entering={SlideInDown.duration(260)}

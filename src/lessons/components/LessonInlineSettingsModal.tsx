@@ -44,7 +44,12 @@ function SettingsSheet({
   return (
     <View ref={layer} accessibilityViewIsModal style={styles.layer} testID="lesson-settings-sheet">
       <Animated.View entering={FadeIn.duration(300)} exiting={FadeOut.duration(250)} style={styles.backdrop}>
-        <Pressable accessibilityLabel={t('buttons.close')} onPress={onClose} style={styles.fill} />
+        <Pressable
+          role="button"
+          accessibilityLabel={t('buttons.close')}
+          onPress={onClose}
+          style={styles.fill}
+        />
       </Animated.View>
       <Animated.View
         entering={SlideInDown.duration(220)}

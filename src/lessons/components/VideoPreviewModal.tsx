@@ -114,6 +114,7 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
         </View>
         {isChoosingSpeed && (
           <Pressable
+            role="button"
             accessibilityLabel={t('common:common.close')}
             onPress={() => setChoosingSpeed(false)}
             style={styles.veil}

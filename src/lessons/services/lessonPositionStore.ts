@@ -20,7 +20,9 @@ const stored = storedRecord(
     position: row({
       problemIndex: number,
       retryPhase: absent(oneOf(['retry'])),
-      retryQueue: absent(list(row({ itemIndex: number, retryAppearance: number }))),
+      retryQueue: absent(
+        list(row({ itemIndex: number, retryAppearance: number, group: oneOf(['background', 'standard']) })),
+      ),
       retryPosition: absent(number),
       retryCounts: absent(mapOf(number)),
     }),

@@ -8,7 +8,10 @@ import { decideOnboardingEntry } from './entryDecision'
 import { buildOnboardingVocaLesson, resolveOnboardingLearningPathEntryForLevel } from './learningPathEntry'
 import { startFirstContent } from './startFirstContent'
 
-jest.mock('../saveOnboardingProfile')
+jest.mock('../saveOnboardingProfile', () => ({
+  ...jest.requireActual('../saveOnboardingProfile'),
+  saveOnboardingProfile: jest.fn(),
+}))
 jest.mock('./learningPathEntry', () => ({
   ...jest.requireActual('./learningPathEntry'),
   resolveOnboardingLearningPathEntryForLevel: jest.fn(),

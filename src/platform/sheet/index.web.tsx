@@ -73,6 +73,7 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
   return (
     <View style={styles.cover}>
       <Pressable
+        role="button"
         accessibilityLabel={i18n.t('common.close')}
         focusable={false}
         onPress={look.swipeToClose ? onDismiss : undefined}

@@ -14,7 +14,7 @@ export function LatestWords({
 }) {
   const words = text.split(/\s+/).filter(Boolean)
   return (
-    <View accessible accessibilityLabel={text} style={[styles.line, { height: lineHeight }]}>
+    <View role="img" accessible accessibilityLabel={text} style={[styles.line, { height: lineHeight }]}>
       {words.reverse().map((word, index) => (
         <AppText key={words.length - index} numberOfLines={1} style={[style, { lineHeight }]}>
           {word}

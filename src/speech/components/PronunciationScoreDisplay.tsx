@@ -26,6 +26,7 @@ export function PronunciationScoreDisplay({ pronScore }: { pronScore: number }) 
   const circle = { cx: SIDE / 2, cy: SIDE / 2, r: RADIUS, strokeWidth: STROKE, fill: 'none' }
   return (
     <Animated.View
+      role="img"
       entering={ZoomIn.duration(220)}
       accessible
       accessibilityLabel={String(score)}

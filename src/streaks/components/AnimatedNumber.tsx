@@ -42,12 +42,7 @@ export function AnimatedNumber({ target }: { target: number }) {
   const isStill = useReducedMotion()
   const digits = [...String(target)].map(Number)
   return (
-    <View
-      accessible
-      accessibilityRole="text"
-      accessibilityLabel={String(target)}
-      testID="streak-share-number"
-    >
+    <View accessible role="img" accessibilityLabel={String(target)} testID="streak-share-number">
       <Animated.View aria-hidden style={isStill ? undefined : growing}>
         <Animated.View style={[styles.row, fading]}>
           {digits.map((digit, place) =>

@@ -39,13 +39,15 @@ export function StreakDetailScreen({
   const { t } = useTranslation('profile')
   const { top, bottom } = useSafeAreaInsets()
   const { user } = useAuth()
-  const { streakData, calendarData, isLoading, loadMonthlyCalendar } = useStreak(user?.id)
+  const { streakData, calendarData, isLoading, refreshStreakData, loadMonthlyCalendar } = useStreak(user?.id)
   const isLit = streakData?.todayHasActivity === true
   const color = { color: isLit ? ORANGE : semanticColors.inkFaint }
 
-  if (isLoading && !streakData)
+  if (!streakData)
     return (
       <WaitingPage
+        hasFailed={Boolean(user) && !isLoading}
+        onRetry={refreshStreakData}
         label={t('streak.loadingLabel', 'Loading streak data...')}
         onBack={onBack ?? navigation?.goBack}
       />
@@ -66,7 +68,7 @@ export function StreakDetailScreen({
         <View style={styles.head}>
           <Image source={isLit ? flame : greyFlame} style={[styles.flame, !isLit && styles.out]} />
           <AppText weight="semibold" style={[styles.number, color]} testID="streak-detail-number">
-            {streakData?.currentStreak ?? 0}
+            {streakData.currentStreak}
           </AppText>
           <AppText variant="heading" style={color}>
             {t('streak.daysStreak', 'days streak')}

@@ -1,0 +1,81 @@
+import { expectAccessible } from '../accessibility'
+import { expect, test } from '../fixtures'
+import { cardLessonContent, cardLessons } from '../screens/cardLessons'
+import { cards } from '../screens/cards'
+import { home } from '../screens/home'
+import { landing } from '../screens/landing'
+import { onboarding } from '../screens/onboarding'
+import { signupGate } from '../screens/signupGate'
+
+for (const [address, testId] of [
+  ['/library/tabs/voca', 'library-voca-day-1'],
+  ['/library/tabs/alphabet', 'library-tabs-alphabet'],
+  ['/library/lesson', 'lesson-card-lesson-pets'],
+  ['/me', 'streak-card'],
+  ['/me/profile', 'btn-logout'],
+  ['/me/streak-detail', 'streak-calendar-title'],
+  ['/library/streak-share?optimisticCurrentStreak=1', 'btn-streak-share-share'],
+] as const) {
+  test(`a screen reader can use ${address}`, async ({ page }) => {
+    await page.goto(address)
+    await expect(page.getByTestId(testId)).toBeVisible({ timeout: 20_000 })
+    await expectAccessible(page)
+  })
+}
+
+test('a screen reader can use home, the levels and a word lesson with its settings', async ({ page }) => {
+  const path = home(page)
+  await path.open()
+  await expectAccessible(page)
+  await path.level.click()
+  await expect(page.getByTestId('level-1')).toBeVisible()
+  await expectAccessible(page)
+  await page.getByTestId('level-1').click()
+  await path.start.click()
+  await expect(page.getByTestId('btn-letter-pronunciation-skip')).toBeVisible()
+  await expectAccessible(page)
+  await page.getByTestId('lesson-settings-button').click()
+  await expect(page.getByRole('switch')).toBeVisible()
+  await expectAccessible(page, 'the settings of a lesson')
+})
+
+test('Space chooses an answer, the verdict is said, and the focus goes on to the next card', async ({
+  page,
+}) => {
+  const lesson = cards(page)
+  const { id, data } = cardLessonContent.find((one) => one.id === 'lesson-pets')!
+  await cardLessons(page).open()
+  await cardLessons(page).card(id).click()
+  await lesson.expectCard(1, data.length)
+  await expectAccessible(page, 'a quiz card')
+
+  await lesson.option('고양이').press('Space')
+  await expect(lesson.option('고양이')).toBeChecked()
+  await lesson.submit.press('Enter')
+  await expect(page.getByTestId('announcements')).toHaveText(/incorrect|wrong/i)
+  await expect(async () => {
+    if (await lesson.goOn.isVisible()) await lesson.goOn.press('Enter', { timeout: 1000 })
+    await expect(lesson.submit).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await expect(lesson.screen.locator(':focus')).toHaveCount(1)
+})
+
+test.describe('a newcomer', () => {
+  test.use({ person: 'stranger' })
+
+  test('can use the landing and the first questions with a screen reader', async ({ page }) => {
+    await landing(page).open()
+    await expectAccessible(page)
+    await landing(page).start.click()
+    for (const [testId, goOn] of onboarding(page).steps('beginner').slice(0, 5)) {
+      await expect(page.getByTestId(testId)).toBeVisible()
+      await expectAccessible(page, testId)
+      await goOn()
+    }
+  })
+
+  test('can use the signup gate with a screen reader', async ({ page }) => {
+    await signupGate(page).open()
+    await expectAccessible(page)
+  })
+})

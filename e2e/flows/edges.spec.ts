@@ -1,0 +1,195 @@
+import type { Page } from '@playwright/test'
+import { anonKey } from '../../backend/settings'
+import { expect, newEmail, test } from '../fixtures'
+import { cardLessons } from '../screens/cardLessons'
+import { home } from '../screens/home'
+import { landing } from '../screens/landing'
+import { lesson } from '../screens/lesson'
+import { firstLessonDone, signupGate } from '../screens/signupGate'
+import { speaking } from '../screens/speaking'
+import { vocabulary } from '../screens/vocabulary'
+
+/** What holds for every screen, with a bad connection, a full device and a hurried finger. */
+
+const fillDevice = (page: Page) =>
+  page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('The quota has been exceeded', 'QuotaExceededError')
+    }
+  })
+
+/** Two taps on one spot, the second as soon as the first has brought `next`. */
+async function tapTwice(page: Page, testId: string, next: string) {
+  const target = page.getByTestId(testId)
+  await target.click({ trial: true })
+  const { x, y, width, height } = (await target.boundingBox())!
+  const spot = [x + width / 2, y + height / 2] as const
+  const secondTap = await page.evaluateHandle(
+    ([next, x, y]) => ({
+      done: new Promise<void>((resolve) => {
+        const look = () => {
+          if (
+            !document.querySelector(`[data-testid="${next}"]`)?.checkVisibility({ visibilityProperty: true })
+          ) {
+            return void requestAnimationFrame(look)
+          }
+          document.elementFromPoint(x, y)?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+          resolve()
+        }
+        look()
+      }),
+    }),
+    [next, ...spot] as const,
+  )
+  await page.touchscreen.tap(...spot)
+  await secondTap.evaluate(({ done }) => done)
+}
+
+test.describe('at the signup gate', () => {
+  test.use({ person: 'stranger' })
+
+  test('"too many requests" for a token that has ended costs the newcomer nothing', async ({
+    page,
+    clock,
+    network,
+  }) => {
+    const gate = signupGate(page)
+    await gate.open()
+    const before = await gate.account()
+    await network.failEach(1, /grant_type=refresh_token/, { status: 429, json: { message: 'Slow down' } })
+    await clock.forward({ hours: 2 })
+    await page.reload()
+    await gate.link(newEmail())
+    await expect(page).toHaveURL(/\/library/)
+    expect(await gate.account()).toMatchObject({ userId: before.userId, isAnonymous: false })
+  })
+
+  test('an account that is made anew gets the answers, and a full device lets the learner through', async ({
+    page,
+  }) => {
+    const gate = signupGate(page)
+    await gate.open({ ...firstLessonDone, displayName: 'Mina', formData: { koreanLevel: 'elementary' } })
+    const headers = { apikey: anonKey, authorization: `Bearer ${(await gate.account()).token}` }
+    const readProfile = async () =>
+      (await page.request.get('/rest/v1/user_profiles?select=display_name,korean_level', { headers })).json()
+    await expect.poll(readProfile).toEqual([{ display_name: 'Mina', korean_level: 'elementary' }])
+
+    await fillDevice(page)
+    await gate.link(newEmail())
+    await expect(page).toHaveURL(/\/library/)
+  })
+
+  test('a continuation that names no place is dropped', async ({ page }) => {
+    await signupGate(page).open({
+      ...firstLessonDone,
+      pendingContinuation: { type: 'auth_route', params: {} },
+      backgroundContinuation: { type: 'auth_route', params: {} },
+    })
+    await expect(page.getByTestId('error-screen')).toHaveCount(0)
+  })
+})
+
+test('home stands on records that do not fit, and a level is chosen on a full device', async ({
+  page,
+  session,
+}) => {
+  await page.addInitScript((userId) => {
+    localStorage.setItem('dede-vu-storage/home-learning-path-v1', 's:{}')
+    localStorage.setItem(`dede-vu-storage/home-completed-episodes-v1:${userId}`, 's:{"story":3}')
+    localStorage.setItem(`dede-vu-streak/${userId}`, 's:{"currentStreak":')
+  }, session!.user.id)
+  await home(page).open()
+  await fillDevice(page)
+  await home(page).chooseLevel(3)
+})
+
+test('without a connection a lesson can be left as soon as it is open', async ({ page, network }) => {
+  await cardLessons(page).open()
+  await cardLessons(page).card('lesson-pets').click()
+  await expect(lesson(page).close).toBeVisible()
+  await network.cut()
+  await lesson(page).close.click()
+  await page.getByTestId('btn-simulation-close-quit').click()
+  await expect(page.getByTestId('library-tabs-alphabet')).toBeVisible()
+})
+
+test('without a connection a learner can log out', async ({ page, network }) => {
+  await page.goto('/me/profile')
+  await expect(page.getByTestId('btn-logout')).toBeVisible()
+  await network.cut()
+  await page.getByTestId('btn-logout').click()
+  await page.getByTestId('confirm-dialog-leave').click()
+  await expect(landing(page).start).toBeVisible()
+})
+
+test('a screen that cannot be fetched says so, leads back and comes at the next try', async ({ page }) => {
+  const scripts = /\/(__screens|streak-detail)-\w+\.js/
+  await page.route(scripts, (route) => route.abort())
+  await page.goto('/me')
+  await page.getByTestId('streak-card').click()
+  await expect(page.getByTestId('screen-missing-retry')).toBeVisible()
+  await page.getByTestId('screen-missing-back').click()
+  await page.getByTestId('streak-card').click()
+  await expect(page.getByTestId('screen-missing-retry')).toBeVisible()
+  await page.unroute(scripts)
+  // The app also tries again by itself, which may come first.
+  await expect(async () => {
+    await page
+      .getByTestId('screen-missing-retry')
+      .click({ timeout: 1000 })
+      .catch(() => {})
+    await expect(page.getByTestId('screen-streak-detail')).toBeVisible({ timeout: 2000 })
+  }).toPass()
+})
+
+test('while the backend hangs there is a way back, and the waiting ends with a way to try again', async ({
+  page,
+}) => {
+  await page.route(/\/rpc\/get_user_streak_data/, () => {})
+  await page.goto('/me/streak-detail')
+  await expect(page.getByTestId('waiting-page-back')).toBeVisible()
+  await expect(page.getByTestId('waiting-page-retry')).toBeVisible({ timeout: 25_000 })
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+  await page.getByTestId('waiting-page-retry').click()
+  await expect(page.getByTestId('streak-detail-number')).toHaveText('0')
+})
+
+test('a dialog lies above a sheet, and back closes the sheet and not the lesson', async ({ page }) => {
+  const cards = speaking(page)
+  const sheet = page.getByRole('dialog')
+  await cards.say('no start')
+  await home(page).open()
+  await home(page).start.click()
+  await expect(async () => {
+    await cards.letterRecord.click({ timeout: 1000 })
+    await expect(sheet).toBeVisible({ timeout: 3000 })
+  }).toPass()
+  await page.getByTestId('confirm-dialog-ok').click({ timeout: 10_000 })
+
+  await page.goBack()
+  await expect(sheet).toHaveCount(0)
+  await expect(cards.letterRecord).toBeVisible()
+})
+
+test.describe('a double tap', () => {
+  test.use({ touchShield: true })
+
+  test('on the X of a word lesson opens nothing beneath it', async ({ page }) => {
+    await vocabulary(page).open()
+    await vocabulary(page).day(1).click()
+    await tapTwice(page, 'lesson-close-button', 'library-voca-day-1')
+    await vocabulary(page).day(1).click({ timeout: 10_000 })
+    await expect(lesson(page).close).toBeVisible()
+  })
+
+  test.describe('in onboarding', () => {
+    test.use({ person: 'stranger' })
+
+    test('answers one question only', async ({ page }) => {
+      await page.goto('/onboarding?startStep=5')
+      await tapTwice(page, 'option-motivation-kdrama_movie', 'step-korean-level')
+      await page.getByTestId('btn-onboarding-back').click()
+      await expect(page.getByTestId('step-motivation')).toBeVisible()
+    })
+  })
+})
