@@ -20,8 +20,11 @@ function inSyllables(text, spoken) {
   return wordsOf(said).join(' ')
 }
 
+/** 의 at the end of a word is the particle, and said 에, but for a few nouns such as 회의. */
+const PARTICLE = /(?<=[가-힣])(?<![회강주거문예동])의(?![가-힣])/g
+
 /** Korean respelled as it is spoken: 학교 → 학꾜, 감사합니다 → 감사함니다. */
-export const asSpoken = (text, spoken) => asHeard(inSyllables(text, spoken))
+export const asSpoken = (text, spoken) => asHeard(inSyllables(text, spoken).replace(PARTICLE, '에'))
 
 /** With a hyphen between syllables and the text's punctuation: 있어요? → i-sseo-yo? */
 export const romanizeLine = (text, spoken) => inLatinLetters(inSyllables(text, spoken), '-')
