@@ -22,7 +22,7 @@ const adapter = (pathname: string, navigation: unknown = {}) => {
 test.each([
   ['/story/roadmap', 'CourseRoadmap', undefined, '/(tabs)/story/roadmap'],
   ['/library/video-simulation-list', 'CourseRoadmap', undefined, '/(tabs)/library/roadmap'],
-  ['/library/lesson', 'TeachingCompletion', undefined, '/(tabs)/story/teaching-completion'],
+  ['/library/lesson', 'TutorDetail', undefined, '/(tabs)/story/tutor-detail'],
   ['/me', 'CourseOverview', undefined, '/(tabs)/story'],
   ['/me', 'StreakShare', undefined, '/(tabs)/me/streak-share'],
   ['/explore', 'Story', undefined, '/(tabs)/story'],

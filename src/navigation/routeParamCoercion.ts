@@ -207,6 +207,7 @@ export const coerceSimulationResultParams = coercer()('SimulationResult', {
   history: always((): Record<string, unknown>[] => []),
   videoId: textOr(''),
   videoUrl: textOr(''),
+  separatedAudioUrl: text,
   courseId: textOr(''),
   courseTitle: text,
   isCourseCompleted: flag,
@@ -235,29 +236,33 @@ export const coerceCourseItemCompletionParams = coercer<Record<string, unknown>>
   debugForceStreakShare: flag,
 })
 
-export const coerceSimulationCompleteParams = coercer<PreloadedLessonParams & OnboardingExit>()(
-  'SimulationComplete',
-  {
-    courseId: textOr(''),
-    videoId: textOr(''),
-    characterName: text,
-    sceneTitle: text,
-    talkingStyle: text,
-    sourceScreen,
-    sourceCourseItemId: text,
-    episodeConversationId: text,
-    sceneId: textOr(''),
-    completedSegments: number,
-    totalSegments: number,
-    lessonId: textOr(''),
-    lessonNumber: numberOr(1),
-    sourceCourseId: text,
-    sourceCourseItemDomainType: text,
-    sourceCourseItemTitle: text,
-    hideCloseButtonOnAnonymousOnboarding: flag,
-    allowExitSurveyOnOnboarding: flag,
-  },
-)
+export const coerceSimulationCompleteParams = coercer<
+  PreloadedLessonParams &
+    OnboardingExit & {
+      /** The scene that the cards belong to, when it isn't the finished one. */
+      lessonScene: { sceneId: string; title?: string }
+    }
+>()('SimulationComplete', {
+  courseId: textOr(''),
+  videoId: textOr(''),
+  characterName: text,
+  sceneTitle: text,
+  talkingStyle: text,
+  sourceScreen,
+  sourceCourseItemId: text,
+  episodeConversationId: text,
+  sceneId: textOr(''),
+  completedSegments: number,
+  totalSegments: number,
+  lessonId: textOr(''),
+  lessonNumber: numberOr(1),
+  sourceTab: oneOf('course', 'library'),
+  sourceCourseId: text,
+  sourceCourseItemDomainType: text,
+  sourceCourseItemTitle: text,
+  hideCloseButtonOnAnonymousOnboarding: flag,
+  allowExitSurveyOnOnboarding: flag,
+})
 
 export const coerceScreenTypeItemsParams = coercer()('ScreenTypeItems', {
   screenType: textOr(''),

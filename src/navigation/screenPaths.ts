@@ -30,6 +30,7 @@ export const libraryPaths = {
   VideoSimulationList: '/(tabs)/library/video-simulation-list',
   VideoSimulationSubcategoryDetail: '/(tabs)/library/video-simulation-subcategory',
   VideoSimulation: '/(tabs)/library/video-simulation',
+  TeachingCompletion: '/(tabs)/library/teaching-completion',
   SimulationResult: '/(tabs)/library/simulation-result',
   CourseItemCompletion: '/(tabs)/library/course-item-completion',
   SimulationComplete: '/(tabs)/library/simulation-complete',

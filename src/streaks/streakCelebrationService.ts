@@ -48,9 +48,12 @@ class StreakCelebrationServiceClass {
   async decideAfterCompletion({
     userId,
     before,
+    limitMs = DECISION_LIMIT_MS,
   }: {
     userId: string
     before: StreakData | null
+    /** How long the caller waits. After it the celebration stays unused. */
+    limitMs?: number
   }): Promise<StreakCelebrationDecision> {
     const summary = { before: summarizeStreakData(before) }
     if (!userId) {
@@ -59,7 +62,7 @@ class StreakCelebrationServiceClass {
     }
     let streak: StreakData
     try {
-      streak = await withTimeLimit(this.readWithToday(userId), DECISION_LIMIT_MS)
+      streak = await withTimeLimit(this.readWithToday(userId), limitMs)
     } catch (error) {
       LoggerService.warn(CATEGORY, 'Failed to refresh streak state after completion', {
         error: String(error),

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { SimulationMedia } from '@/core/simulationMedia'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
-import { ReviewStatsService, type TotalLearningStats } from '@/vocabulary/reviewStatsService'
+import type { TotalLearningStats } from '@/vocabulary/reviewStatsService'
 import type { VocabularyWithRole } from '@/vocabulary/types'
 import { courseQueryKeys } from '../courseQueryKeys'
 import { CourseService } from '../courseService'
@@ -15,36 +16,10 @@ import {
 import type { CourseItemCompletionParams } from '../model/completionParams'
 
 const CATEGORY = 'CourseItemCompletionScreen'
-/** The words just learned reach the totals a moment later. */
-const SECOND_READ_MS = 2000
 
 export type LearnedTotals = TotalLearningStats
 export type CompletionWord = Pick<VocabularyWithRole, 'wordKor' | 'meaningEn' | 'meaningI18n' | 'roman'> & {
   storageKey: string | null
-}
-
-/** How much the learner has learned in all; null until it is known. */
-export function useLearnedTotals(
-  given: LearnedTotals | undefined,
-  userId: string | undefined,
-): LearnedTotals | null {
-  const [totals, setTotals] = useState<LearnedTotals | null>(null)
-  useEffect(() => {
-    if (given || !userId) return
-    let isCurrent = true
-    const read = () =>
-      ReviewStatsService.getTotalLearningStats(userId).then(
-        (next) => isCurrent && setTotals(next),
-        (error: unknown) => LoggerService.error(CATEGORY, 'Failed to fetch stats', error),
-      )
-    void read()
-    const timer = setTimeout(read, SECOND_READ_MS)
-    return () => {
-      isCurrent = false
-      clearTimeout(timer)
-    }
-  }, [given, userId])
-  return given ?? totals
 }
 
 /** The words of the piece that was finished. */
@@ -74,18 +49,21 @@ export function useCompletionWords(params: CourseItemCompletionParams): Completi
   return given ?? words
 }
 
-/** The picture behind the screen: the piece's own, else its course's. */
-export function useCompletionPicture({ thumbnailUrl, courseId }: CourseItemCompletionParams): string | null {
+/** The picture behind the screen: the piece's own, else its simulation's, else its course's. */
+export function useCompletionPicture(params: CourseItemCompletionParams): string | null {
+  const { thumbnailUrl, courseId, itemType, itemId } = params
   const own = resolvePublicStorageAssetUrl(thumbnailUrl, 'video-simulations')
-  const { data: course } = useQuery({
+  const { data: course, isPending } = useQuery({
     queryKey: [...courseQueryKeys.detail(courseId ?? ''), 'with-items'],
     queryFn: () => CourseService.getCourseWithItems(courseId ?? ''),
     enabled: Boolean(courseId) && !own,
   })
-  return useMemo(() => {
-    if (own || !course) return own
-    const conversation = course.items.find((item) => isEpisodeConversationCourseItemType(item.itemType))
-    const path = course.thumbnailUrl || (conversation && `${conversation.itemId}/thumbnail.jpg`)
-    return resolvePublicStorageAssetUrl(path, 'video-simulations')
-  }, [own, course])
+  if (own || (courseId && isPending)) return own
+  const conversation = course?.items.find((item) => isEpisodeConversationCourseItemType(item.itemType))
+  // In a course the item is named by its conversation, and the picture lies with the simulation that it plays.
+  if (isEpisodeConversationCourseItemType(itemType) && itemId) {
+    return SimulationMedia.getThumbnailUrl(conversation?.id === itemId ? conversation.itemId : itemId)
+  }
+  if (course?.thumbnailUrl) return resolvePublicStorageAssetUrl(course.thumbnailUrl, 'video-simulations')
+  return conversation ? SimulationMedia.getThumbnailUrl(conversation.itemId) : null
 }

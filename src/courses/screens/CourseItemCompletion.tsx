@@ -1,27 +1,21 @@
-import completeSound from '@assets/sounds/complete.wav'
-
 import { useEffect, useState } from 'react'
 import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
-import { seekAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
 import { useAppStore } from '@/core/useAppStore'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
-import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { useCompletionSound, useLearnedTotals, useStreakAfterCompletion } from '../completionEffects'
 import { CourseItemCompletionContent } from '../components/CourseItemCompletionContent'
 import { LessonNotificationPromptModal } from '../components/LessonNotificationPromptModal'
-import { useCompletionPicture, useCompletionWords, useLearnedTotals } from '../hooks/useCompletionContent'
+import { useCompletionPicture, useCompletionWords } from '../hooks/useCompletionContent'
 import { useCourseItemCompletionNotificationPrompt } from '../hooks/useCourseItemCompletionNotificationPrompt'
 import { countActiveDays } from '../model/activeDays'
 import type { CourseItemCompletionParams } from '../model/completionParams'
 import { useCourseItemCompletionCloseHandler } from '../useCourseItemCompletionCloseHandler'
 import { useCourseTracking } from '../useCourseTracking'
 
-/** The day's activity is dated by the backend, a moment after the piece was finished. */
-const STREAK_REFRESHES_MS = [1500, 3500]
 const EPISODE_TUTOR = {
   characterKeyOverride: 'rovizura',
   fallbackKoreanName: '한결',
@@ -49,7 +43,7 @@ export function CourseItemCompletionScreen({
   const profile = useAppStore((store) => store.userProfile)
   const userId = profile?.id
   const tracking = useCourseTracking()
-  const { streakData, refreshStreakData } = useStreak(userId)
+  const streakData = useStreakAfterCompletion(userId)
   const stats = useLearnedTotals(params.completionStats, userId)
   const vocabulary = useCompletionWords(params)
   const thumbnailUrl = useCompletionPicture(params)
@@ -61,22 +55,7 @@ export function CourseItemCompletionScreen({
     trackItemCompletionNotificationPrompt: tracking.trackItemCompletionNotificationPrompt,
   })
 
-  const player = useAudioPlayer(completeSound, { keepAudioSessionActive: true, updateInterval: 100 })
-  useEffect(() => {
-    void seekAndPlayAudioPlayer({
-      player,
-      position: 0,
-      loggerContext: 'CourseItemCompletionScreen',
-      loggerData: { player: 'complete' },
-    })
-  }, [player])
-
-  useEffect(() => {
-    const timers = STREAK_REFRESHES_MS.map((ms) => setTimeout(refreshStreakData, ms))
-    return () => {
-      for (const timer of timers) clearTimeout(timer)
-    }
-  }, [refreshStreakData])
+  useCompletionSound('CourseItemCompletionScreen')
 
   const { itemType, itemId, isCourseCompleted = false, courseId, courseTitle, talkingStyle } = params
   const { trackItemCompletionView } = tracking

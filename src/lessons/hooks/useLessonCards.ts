@@ -7,6 +7,8 @@ import {
 import { LoggerService } from '@/core/loggerService'
 import type { LessonItem } from '@/core/records/lesson'
 import { waitAtMost } from '@/core/wait'
+import { getSimulationMetadata } from '@/courses/simulationMetadata'
+import { network } from '@/platform/network'
 import { isKnownCardType, loadCardRenderers } from '../cards/registry'
 import type { LessonFacts } from '../model/lessonFacts'
 import { CourseVocabularyProgressService } from '../services/courseVocabularyProgressService'
@@ -50,6 +52,11 @@ async function leaveOutUntraceable(cards: LessonItem[]): Promise<LessonItem[]> {
   return cards.filter((card) => card.screenType !== 'Hangul_tracing' || canTraceHangul(card.tracingKey))
 }
 
+/** Without an answer in time it counts as there, so that a resumed deck keeps its order. */
+const isSimulationGone = async (simulationId: string) =>
+  network.isOnline() &&
+  (await waitAtMost(getSimulationMetadata(simulationId), FILTER_LIMIT_MS).catch(() => undefined)) === null
+
 async function prepareCards(
   params: LessonContentParams,
   facts: LessonFacts,
@@ -63,10 +70,14 @@ async function prepareCards(
     LoggerService.warn(CATEGORY, 'Cards that can not be played left out', { types: [...new Set(left)] })
   }
   await loadCardRenderers(cards.map((card) => card.screenType))
-  const isSegment = data && !Array.isArray(data) && Boolean(data.simulationId)
-  if (!userId || !isSegment || params.preloadedLessonData?.lesson_type !== 'simulation_card') return cards
+  const simulationId = data && !Array.isArray(data) && data.simulationId
+  if (!userId || !simulationId || params.preloadedLessonData?.lesson_type !== 'simulation_card') return cards
   try {
-    return await filterSceneCards(cards, userId, params, facts)
+    const [isGone, filtered] = await Promise.all([
+      isSimulationGone(simulationId),
+      filterSceneCards(cards, userId, params, facts),
+    ])
+    return isGone ? cards : filtered
   } catch (error) {
     LoggerService.error(CATEGORY, 'Error filtering cards', error)
     return cards

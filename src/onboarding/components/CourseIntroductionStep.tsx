@@ -6,6 +6,7 @@ import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { LoggerService } from '@/core/loggerService'
 import type { OnboardingFormData, OnNextStep } from '@/learner/onboardingTypes'
+import { VideoSimulationService } from '@/simulation/videoSimulationService'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { LoadingSpinner } from '@/ui/LoadingSpinner'
@@ -19,7 +20,6 @@ import {
   getRecommendedCourses,
   type RecommendedCourseEntry,
 } from '../model/recommendedCourses'
-import { loadCourseSimulations } from '../services/loadCourseSimulations'
 import { NextBar } from './NextBar'
 
 export interface CourseIntroductionStepProps {
@@ -31,7 +31,7 @@ export interface CourseIntroductionStepProps {
 function useCourseSimulations(): CourseSimulation[] | null {
   const [simulations, setSimulations] = useState<CourseSimulation[] | null>(null)
   useEffect(() => {
-    loadCourseSimulations().then(setSimulations, (error) => {
+    VideoSimulationService.getAllSimulations().then(setSimulations, (error) => {
       LoggerService.error('CourseIntroductionStep', 'Failed to load simulations', error)
       setSimulations([])
     })

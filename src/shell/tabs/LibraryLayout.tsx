@@ -20,6 +20,7 @@ export function LibraryLayout() {
       <Stack.Screen name="video-simulation-list" options={shared.VideoSimulationList} />
       <Stack.Screen name="video-simulation-subcategory" options={shared.VideoSimulationSubcategoryDetail} />
       <Stack.Screen name="video-simulation" options={shared.VideoSimulation} />
+      <Stack.Screen name="teaching-completion" options={shared.TeachingCompletion} />
       <Stack.Screen name="simulation-result" options={shared.SimulationResult} />
       <Stack.Screen name="course-item-completion" options={shared.CourseItemCompletion} />
       <Stack.Screen name="simulation-complete" options={shared.SimulationComplete} />

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
+import { SimulationMedia } from '@/core/simulationMedia'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { confirmDialog } from '@/platform/dialog'
@@ -9,7 +10,6 @@ import { getPracticeControls } from '../model/practiceControls'
 import { getReferenceFeedbacks } from '../model/pronunciationFeedback'
 import { buildDisplayKoreanText, buildDisplayWords, buildRomanWords } from '../model/renderedWords'
 import type { WordFeedbackMap } from '../model/wordFeedbackLine'
-import { getSampleAudioUrl } from '../services/sampleAudioUrl'
 import { useMicrophonePermission } from '../useMicrophonePermission'
 import { useStreamingPronunciation } from '../useStreamingPronunciation'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
@@ -36,8 +36,13 @@ export function useVideoSimulationPronunciationModalController(
   const latest = useLatestRef({ props, state })
 
   const isRepeated = isPreviousSegment && repetitionCount > 0
+  const { videoId, segmentIndex, optionIndex, updatedAt } = props
+  const isSampleKnown = videoId && segmentIndex !== undefined && optionIndex !== undefined
+  const sampleUrl = isSampleKnown
+    ? SimulationMedia.getAudioUrl(videoId, segmentIndex, optionIndex, updatedAt)
+    : null
   const sample = useSampleAudio({
-    url: isTeaching ? null : props.preloadedAudioUrl || getSampleAudioUrl(props),
+    url: isTeaching ? null : props.preloadedAudioUrl || sampleUrl,
     slowUrl: props.preloadedSlowAudioUrl || null,
     speed: props.playbackSpeed ?? 1,
     autoPlays: (props.shouldAutoPlaySampleAudio ?? !isTeaching) && !isRepeated,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
-import { easing, play } from './motion'
+import { easing, play } from '@/ui/keyframes'
 
 const LINE = 84
 const ROLL_MS = 1800

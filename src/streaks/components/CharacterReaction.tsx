@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { getCharacterReactionImageAsset } from '@/characters/characterReactionAssets'
 import { Image } from '@/ui/Image'
-import { easing, play } from './motion'
+import { easing, play } from '@/ui/keyframes'
 
 const HAPPY = [
   'start',

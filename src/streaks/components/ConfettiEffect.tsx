@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { type CSSStyle, useReducedMotion } from 'react-native-reanimated'
+import { play } from '@/ui/keyframes'
 import { useAppWindow } from '@/ui/useAppWindow'
-import { play } from './motion'
 
 const COLORS = ['#FF6767', '#FFB1B1', '#FF9B9B', '#FFD700', '#FF85A2', '#FFA07A', '#87CEEB', '#98FB98']
 const PIECES = Array.from({ length: 40 }, (_, place) => place)

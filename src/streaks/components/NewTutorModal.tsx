@@ -8,9 +8,9 @@ import { getCharacterDisplayDescription } from '@/characters/getCharacterDisplay
 import type { Character } from '@/core/records/character'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
+import { easing, play } from '@/ui/keyframes'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
-import { easing, play } from './motion'
 
 const SIZE = 180
 

@@ -9,8 +9,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
+import { easing, play } from '@/ui/keyframes'
 import { semanticColors } from '@/ui/semanticColors'
-import { easing, play } from './motion'
 
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 

@@ -9,6 +9,8 @@ export const easing = {
   quadOut: curve(0.25, 0.46, 0.45, 0.94),
   quadInOut: curve(0.455, 0.03, 0.515, 0.955),
   cubicOut: curve(0.215, 0.61, 0.355, 1),
+  quintOut: curve(0.22, 1, 0.36, 1),
+  backOut: curve(0.34, 1.56, 0.64, 1),
   roll: curve(0.1, 0.7, 0.1, 1),
   springy: curve(0.2, 1.4, 0.4, 1),
 }

@@ -1,0 +1,1 @@
+export { TeachingCompletion as default } from '@/simulation/screens/TeachingCompletion'

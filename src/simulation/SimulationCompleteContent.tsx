@@ -1,0 +1,240 @@
+import flame from '@assets/flame.png'
+import { Image } from 'expo-image'
+import Heart from 'lucide-react-native/icons/heart'
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { AppText } from '@/ui/AppText'
+import { icon } from '@/ui/icons'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { outline, radius, shadow, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import * as entering from './components/summaryMotion'
+
+const HeartIcon = icon(Heart)
+const HEART_SIZE = 24
+/** Below this height the avatar gives way to the numbers. */
+const SHORT_SCREEN = 740
+
+export type SimulationCompleteContentProps = {
+  sceneTitle?: string
+  avatarUrl: string | null
+  backgroundImageUrl?: string | null
+  /** 0 to 100: how far the episode is. */
+  progressPercent: number
+  /** 0 to 1: the fill of the button. */
+  progress: SharedValue<number>
+  stats: { total_words: number; total_phrases: number }
+  currentStreak: number
+  showNextEpisodeCard: boolean
+  nextEpisodeTitle: string | null
+  nextEpisodeThumbnailUrl: string | null
+  /** As it is shown. */
+  talkingStyle?: string
+  showStartReviewButton?: boolean
+  onSkip: () => void
+  onStartReview: () => void
+  insetsTop: number
+  insetsBottom: number
+  /** Of the namespace "course". */
+  t: (key: string) => string
+}
+
+/** What a learner sees after a scene's conversation or an episode. */
+export function SimulationCompleteContent(props: SimulationCompleteContentProps) {
+  const { sceneTitle = '', avatarUrl, backgroundImageUrl, stats, currentStreak, t } = props
+  const isShort = useAppWindow().height < SHORT_SCREEN
+  const percent = `${props.progressPercent}%` as const
+  return (
+    <View style={styles.screen} testID="screen-simulation-complete">
+      {backgroundImageUrl ? (
+        <>
+          <Image source={backgroundImageUrl} alt="" style={StyleSheet.absoluteFill} />
+          <View style={styles.veil} />
+        </>
+      ) : null}
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[
+          styles.content,
+          isShort && styles.shortContent,
+          { paddingTop: props.insetsTop + (isShort ? spacing.xl : 44) },
+        ]}
+      >
+        <Animated.View style={entering.titleEntering}>
+          <AppText variant="title" center accessibilityRole="header">
+            {sceneTitle}
+          </AppText>
+          <AppText variant="heading" color="pointDeep" center>
+            {t('simulationComplete.complete')}
+          </AppText>
+        </Animated.View>
+        <Animated.View style={[styles.avatar, isShort && styles.shortAvatar, entering.avatarEntering]}>
+          {avatarUrl ? <Image source={avatarUrl} alt="" contentPosition={FACE} style={styles.fill} /> : null}
+        </Animated.View>
+        <Animated.View
+          accessibilityRole="progressbar"
+          accessibilityLabel={t('simulationComplete.episodeProgress')}
+          aria-valuenow={Math.round(props.progressPercent)}
+          style={[styles.track, entering.progressEntering]}
+        >
+          <View style={[styles.done, { width: percent }]} />
+          <Animated.View style={[styles.heart, { left: percent }, entering.heartBeatEntering]}>
+            <HeartIcon size={HEART_SIZE} color={semanticColors.white} fill={semanticColors.point} />
+          </Animated.View>
+        </Animated.View>
+        <View style={styles.stats}>
+          <Animated.View style={[styles.stat, entering.statCard1Entering]}>
+            <Stat value={stats.total_words} label={t('simulationComplete.words')} />
+          </Animated.View>
+          <Animated.View style={[styles.stat, entering.statCard2Entering]}>
+            <Stat value={stats.total_phrases} label={t('simulationComplete.phrases')} />
+          </Animated.View>
+          <Animated.View style={[styles.stat, entering.statCard3Entering]}>
+            <Stat value={currentStreak} label={t('simulationComplete.streak')}>
+              <Image source={flame} alt="" contentFit="contain" style={styles.flame} />
+            </Stat>
+          </Animated.View>
+        </View>
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: Math.max(props.insetsBottom, spacing.lg) }]}>
+        {props.showNextEpisodeCard && props.nextEpisodeTitle ? <NextEpisodeCard {...props} /> : null}
+        {props.showStartReviewButton !== false && <StartReviewButton {...props} />}
+      </View>
+    </View>
+  )
+}
+
+/** Where an upright still has its face. */
+const FACE = { top: '22%', left: '50%' }
+
+function Stat({ value, label, children }: { value: number; label: string; children?: ReactNode }) {
+  return (
+    <>
+      <View style={styles.value}>
+        {children}
+        <AppText variant="display" color="point">
+          {value}
+        </AppText>
+      </View>
+      <AppText variant="label" weight="bold" center>
+        {label}
+      </AppText>
+    </>
+  )
+}
+
+function NextEpisodeCard(props: SimulationCompleteContentProps) {
+  const picture = props.nextEpisodeThumbnailUrl || props.avatarUrl
+  return (
+    <Animated.View style={entering.nextCardEntering}>
+      <PressableScale
+        onPress={props.onSkip}
+        style={styles.next}
+        testID="btn-simulation-complete-next-episode"
+      >
+        {picture ? <Image source={picture} alt="" contentPosition={FACE} style={styles.nextPicture} /> : null}
+        <View style={styles.nextTexts}>
+          <AppText weight="semibold" numberOfLines={1}>
+            {props.nextEpisodeTitle}
+          </AppText>
+          <AppText variant="caption" color="inkSoft" numberOfLines={1}>
+            {[props.sceneTitle, props.talkingStyle].filter(Boolean).join(' · ')}
+          </AppText>
+          <AppText variant="label" weight="bold" color="pointDeep" numberOfLines={1}>
+            {props.t('simulationComplete.skipToNextEpisode')}
+          </AppText>
+        </View>
+      </PressableScale>
+    </Animated.View>
+  )
+}
+
+function StartReviewButton({ progress, onStartReview, t }: SimulationCompleteContentProps) {
+  const filled = useAnimatedStyle(() => ({ transform: [{ scaleX: progress.value }] }), [progress])
+  return (
+    <Animated.View style={entering.ctaButtonEntering}>
+      <PressableScale
+        onPress={onStartReview}
+        style={styles.start}
+        testID="btn-simulation-complete-start-review"
+      >
+        <Animated.View style={[styles.startFill, filled]} />
+        <AppText weight="semibold" color="white" center>
+          {t('simulationComplete.startReviewQuiz')}
+        </AppText>
+      </PressableScale>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: semanticColors.white },
+  fill: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.82)' },
+  content: { flexGrow: 1, justifyContent: 'center', gap: spacing.xxl, padding: spacing.screen },
+  shortContent: { gap: spacing.screen },
+  avatar: {
+    width: 164,
+    height: 164,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.disabled,
+    ...shadow.raised,
+  },
+  shortAvatar: { width: 120, height: 120 },
+  track: {
+    height: 10,
+    marginHorizontal: spacing.md,
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.pointSoft,
+  },
+  done: {
+    flex: 1,
+    borderTopLeftRadius: radius.full,
+    borderBottomLeftRadius: radius.full,
+    backgroundColor: semanticColors.point,
+  },
+  heart: { position: 'absolute', top: (10 - HEART_SIZE) / 2, marginLeft: -HEART_SIZE / 2 },
+  stats: { flexDirection: 'row', gap: spacing.sm },
+  stat: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: spacing.md,
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.white,
+    ...outline,
+  },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  flame: { width: 28, height: 28 },
+  footer: { gap: spacing.md, paddingHorizontal: spacing.screen },
+  next: {
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.white,
+    ...outline,
+  },
+  nextPicture: { width: 88, minHeight: 88, backgroundColor: semanticColors.disabled },
+  nextTexts: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+  },
+  start: {
+    minHeight: 56,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    paddingHorizontal: spacing.md,
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.point,
+  },
+  startFill: {
+    ...StyleSheet.absoluteFill,
+    transformOrigin: 'left',
+    backgroundColor: semanticColors.pointDeep,
+  },
+})

@@ -1,0 +1,63 @@
+import { courseItemHasSceneCopy, resolveCourseItemI18nText } from '@/core/contentTranslation'
+import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
+import { getOrderedShadowScenes } from '@/courses/episodeScenePlayback'
+import type {
+  SimulationIdentity,
+  SimulationSceneCopy,
+  SimulationSceneData,
+} from '@/courses/simulationRecords'
+import type { EpisodeSceneShadowData, SceneShadow } from '@/courses/types'
+
+export type BootSceneCopy = { sceneData: SimulationSceneData; resolvedSceneId: string | null }
+
+function toCopy(
+  imageUrl: string | null,
+  text: string | null,
+  translations: unknown,
+): SimulationSceneCopy | null {
+  if (!courseItemHasSceneCopy(imageUrl, text, translations)) return null
+  return {
+    imageUrl: resolvePublicStorageAssetUrl(imageUrl, 'video-simulations') ?? undefined,
+    text: resolveCourseItemI18nText(text, translations).trim() || undefined,
+  }
+}
+
+const introOf = (scene: SceneShadow) => toCopy(scene.introImageUrl, scene.introText, scene.introTextI18n)
+const outroOf = (scene: SceneShadow) => toCopy(scene.outroImageUrl, scene.outroText, scene.outroTextI18n)
+const firstOf = (copies: (SimulationSceneCopy | null)[]) => copies.find(Boolean) ?? null
+
+export const withoutSceneCopy = ({ sceneId }: SimulationIdentity): BootSceneCopy => ({
+  sceneData: { introData: null, outroData: null },
+  resolvedSceneId: sceneId ?? null,
+})
+
+/** The cards around a scene, or around the whole conversation of its episode. */
+export function findSceneCopy(identity: SimulationIdentity, episode: EpisodeSceneShadowData): BootSceneCopy {
+  const { sceneId, courseItemId, episodeConversationId, sourceCourseItemDomainType: domain } = identity
+  const played = getOrderedShadowScenes(episode)
+  const scene = played.find((one) =>
+    sceneId
+      ? one.id === sceneId
+      : domain === 'scene' && courseItemId && one.sourceCourseItemId === courseItemId,
+  )
+  if (scene) {
+    // A scene without an intro goes on where an earlier one began.
+    const mayBorrow = identity.sourceCourseId && domain === 'scene'
+    const donors = mayBorrow ? played.slice(0, played.indexOf(scene) + 1).reverse() : [scene]
+    const sceneData = { introData: firstOf(donors.map(introOf)), outroData: outroOf(scene) }
+    return { sceneData, resolvedSceneId: scene.id }
+  }
+  const isWhole =
+    domain === 'episode_conversation' ||
+    episodeConversationId ||
+    (courseItemId && episode.episodeConversation?.id === courseItemId)
+  if (!isWhole) return withoutSceneCopy(identity)
+  const authored = [...episode.scenes].sort((a, b) => a.displayOrder - b.displayOrder)
+  return {
+    sceneData: {
+      introData: firstOf(authored.map(introOf)),
+      outroData: firstOf(authored.map(outroOf).reverse()),
+    },
+    resolvedSceneId: sceneId ?? null,
+  }
+}

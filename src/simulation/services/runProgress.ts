@@ -1,0 +1,101 @@
+import { LoggerService } from '@/core/loggerService'
+import { getCompletionLimitMs } from '@/core/outbox'
+import { queryClient } from '@/core/queryClient'
+import type { ContentProgressMetadata, ContentProgressStatus } from '@/core/records/progress'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import { ContentProgressService, getContentProgressKey } from '@/courses/contentProgressService'
+import { progressQueryKeys } from '@/courses/progressQueryKeys'
+import type { ContentProgressMap } from '@/courses/types'
+import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
+import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import {
+  getCarriedCount,
+  getContentType,
+  shouldSuppressEpisodeSimulationProgress,
+} from '../model/progressIdentity'
+import { type CountedVisit, countSegments, isTeachingRun } from '../model/waysOut'
+import { resolveSimulationSessionEntryKind } from '../sessionEntry'
+
+const CATEGORY = 'useSimulationProgress'
+
+/** Raised with every write, so that a start that had to read first never lands behind its run's end. */
+let writeCount = 0
+
+const identityOf = (params: VideoSimulationParams) => {
+  const contentType = getContentType(params)
+  return {
+    contentType,
+    contentId: params.videoId,
+    sceneId: contentType === 'simulation_card' ? params.sceneId : null,
+  }
+}
+
+function getKnownRow(userId: string, params: VideoSimulationParams) {
+  const rows = queryClient.getQueryData<ContentProgressMap>(progressQueryKeys.user(userId))
+  return rows?.get(getContentProgressKey(identityOf(params)) ?? '') ?? null
+}
+
+/** The step is on the device at once. Never fails. */
+async function write(
+  userId: string,
+  params: VideoSimulationParams,
+  status: ContentProgressStatus,
+  metadata: ContentProgressMetadata,
+): Promise<void> {
+  if (shouldSuppressEpisodeSimulationProgress(params)) return
+  const { contentType, contentId, sceneId } = identityOf(params)
+  writeCount += 1
+  try {
+    const progress = await ContentProgressService.updateProgress(
+      userId,
+      contentType,
+      contentId,
+      status,
+      metadata,
+      null,
+      sceneId,
+    )
+    upsertUserProgressCache({ queryClient, userId, progress })
+  } catch (error) {
+    LoggerService.error(CATEGORY, 'Failed to update simulation content progress', error)
+  }
+}
+
+/** A guided run opens where it stands; a free one with what an earlier visit has reached. */
+export async function recordStart(userId: string, visit: CountedVisit): Promise<void> {
+  const { params } = visit
+  if (resolveSimulationSessionEntryKind(params) !== 'default') return recordPlace(userId, visit)
+  const { contentType, contentId, sceneId } = identityOf(params)
+  const writesBefore = writeCount
+  const read = ContentProgressService.getProgress(userId, contentType, contentId, null, sceneId)
+  const stored = await withTimeLimit(read, getCompletionLimitMs()).catch(() => getKnownRow(userId, params))
+  if (writeCount !== writesBefore) return
+  const { totalSegments } = countSegments(visit)
+  const completedSegments = getCarriedCount(stored?.metadata, totalSegments)
+  await write(userId, params, 'in_progress', { completedSegments, totalSegments })
+}
+
+/** Keeps the place of a run. One that never loaded has none. */
+export async function recordPlace(userId: string, visit: CountedVisit): Promise<void> {
+  const counts = countSegments(visit)
+  if (counts.totalSegments === 0) return
+  // Marked, so that a teaching that is played again never moves the place in the conversation.
+  const teaching = isTeachingRun(visit) && { teachingInProgress: true }
+  await write(userId, visit.params, 'in_progress', { ...counts, ...teaching })
+}
+
+/** A teaching is finished as a whole, whichever of its expressions were chosen. */
+export const recordFinishedTeaching = (userId: string, params: VideoSimulationParams, total: number) =>
+  write(userId, params, 'in_progress', {
+    completedSegments: total,
+    totalSegments: total,
+    teachingCompletedOnly: true,
+  })
+
+/** Settles when the backend has it, or after the time that a learner may be kept waiting. */
+export async function recordCompletion(userId: string, visit: CountedVisit): Promise<void> {
+  const written = write(userId, visit.params, 'completed', countSegments(visit))
+  const { sceneId } = identityOf(visit.params)
+  if (sceneId) void ContentProgressService.registerSceneForReview(userId, sceneId)
+  await written
+}

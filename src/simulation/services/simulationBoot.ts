@@ -1,0 +1,131 @@
+import { LoggerService } from '@/core/loggerService'
+import { SimulationMedia } from '@/core/simulationMedia'
+import {
+  getSimulationHeader,
+  loadVideoSimulationBootRowPayload,
+  type SimulationBootRowPayload,
+} from '@/courses/simulationMetadata'
+import type {
+  SegmentRange,
+  SimulationBootData,
+  SimulationBootRequest,
+  SimulationHydratedPlayback,
+  SimulationMetadata,
+} from '@/courses/simulationRecords'
+import { normalizeSegmentRange, transformDataToMeta } from '@/courses/simulationTransform'
+import {
+  resolveTeachingClipAudioUrls,
+  resolveTeachingClipVideoUrls,
+  toConversationPlayback,
+  toTeachingPlayback,
+} from '../model/bootMedia'
+import type { BootSceneCopy } from '../model/sceneCopy'
+import {
+  getScopedTeachingGroupAsset,
+  getTeachingProgressRange,
+  scopeConversationMetadataToSegmentRange,
+  transformTeachingSegmentsToMeta,
+} from '../model/segmentScope'
+import { resolveSimulationSessionEntryKind } from '../sessionEntry'
+import { resolveBootCourseSceneData } from './bootSceneCopy'
+
+const CATEGORY = 'VideoSimulationService'
+
+/** What the second step of a boot needs of the first. */
+export type SimulationHydrateContext = SimulationBootRequest & SimulationBootRowPayload
+
+/** Enough for the opening cards. */
+export type SimulationOpenContext = BootSceneCopy & {
+  metadata: SimulationMetadata
+  isTeachingPrelesson: boolean
+  hydrateContext: SimulationHydrateContext
+}
+
+const videoSimulationBootRowInflight = new Map<string, Promise<SimulationBootRowPayload>>()
+
+/** Boots of one simulation at the same time share their read; nothing is kept after it. */
+function getSharedVideoSimulationBootRowPayload(videoId: string): Promise<SimulationBootRowPayload> {
+  const read =
+    videoSimulationBootRowInflight.get(videoId) ??
+    loadVideoSimulationBootRowPayload(videoId).finally(() => videoSimulationBootRowInflight.delete(videoId))
+  videoSimulationBootRowInflight.set(videoId, read)
+  return read
+}
+
+function preparePlayback(context: SimulationHydrateContext): SimulationHydratedPlayback {
+  const { videoId, simulationData: data, teachingSourceRange } = context
+  const header = getSimulationHeader(context.rawSimulation)
+  if (resolveSimulationSessionEntryKind(context) !== 'teaching_prelesson') {
+    const scoped = scopeConversationMetadataToSegmentRange(
+      transformDataToMeta(data, header),
+      context.segmentRange,
+    )
+    return toConversationPlayback(videoId, scoped)
+  }
+  const group = getScopedTeachingGroupAsset(data.teachingGroupAssets, teachingSourceRange)
+  const clips = group?.sourceClips ?? []
+  const teaching = transformTeachingSegmentsToMeta(data, {
+    ...header,
+    teachingSourceRange,
+    teachingClipVideoUrls: resolveTeachingClipVideoUrls(clips, header.updatedAt),
+    teachingClipAudioUrls: resolveTeachingClipAudioUrls(clips, header.updatedAt),
+  })
+  if (teaching) return toTeachingPlayback(videoId, teaching, data, group)
+  return toConversationPlayback(videoId, transformDataToMeta(data, header))
+}
+
+export async function getSimulationOpenContext(
+  request: SimulationBootRequest,
+): Promise<SimulationOpenContext> {
+  const { videoId, includeThumbnail = true } = request
+  const [payload, copy] = await Promise.all([
+    getSharedVideoSimulationBootRowPayload(videoId),
+    resolveBootCourseSceneData(request),
+  ])
+  const hydrateContext = { ...request, ...payload }
+  const { metadata, isTeachingPrelesson } = preparePlayback(hydrateContext)
+  if (!isTeachingPrelesson && resolveSimulationSessionEntryKind(request) === 'teaching_prelesson') {
+    LoggerService.warn(
+      CATEGORY,
+      'Teaching prelesson was requested but no scoped teaching metadata was resolved; falling back to default simulation segments',
+      { videoId, requestedTeachingSourceRange: request.teachingSourceRange ?? null },
+    )
+  }
+  if (includeThumbnail) metadata.thumbnailUrl = SimulationMedia.getThumbnailUrl(videoId, metadata.updatedAt)
+  return { ...copy, metadata, isTeachingPrelesson, hydrateContext }
+}
+
+/** The media to play. Nothing is read again. */
+export const hydrateSimulationBootPlayback = async (
+  context: SimulationHydrateContext,
+): Promise<SimulationHydratedPlayback> => preparePlayback(context)
+
+export async function getSimulationBootData(request: SimulationBootRequest): Promise<SimulationBootData> {
+  try {
+    const { hydrateContext, resolvedSceneId, sceneData } = await getSimulationOpenContext(request)
+    return { ...preparePlayback(hydrateContext), resolvedSceneId, sceneData }
+  } catch (error) {
+    LoggerService.error(CATEGORY, 'Error preparing simulation boot data', error)
+    throw error
+  }
+}
+
+/** Never fails: without the simulation, the course's own range serves. */
+export async function resolveTeachingPrelessonProgressSegmentRange<None extends null | undefined = never>(
+  videoId: string,
+  courseConfiguredRange: SegmentRange | None,
+): Promise<SegmentRange | None> {
+  const range = normalizeSegmentRange(courseConfiguredRange)
+  if (!range) return courseConfiguredRange
+  try {
+    const { simulationData } = await getSharedVideoSimulationBootRowPayload(videoId)
+    return getTeachingProgressRange(simulationData, range)
+  } catch (error) {
+    LoggerService.warn(CATEGORY, 'resolveTeachingPrelessonProgressSegmentRange: using course range', {
+      videoId,
+      courseConfiguredRange,
+      error,
+    })
+    return range
+  }
+}
