@@ -1,5 +1,6 @@
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
+import { readRow } from '@/core/readRows'
 import type { TranslationMap } from '@/core/records/course'
 import { parseResponse } from '@/core/responseValidation'
 import { anything, type Infer, list, number, optional, row, text } from '@/core/schema'
@@ -56,18 +57,15 @@ function readDocument(stored: unknown): SimulationData {
   return parseResponse(SimulationDataSchema, document, `${CATEGORY}.data`) as SimulationData
 }
 
-async function readRow(videoId: string) {
-  const { data, error } = await SupabaseService.getClient()
-    .from('video_simulations')
-    .select(COLUMNS)
-    .eq('id', videoId)
-    .maybeSingle()
-  if (error) throw error
-  return data && parseResponse(SimulationRowSchema, data, `${CATEGORY}.row`)
-}
+const readSimulationRow = (videoId: string) =>
+  readRow(
+    SimulationRowSchema,
+    SupabaseService.getClient().from('video_simulations').select(COLUMNS).eq('id', videoId),
+    `${CATEGORY}.row`,
+  )
 
 export async function loadVideoSimulationBootRowPayload(videoId: string): Promise<SimulationBootRowPayload> {
-  const rawSimulation = await readRow(videoId)
+  const rawSimulation = await readSimulationRow(videoId)
   if (!rawSimulation?.data) throw new Error('Simulation data not found')
   return { rawSimulation, simulationData: readDocument(rawSimulation.data) }
 }
@@ -104,7 +102,7 @@ async function readFromStorage(videoId: string): Promise<SimulationMetadata | nu
 
 /** The whole simulation; null when it is gone or malformed. Throws when there is no connection to ask. */
 export async function getSimulationMetadata(videoId: string): Promise<SimulationMetadata | null> {
-  const stored = await readRow(videoId).catch((error: unknown) => {
+  const stored = await readSimulationRow(videoId).catch((error: unknown) => {
     if (isConnectionFailure(error)) throw error
     LoggerService.warn(CATEGORY, 'Database error', { videoId, error })
     return null

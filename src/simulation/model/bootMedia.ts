@@ -73,16 +73,13 @@ export function toTeachingPlayback(
     separatedAudioUrl: SimulationMedia.getSimulationAudioUrl(videoId, audio, updatedAt),
     audioSource: 'separated_audio' as const,
   }
-  if (!segments.some((segment) => segment.videoUrl || segment.separatedAudioUrl)) {
-    return { ...film, metadata, isTeachingPrelesson: true }
-  }
-  // Among clips, an expression without one must not inherit its neighbour's.
-  const filled = segments.map((segment) =>
-    segment.videoUrl || segment.separatedAudioUrl ? segment : { ...segment, ...film },
-  )
-  const first = filled[0]!
+  // An expression without a clip plays from the film, also among others that have one.
+  const first = segments.every((segment) => segment.videoUrl || segment.separatedAudioUrl)
+    ? segments[0]
+    : undefined
+  if (!first) return { ...film, metadata, isTeachingPrelesson: true }
   return {
-    metadata: { ...metadata, segments: filled },
+    metadata,
     videoUrl: first.videoUrl || film.videoUrl,
     separatedAudioUrl: first.separatedAudioUrl ?? null,
     audioSource: first.audioSource ?? film.audioSource,

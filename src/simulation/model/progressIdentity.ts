@@ -80,7 +80,7 @@ export function getRepetitionCount(params: VideoSimulationParams, metadata: Meta
 
 /** What an earlier visit has reached. The count of a teaching says nothing about the conversation. */
 export function getCarriedCount(stored: ContentProgressMetadata | undefined, rangeLength: number): number {
-  if (stored?.teachingCompletedOnly || (stored && 'teachingInProgress' in stored)) return 0
+  if (stored?.teachingCompletedOnly || stored?.teachingInProgress) return 0
   const count = stored?.completedSegments
   return typeof count === 'number' && count > 0 ? Math.min(Math.floor(count), rangeLength) : 0
 }

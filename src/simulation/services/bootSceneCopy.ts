@@ -1,8 +1,12 @@
 import { LoggerService } from '@/core/loggerService'
+import { readRow } from '@/core/readRows'
+import { row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { EpisodeSceneReadService } from '@/courses/episodeSceneReadService'
 import type { SimulationIdentity } from '@/courses/simulationRecords'
 import { type BootSceneCopy, findSceneCopy, withoutSceneCopy } from '../model/sceneCopy'
+
+const EpisodeOfSchema = row({ episode_id: text })
 
 async function findEpisodeId(identity: SimulationIdentity): Promise<string | null> {
   const { videoId, sceneId, courseItemId, episodeConversationId, sourceCourseId } = identity
@@ -21,10 +25,9 @@ async function findEpisodeId(identity: SimulationIdentity): Promise<string | nul
     isWhole && conversations().eq('simulation_id', videoId),
   ]
   for (const lookup of lookups) {
-    if (!lookup) continue
-    const { data, error } = await lookup.limit(1)
-    if (error) throw error
-    if (data[0]) return data[0].episode_id
+    const found =
+      lookup && (await readRow(EpisodeOfSchema, lookup.limit(1), 'VideoSimulationService.findEpisodeId'))
+    if (found) return found.episode_id
   }
   return null
 }

@@ -1,7 +1,6 @@
-import { LoggerService } from '@/core/loggerService'
 import { listFilterValues } from '@/core/quoteFilterValue'
+import { readAllRows } from '@/core/readRows'
 import type { CourseSurfaceType } from '@/core/records/course'
-import { parseArrayResponse } from '@/core/responseValidation'
 import { boolean, either, type Infer, list, mapOf, number, optional, row, text } from '@/core/schema'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { SupabaseService } from '@/core/supabaseService'
@@ -15,8 +14,6 @@ import {
   type SimulationSubcategory,
 } from '../model/libraryLists'
 
-const CATEGORY = 'VideoSimulationService'
-const PAGE_SIZE = 500
 const COLUMNS = `
   id, title, title_i18n, display_order, is_new, created_at, character_id,
   episode_conversations (
@@ -74,20 +71,13 @@ export type SimulationListOptions = {
 
 async function readCourses({ surfaceTypes, accessibleCharacterIds: characters }: SimulationListOptions) {
   const surfaces = listFilterValues(surfaceTypes?.length ? surfaceTypes : ['standalone', 'course'])
-  const courses: ListedCourse[] = []
-  for (let from = 0; from === courses.length; from += PAGE_SIZE) {
-    const { data, error } = await SupabaseService.getClient()
+  const query = () =>
+    SupabaseService.getClient()
       .from('courses')
       .select(COLUMNS)
       .or(`surface_type.in.${surfaces},and(surface_type.is.null,course_type.in.${surfaces})`)
       .order('id')
-      .range(from, from + PAGE_SIZE - 1)
-    if (error) {
-      LoggerService.error(CATEGORY, 'Error fetching surface courses', error)
-      throw error
-    }
-    courses.push(...parseArrayResponse(ListedCourseSchema, data, `${CATEGORY}.getAllSimulations`))
-  }
+  const courses = await readAllRows(ListedCourseSchema, query, 'VideoSimulationService.getAllSimulations')
   return courses.filter(({ character_id: id }) => !id || !characters || characters.includes(id))
 }
 

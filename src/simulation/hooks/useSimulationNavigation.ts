@@ -1,0 +1,97 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { useAppStore } from '@/core/useAppStore'
+import { useLatestRef } from '@/core/useLatestRef'
+import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
+import { useCourseTracking } from '@/courses/useCourseTracking'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { getContentType, getCourseTrackingItemId } from '../model/progressIdentity'
+import { countSegments, getWayOutOnLeave, type RunReport, type Visit } from '../model/waysOut'
+import { endRun, takeWayOut } from '../services/endRun'
+import { recordPlace } from '../services/runProgress'
+import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
+
+type Input = {
+  navigation: LegacyNavigation
+  params: VideoSimulationParams
+  /** The route's, or the one that the boot has found. */
+  sceneId?: string | null
+  run: RunReport
+}
+
+const toCounts = ({ run }: Visit) => ({
+  segment_count: run.metadata?.segments.length ?? 0,
+  completed_segments: run.metadata ? run.currentSegmentIndex + 1 : 0,
+})
+
+/** The two ways out of a run. A screen takes one of them, once; the system's back counts as leaving. */
+export function useSimulationNavigation({ navigation, params, sceneId, run }: Input) {
+  const userId = useAppStore((store) => store.userProfile?.id)
+  const visit: Visit = { params: { ...params, sceneId: sceneId ?? params.sceneId }, run }
+  const latest = useLatestRef({ navigation, userId, visit })
+  const { trackSimulationCompleted, trackSimulationClosed } = useVideoSimulationTracking()
+  const { trackCourseItemAbandon } = useCourseTracking()
+  const [startedAt] = useState(Date.now)
+  const screen = useRef({ isOpen: true, hasExited: false })
+
+  const exits = useMemo(() => {
+    /** The run's length in seconds; null when it has been left before. */
+    const exit = () => {
+      if (screen.current.hasExited) return null
+      screen.current.hasExited = true
+      useCourseItemSessionStore.getState().endSession()
+      return Math.floor((Date.now() - startedAt) / 1000)
+    }
+
+    const leave = () => {
+      const durationSeconds = exit()
+      if (durationSeconds === null) return false
+      const { userId, visit } = latest.current
+      if (userId) void recordPlace(userId, visit)
+      trackSimulationClosed(visit.params.videoId, durationSeconds, toCounts(visit))
+      const itemId = getCourseTrackingItemId(visit.params)
+      if (!itemId) return true
+      const { completedSegments, totalSegments } = countSegments(visit)
+      trackCourseItemAbandon({
+        itemType: getContentType(visit.params),
+        itemId,
+        screenName: 'VideoSimulation',
+        courseId: visit.params.sourceCourseId,
+        abandonReason: 'back_navigation',
+        durationSeconds,
+        progressPercentage: totalSegments > 0 ? Math.round((completedSegments / totalSegments) * 100) : 0,
+        talkingStyle: visit.params.talkingStyle,
+      })
+      return true
+    }
+
+    const handleClose = () => {
+      const { navigation, visit } = latest.current
+      if (leave()) takeWayOut(navigation, getWayOutOnLeave(visit.params, navigation.canGoBack()))
+    }
+
+    const handleEndSimulation = () => {
+      const seconds = exit()
+      if (seconds === null) return
+      const { navigation, userId, visit } = latest.current
+      trackSimulationCompleted(visit.params.videoId, seconds, toCounts(visit))
+      void endRun(userId, visit, navigation.canGoBack()).then((way) => {
+        if (screen.current.isOpen) takeWayOut(latest.current.navigation, way)
+      })
+    }
+
+    return { leave, handlers: { handleClose, handleEndSimulation } }
+  }, [latest, startedAt, trackSimulationCompleted, trackSimulationClosed, trackCourseItemAbandon])
+
+  useEffect(() => {
+    const own = screen.current
+    own.isOpen = true
+    return () => {
+      own.isOpen = false
+      // React may take a screen down and put it up again at once.
+      void Promise.resolve().then(() => own.isOpen || exits.leave())
+    }
+  }, [exits])
+
+  return exits.handlers
+}

@@ -1,0 +1,98 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
+import { withTimeLimit } from '@/core/withTimeLimit'
+import {
+  buildSceneConversationContinuationBootPreloadOptions,
+  buildSceneConversationContinuationNavigationParams,
+} from '@/courses/sceneConversation'
+import type { SimulationBootData } from '@/courses/simulationRecords'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import type { TeachingCompletionParams, VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { buildTeachingCompletionItems, type TeachingCompletionItem } from '../model/teachingItems'
+import { getWayOutOnLeave } from '../model/waysOut'
+import { EXIT_LIMIT_MS, takeWayOut } from '../services/endRun'
+import { getSimulationBootData } from '../services/simulationBoot'
+
+const CATEGORY = 'TeachingCompletionScreen'
+
+async function loadItems({
+  videoId,
+  teachingSourceRange,
+  selectedTeachingIndexes: chosen,
+}: TeachingCompletionParams) {
+  const boot = await getSimulationBootData({
+    videoId,
+    teachingSourceRange,
+    sessionEntryKind: 'teaching_prelesson',
+  })
+  if (!boot.isTeachingPrelesson) return []
+  return buildTeachingCompletionItems(boot.metadata.segments, boot.separatedAudioUrl ?? boot.videoUrl).filter(
+    (item) => !chosen || chosen.includes(item.sourceSegmentIndex),
+  )
+}
+
+/** Never fails: without it, the conversation loads by itself. */
+async function preloadConversation(params: VideoSimulationParams): Promise<SimulationBootData | null> {
+  try {
+    const options = buildSceneConversationContinuationBootPreloadOptions(params)
+    const boot = await getSimulationBootData({ ...options, segmentRange: params.segmentRange })
+    void prefetchRemoteImage(boot.sceneData.introData?.imageUrl)
+    return boot
+  } catch (error) {
+    LoggerService.warn(CATEGORY, 'Failed to preload simulation continuation boot data', { error })
+    return null
+  }
+}
+
+/** The expressions of a finished teaching, and the two ways on. The run has stored its end already. */
+export function useTeachingCompletion(
+  navigation: LegacyNavigation,
+  given: TeachingCompletionParams & { simulationParams: VideoSimulationParams },
+) {
+  const [params] = useState(given)
+  const { simulationParams } = params
+  const [items, setItems] = useState<TeachingCompletionItem[] | 'loading' | 'failed'>('loading')
+  const [isStarting, setStarting] = useState(false)
+  const conversation = useRef<Promise<SimulationBootData | null>>(Promise.resolve(null))
+  const isOpen = useRef(true)
+
+  const load = useCallback(() => {
+    setItems('loading')
+    conversation.current = preloadConversation(params.simulationParams)
+    loadItems(params).then(setItems, (error: unknown) => {
+      LoggerService.error(CATEGORY, 'Failed to fetch teaching completion items', error)
+      setItems('failed')
+    })
+  }, [params])
+
+  useEffect(() => {
+    isOpen.current = true
+    load()
+    return () => {
+      isOpen.current = false
+    }
+  }, [load])
+
+  const leaveBy = (go: () => void) => {
+    if (!isOpen.current) return
+    isOpen.current = false
+    go()
+  }
+
+  const startConversation = async () => {
+    setStarting(true)
+    const boot = await withTimeLimit(conversation.current, EXIT_LIMIT_MS).catch(() => null)
+    leaveBy(() =>
+      navigation.replace(
+        'VideoSimulation',
+        buildSceneConversationContinuationNavigationParams(simulationParams, boot),
+      ),
+    )
+  }
+
+  const goBack = () =>
+    leaveBy(() => takeWayOut(navigation, getWayOutOnLeave(simulationParams, navigation.canGoBack())))
+
+  return { items, retry: load, isStarting, startConversation, goBack }
+}
