@@ -3,12 +3,14 @@
  * clipped, and every romanization as it sounds. `npm run check`; with `-- --spoken` it also lists each text as it was given to the voice.
  */
 import { execFile } from 'node:child_process'
-import { readdir, stat } from 'node:fs/promises'
+import { mkdtemp, readdir, readFile, rm, stat } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
 import { asSpoken, romanize } from './sound/korean.mjs'
-import { inTurns, loudness } from './sound/speak.mjs'
+import { inTurns, loudness, speak } from './sound/speak.mjs'
 import { EXCLAMATIONS, MORNING } from './sound/voices.mjs'
 
 const run = promisify(execFile)
@@ -51,6 +53,21 @@ for (const { patternPrompt, words } of LIBRARY_VOCA_LESSONS) {
       faults.push(`${korean}: romanized ${roman}, sounds like ${romanize(korean)}`)
   }
 }
+
+/** Each pair differs in one consonant, which the voice must not swallow. */
+const PAIRS =
+  '싸요/사요,정말 싸요/정말 사요,도민 씨/도민 시,있어요/이서요,토끼/토기,아빠/아바,우리 딸/우리 달,너무 짜요/너무 자요'
+const scratch = await mkdtemp(join(tmpdir(), 'pairs-'))
+for (const pair of PAIRS.split(',')) {
+  const sounds = []
+  for (const text of pair.split('/')) {
+    await speak(text, 'do_min', join(scratch, 'said.wav'))
+    sounds.push(await readFile(join(scratch, 'said.wav')))
+  }
+  if (sounds[0].equals(sounds[1])) faults.push(`${pair}: the voice says both alike`)
+}
+await rm(scratch, { recursive: true })
+
 const spread = Math.max(...levels) - Math.min(...levels)
 if (spread > 1) faults.push(`Loudness differs by ${spread.toFixed(2)} dB`)
 

@@ -52,6 +52,8 @@ function syllablePhonemes({ initial, vowel, final }, index, syllables) {
   let start = INITIAL[initial]
   if (initial === 'ㄹ' && before?.final === 'ㄹ') start = 'l'
   if (/^(i|j|wi)/.test(sound)) start = start.replace(/^s/, 'S;')
+  // At the beginning of a word the synthesiser drops the mark of length.
+  if (!before) start = start.replace(/^(.+):$/, '$1|$1')
   const closure = before?.final === '' ? (CLOSURE[initial] ?? '') : ''
   const stress = index === 0 ? "'" : index % 2 === 0 ? ',' : ''
   return closure + start + sound.replace(/^[jw]?/, (glide) => glide + stress) + (FINAL[final] ?? '')
