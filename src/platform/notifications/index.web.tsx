@@ -81,7 +81,8 @@ function watchSchedule(): () => void {
   }
   lookAgain = look
   look()
-  const stopListening = appState.on(look)
+  // Not when it is hidden: a page that is being closed would take what is due along.
+  const stopListening = appState.on((state) => state === 'active' && look())
   return () => {
     lookAgain = undefined
     clearTimeout(timer)
