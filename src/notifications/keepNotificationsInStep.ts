@@ -34,7 +34,7 @@ export function keepNotificationsInStep({
 
   const handOver = async (userId: string | null) => {
     const owner = store.getString(OWNER_KEY)
-    if (owner !== undefined && owner !== userId)
+    if (!userId || (owner !== undefined && owner !== userId))
       await Promise.all([NotificationService.cancelAll(), onLearnerGone()])
     if (userId) store.set(OWNER_KEY, userId)
     else store.remove(OWNER_KEY)

@@ -7,6 +7,6 @@ export const sheetLooks = {
   'simulation-close-confirm-modal': { detents: [0.34], minHeight: 290, swipeToClose: true },
   'simulation-exit-survey-modal': { detents: 'fitToContents', swipeToClose: false },
   'chat-exit-survey-modal': { detents: 'fitToContents', swipeToClose: false },
-  'pmf-survey-modal': { detents: [0.74], minHeight: 570, swipeToClose: false },
+  'pmf-survey-modal': { detents: [0.74], minHeight: 590, swipeToClose: false },
   'premium-interview-modal': { detents: [0.72], swipeToClose: false },
 } as const satisfies Record<string, SheetLook>
