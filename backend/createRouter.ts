@@ -1,3 +1,4 @@
+import { isForeign } from './foreignRequests'
 import { existsSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { SupabaseClient } from '@supabase/supabase-js'
@@ -119,6 +120,9 @@ export async function createRouter({ database, secret, testMode, client, app }: 
   }
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    if (isForeign(request)) {
+      throw new HttpError(403, { error: 'Only pages of this machine may ask here. See BACKEND_HOST_NAMES.' })
+    }
     const url = new URL(request.url ?? '/', 'http://backend')
     const own = ownAddress.exec(url.pathname)
     if (!own && app) return app(request, response)

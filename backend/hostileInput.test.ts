@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { get } from 'node:http'
 import { connect } from 'node:net'
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { WebSocket } from 'ws'
@@ -236,4 +237,27 @@ test.each([
     socket.on('close', () => resolve())
   })
   expect((await fetch(`${server.url}/backend/health`)).status).toBe(200)
+})
+
+test.each([
+  [{ host: 'rebound.example' }, 403],
+  [{ host: 'localhost.rebound.example:8090' }, 403],
+  [{ origin: 'https://foreign.example' }, 403],
+  [{ origin: 'http://203.0.113.7' }, 403],
+  [{ origin: 'null' }, 403],
+  [{ origin: 'http://localhost:3000' }, 200],
+  [{ host: '192.168.1.20:8090', origin: 'http://192.168.1.20:8090' }, 200],
+])('a request with %j gets %i', async (headers, status) => {
+  const answered = await new Promise((resolve) =>
+    get(`${server.url}/backend/health`, { headers }, (answer) => resolve(answer.resume().statusCode)),
+  )
+  expect(answered).toBe(status)
+})
+
+test.each([
+  'id,scenes(courses(scenes(id)))',
+  `id,${Array.from({ length: 9 }, (_, place) => `s${place}:scenes(id)`)}`,
+])('embeds that multiply the rows are refused: %s', async (select) => {
+  expect((await service.from('courses').select('id,scenes(id)')).status).toBe(200)
+  expect((await service.from('courses').select(select)).status).toBe(400)
 })

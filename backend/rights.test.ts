@@ -17,7 +17,7 @@ const soon = new Date(Date.now() + 3_600_000).toISOString()
 const own: Record<string, Own> = {
   user_profiles: { operations: 'read update', owner: 'id', row: () => ({}) },
   user_character_unlock_grants: {
-    operations: 'read create',
+    operations: 'read',
     row: () => ({ character_id: 'c3', source_type: 'gift' }),
   },
   user_scene_chat_session_state: {
@@ -220,6 +220,7 @@ test('reviewers are shown to accounts, reviews to those who asked for them', asy
   expect(await forEachCaller((client) => outcome(client.from('natives').select()))).toEqual({
     ...all(1),
     nobody: 0,
+ anonymousLearner: 0,
   })
   expect(await changes('natives')).toEqual({ create: refused, update: refused, delete: refused })
 
@@ -276,4 +277,17 @@ test('a procedure refuses a learner who names somebody else', async () => {
       ])
     }
   }
+})
+
+test('a streak is earned: neither a written figure nor a day in the future changes it', async () => {
+  const learner = await identified('streak@test.example')
+  const id = (await learner.auth.getUser()).data.user!.id
+  for (const days of [-1, 0, 5]) {
+    const day = new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+    const activity = { p_user_id: id, p_activity_date: day, p_activity_type: 'lesson' }
+    expect((await learner.rpc('increment_daily_activity', activity)).error).toBeNull()
+  }
+  const write = learner.from('user_profiles').update({ streak: { current: 99, longest: 99 } })
+  const { data } = await write.eq('id', id).select('streak').single()
+  expect(data?.streak).toMatchObject({ current: 2, longest: 2 })
 })

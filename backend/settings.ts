@@ -23,6 +23,9 @@ export const contentCheck = process.env.CONTENT_CHECK === 'warn' ? 'warn' : 'ref
 /** BACKEND_HOST: 127.0.0.1 keeps the backend on this machine; 0.0.0.0 opens it to a phone in the same network. */
 export const defaultHost = process.env.BACKEND_HOST || '127.0.0.1'
 
+/** BACKEND_HOST_NAMES: names, with commas between them, under which this machine or its pages are reached too. */
+export const hostNames = (process.env.BACKEND_HOST_NAMES ?? '').toLowerCase().split(/[\s,]+/).filter(Boolean)
+
 /** BACKEND_CACHE_DIR: prepared databases, so that a fresh data folder is ready in a moment. */
 export const cacheFolder = path.resolve(
   process.env.BACKEND_CACHE_DIR || path.join(projectFolder, '.data-prepared'),

@@ -1,3 +1,4 @@
+import { isForeign } from './foreignRequests'
 import { existsSync } from 'node:fs'
 import { mkdir, rm } from 'node:fs/promises'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
@@ -82,6 +83,7 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
     const end = endPatiently(server)
     server.on('upgrade', (request, socket, head) => {
       socket.on('error', () => socket.destroy())
+      if (isForeign(request)) return void socket.destroy()
       const { pathname, searchParams } = new URL(`http://backend${request.url?.replace(/^[^/]*/, '')}`)
       if (pathname === '/realtime/v1/websocket') changes.upgrade(request, socket, head, searchParams)
       else if (appUpgrade) appUpgrade(request, socket, head)

@@ -15,13 +15,15 @@ if (!(await isPortFree(port)))
   fail(`Port ${port} is busy: stop what uses it, or choose another one: PORT=${port + 1} npm start`)
 
 const metroPort = await freePort(port + 1)
-const metro = spawn(bin('expo'), ['start', '--port', String(metroPort)], {
+const metro = spawn(bin('expo'), ['start', '--localhost', '--port', String(metroPort)], {
   cwd: root,
   detached: true,
   stdio: ['ignore', 'pipe', 'pipe'],
   env: {
     ...process.env,
     BROWSER: 'none',
+    // A phone fetches its bundle through the one address, too.
+    ...(process.env.EXPO_PUBLIC_SUPABASE_URL && { EXPO_PACKAGER_PROXY_URL: `http://${new URL(process.env.EXPO_PUBLIC_SUPABASE_URL).hostname}:${port}` }),
     EXPO_NO_TELEMETRY: '1',
     EXPO_PUBLIC_APP_ENV: process.env.EXPO_PUBLIC_APP_ENV || 'development',
   },
@@ -54,11 +56,7 @@ const backend = await startBackend({
         port: metroPort,
         path: incoming.url,
         method: incoming.method,
-        headers: {
-          ...incoming.headers,
-          host: `localhost:${metroPort}`,
-          origin: `http://localhost:${metroPort}`,
-        },
+        headers: incoming.headers,
       },
       (answer) => {
         response.writeHead(answer.statusCode ?? 502, answer.headers)
@@ -73,11 +71,7 @@ const backend = await startBackend({
   },
   appUpgrade: (incoming, socket, head) => {
     const forward = connect(metroPort, '127.0.0.1', () => {
-      const headers = Object.entries({
-        ...incoming.headers,
-        host: `localhost:${metroPort}`,
-        origin: `http://localhost:${metroPort}`,
-      })
+      const headers = Object.entries(incoming.headers)
       forward.write(
         `GET ${incoming.url} HTTP/1.1\r\n${headers.map(([name, value]) => `${name}: ${value}`).join('\r\n')}\r\n\r\n`,
       )

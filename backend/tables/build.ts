@@ -136,6 +136,7 @@ export function selectSql(
   /** By the name of an embed, after those it stands in: "scenes.scene_phases". Each is taken out when used. */
   orders = new Map<string, Order[]>(),
   within = '',
+  outer: Table[] = [],
 ): string {
   const columns = items.length === 0 ? [{ kind: 'all' } as const] : items
   return columns
@@ -146,9 +147,13 @@ export function selectSql(
         return `${pathSql(table, alias, item.path, values).sql} as ${quote(name)}`
       }
       const relation = relationOf(catalogue, table, item.name, item.hint)
+      // Every turn through the same table would multiply the rows.
+      if (outer.includes(relation.table)) {
+        throw tableError(400, 'PGRST100', `'${relation.table.name}' is embedded inside itself`)
+      }
       const inner = `${alias}_`
       const place = within + (item.alias ?? item.name)
-      const innerSelect = selectSql(catalogue, relation.table, inner, item.items, values, orders, `${place}.`)
+      const innerSelect = selectSql(catalogue, relation.table, inner, item.items, values, orders, `${place}.`, [...outer, table])
       const { key, isChild } = relation
       const join = key.columns
         .map((column, i) =>

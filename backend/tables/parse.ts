@@ -57,11 +57,13 @@ function readPath(text: string): Path {
   return { column: unquote(column), steps }
 }
 
-/** A table can embed another that embeds it again, and every turn multiplies the rows. */
+/** Every embed multiplies the rows. */
 const deepestEmbed = 4
+const mostEmbeds = 8
 
 export function readSelect(text: string, depth = 0): Selected[] {
-  if (depth > deepestEmbed) throw refuse('There are too many tables inside each other')
+  if (depth > deepestEmbed || text.split('(').length - 1 > mostEmbeds)
+ throw refuse('There are too many tables inside each other')
   if (text.trim() === '') return []
   return split(text, ',').map((part): Selected => {
     const item = part.trim()

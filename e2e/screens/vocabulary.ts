@@ -28,6 +28,9 @@ export const vocabulary = (page: Page) => ({
       if (await isDone.isHidden()) await litKey.first().click({ timeout: 500 })
       await expect(isDone).toBeVisible({ timeout: 20 })
     }).toPass({ intervals: [0] })
-    await isDone.click()
+    // The card also goes on by itself, and may be quicker.
+    await expect(async () => {
+      if (await isDone.isVisible()) await isDone.click({ timeout: 500 })
+    }).toPass()
   },
 })

@@ -1,3 +1,4 @@
+import { signHostedStream } from './signStream.ts'
 import { createClient } from '@supabase/supabase-js'
 import { answer, type Backend, type Handler } from './handler.ts'
 
@@ -20,8 +21,9 @@ async function readBackend(token: string): Promise<Backend | null> {
     { auth: { persistSession: false, autoRefreshToken: false } },
   )
   const { data } = await client.auth.getUser(token)
-  // Signing needs the keys of the video host, which belong to whoever runs the hosted project.
-  return data.user ? { client, userId: data.user.id, signStream: async () => null } : null
+  if (!data.user) return null
+  const signStream = (playbackId: string) => signHostedStream(playbackId, client, (name) => Deno.env.get(name))
+  return { client, userId: data.user.id, signStream }
 }
 
 export function serve(handler: Handler): void {
