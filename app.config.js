@@ -14,6 +14,45 @@ const googleSignIn = googleClient
     ]
   : []
 
+/** Uploads of source maps need the crash reporter's project. */
+const { SENTRY_ORG: organization, SENTRY_PROJECT: project } = process.env
+const crashReporter =
+  organization && project ? [['@sentry/react-native/expo', { organization, project }]] : []
+
+/** With a certificate, a phone runs only updates that were signed with its key. */
+const { UPDATES_URL: url, UPDATES_CERTIFICATE: codeSigningCertificate } = process.env
+const signing = codeSigningCertificate && {
+  codeSigningCertificate,
+  codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+}
+
+/** What iOS says when it asks for the microphone, and for the recogniser. */
+const permissionTexts = {
+  en: [
+    'Zuvo AI listens while you practise speaking Korean.',
+    'Zuvo AI turns your Korean into text to check your pronunciation.',
+  ],
+  ja: [
+    '韓国語を話す練習の間、Zuvo AIがマイクを使用します。',
+    '発音を確認するため、Zuvo AIがあなたの韓国語を文字に変換します。',
+  ],
+  es: [
+    'Zuvo AI te escucha mientras practicas coreano.',
+    'Zuvo AI convierte tu coreano en texto para revisar tu pronunciación.',
+  ],
+  'zh-Hant': ['練習說韓語時，Zuvo AI 會使用麥克風。', 'Zuvo AI 會將你說的韓語轉成文字，以檢查發音。'],
+  de: [
+    'Zuvo AI hört zu, während du Koreanisch sprechen übst.',
+    'Zuvo AI macht aus deinem Koreanisch Text, um deine Aussprache zu prüfen.',
+  ],
+  fr: [
+    'Zuvo AI vous écoute pendant que vous pratiquez le coréen.',
+    'Zuvo AI transcrit votre coréen pour vérifier votre prononciation.',
+  ],
+}
+const [microphonePermission, speechRecognitionPermission] = permissionTexts.en
+const languages = Object.keys(permissionTexts)
+
 /** @type {import('expo/config').ExpoConfig} */
 const config = {
   name: 'Zuvo AI',
@@ -24,24 +63,39 @@ const config = {
   userInterfaceStyle: 'light',
   icon: './assets/dedevu.png',
   ios: { bundleIdentifier: 'com.dedevu.mobile', supportsTablet: false, usesAppleSignIn: true },
-  android: { googleServicesFile: process.env.GOOGLE_SERVICES_FILE, package: 'com.dedevu.mobile' },
+  android: {
+    package: 'com.dedevu.mobile',
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#FF6767' },
+    // The template and the libraries ask for these; the app uses none of them.
+    blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+      (name) => `android.permission.${name}`,
+    ),
+  },
+  locales: Object.fromEntries(
+    Object.entries(permissionTexts).map(([language, [microphone, recognition]]) => [
+      language,
+      { ios: { NSMicrophoneUsageDescription: microphone, NSSpeechRecognitionUsageDescription: recognition } },
+    ]),
+  ),
+  runtimeVersion: { policy: 'appVersion' },
+  updates: url ? { url, ...signing } : { enabled: false },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-router', { root: 'src/routes', asyncRoutes: { web: true, default: false } }],
     'expo-font',
-    'expo-localization',
-    'expo-audio',
+    [
+      'expo-splash-screen',
+      { image: './assets/images/icon-foreground.png', imageWidth: 240, backgroundColor: '#FF6767' },
+    ],
+    ['expo-localization', { supportedLocales: languages }],
+    ['expo-audio', { microphonePermission, enableBackgroundPlayback: false }],
     'expo-video',
     'expo-apple-authentication',
     ['expo-notifications', { color: '#FF6767', defaultChannel: 'default' }],
     ...googleSignIn,
-    [
-      'expo-speech-recognition',
-      {
-        microphonePermission: 'Zuvo AI listens while you practise speaking Korean.',
-        speechRecognitionPermission: 'Zuvo AI turns your Korean into text to check your pronunciation.',
-      },
-    ],
+    ...crashReporter,
+    ['expo-speech-recognition', { microphonePermission, speechRecognitionPermission }],
   ],
   experiments: { typedRoutes: true },
 }

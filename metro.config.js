@@ -14,6 +14,7 @@ const foreign = [
   'backend',
   'content',
   'e2e',
+  'phone',
   'supabase',
   'node_modules/\\.cache/embedded-backend',
 ]
@@ -26,5 +27,24 @@ if (process.env.METRO_WORKERS) config.maxWorkers = Number(process.env.METRO_WORK
 // The settings of a build are written into its code, and the bundler's cache doesn't know that by itself.
 const settings = Object.entries(process.env).filter(([name]) => /^EXPO_PUBLIC_/.test(name))
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex')
+
+/** A release for phones without these would build, and die at its start. */
+function requireReleaseSettings() {
+  const { EXPO_PUBLIC_APP_ENV: environment, EXPO_PUBLIC_STORE_ENCRYPTION_KEY: key = '' } = process.env
+  if (environment === 'development' || environment === 'e2e') return
+  const missing = [
+    (key.trim().length < 17 || key.trim().length > 32) &&
+      'EXPO_PUBLIC_STORE_ENCRYPTION_KEY (17 to 32 characters)',
+    !process.env.EXPO_PUBLIC_SUPABASE_URL && 'EXPO_PUBLIC_SUPABASE_URL',
+  ].filter(Boolean)
+  if (missing.length === 0) return
+  console.error(`A release for phones needs ${missing.join(' and ')}: see docs/on-a-phone.md.`)
+  process.exit(1)
+}
+const { getTransformOptions } = config.transformer
+config.transformer.getTransformOptions = (entries, options, ...rest) => {
+  if (!options.dev && ['android', 'ios'].includes(options.platform)) requireReleaseSettings()
+  return getTransformOptions(entries, options, ...rest)
+}
 
 module.exports = config

@@ -220,7 +220,7 @@ test('reviewers are shown to accounts, reviews to those who asked for them', asy
   expect(await forEachCaller((client) => outcome(client.from('natives').select()))).toEqual({
     ...all(1),
     nobody: 0,
- anonymousLearner: 0,
+    anonymousLearner: 0,
   })
   expect(await changes('natives')).toEqual({ create: refused, update: refused, delete: refused })
 

@@ -24,7 +24,10 @@ export const contentCheck = process.env.CONTENT_CHECK === 'warn' ? 'warn' : 'ref
 export const defaultHost = process.env.BACKEND_HOST || '127.0.0.1'
 
 /** BACKEND_HOST_NAMES: names, with commas between them, under which this machine or its pages are reached too. */
-export const hostNames = (process.env.BACKEND_HOST_NAMES ?? '').toLowerCase().split(/[\s,]+/).filter(Boolean)
+export const hostNames = (process.env.BACKEND_HOST_NAMES ?? '')
+  .toLowerCase()
+  .split(/[\s,]+/)
+  .filter(Boolean)
 
 /** BACKEND_CACHE_DIR: prepared databases, so that a fresh data folder is ready in a moment. */
 export const cacheFolder = path.resolve(

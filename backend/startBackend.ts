@@ -1,4 +1,3 @@
-import { isForeign } from './foreignRequests'
 import { existsSync } from 'node:fs'
 import { mkdir, rm } from 'node:fs/promises'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
@@ -10,6 +9,7 @@ import { createChangeServer } from './changes'
 import { createClient } from './createClient'
 import { createRouter, readCaller } from './createRouter'
 import { openDatabase } from './database'
+import { isForeign } from './foreignRequests'
 import { lockFolder } from './lockFolder'
 import { cacheFolder, defaultHost, serviceKeyOf, tokenSecretOf } from './settings'
 

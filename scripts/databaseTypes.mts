@@ -3,30 +3,18 @@
  * says whether they are still those of today's migrations.
  */
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { fail, root } from './lib.mts'
+import { migrations, readSchema } from './schema.mts'
 
 const target = `${root}src/core/database.d.ts`
-const folder = `${root}supabase/migrations`
-const migrations = readdirSync(folder)
-  .filter((name) => name.endsWith('.sql'))
-  .sort()
-  .map((name) => readFileSync(`${folder}/${name}`, 'utf8'))
 const mark = createHash('sha256').update(migrations.join('\0')).digest('hex').slice(0, 16)
 const head = `// Made by "npm run types:database" from the migrations (${mark}). Don't edit it.`
 
 if (existsSync(target) && readFileSync(target, 'utf8').startsWith(head)) process.exit(0)
 if (process.argv.includes('--check')) fail('The migrations have changed. Run: npm run types:database')
 
-const { PGlite } = await import('@electric-sql/pglite')
-const { readCatalogue } = await import('../backend/catalogue')
-const engine = new PGlite()
-for (const sql of [readFileSync(`${root}backend/prelude.sql`, 'utf8'), ...migrations]) await engine.exec(sql)
-const { tables, procedures } = await readCatalogue({
-  query: async <T,>(sql: string) => (await engine.query<T>(sql)).rows,
-  script: async () => {},
-})
-await engine.close()
+const { tables, procedures } = await readSchema()
 
 function typeOf(sql: string): string {
   if (sql.endsWith('[]')) return `readonly ${typeOf(sql.slice(0, -2))}[]`

@@ -153,7 +153,16 @@ export function selectSql(
       }
       const inner = `${alias}_`
       const place = within + (item.alias ?? item.name)
-      const innerSelect = selectSql(catalogue, relation.table, inner, item.items, values, orders, `${place}.`, [...outer, table])
+      const innerSelect = selectSql(
+        catalogue,
+        relation.table,
+        inner,
+        item.items,
+        values,
+        orders,
+        `${place}.`,
+        [...outer, table],
+      )
       const { key, isChild } = relation
       const join = key.columns
         .map((column, i) =>

@@ -63,7 +63,7 @@ const mostEmbeds = 8
 
 export function readSelect(text: string, depth = 0): Selected[] {
   if (depth > deepestEmbed || text.split('(').length - 1 > mostEmbeds)
- throw refuse('There are too many tables inside each other')
+    throw refuse('There are too many tables inside each other')
   if (text.trim() === '') return []
   return split(text, ',').map((part): Selected => {
     const item = part.trim()

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (7c3c16d15f7e4c54). Don't edit it.
+// Made by "npm run types:database" from the migrations (dd36c3b2b3b6248e). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {

@@ -13,14 +13,21 @@ export const createAudioPlayer: CreateAudioPlayer = (source = null, options = {}
   })
   // The end is told once, between two polls; it is held until the next move.
   let finished = false
+  // So is a failed load, and no state tells of it; it is held until the next source.
+  let failed = false
   const subscription = player.addListener('playbackStatusUpdate', (status: NativeStatus) => {
     if (status.didJustFinish) finished = true
+    if (status.error) failed = true
   })
   return {
     id: String(player.id),
     get currentStatus() {
       const status = player.currentStatus
-      return { ...status, didJustFinish: finished || status.didJustFinish }
+      return {
+        ...status,
+        didJustFinish: finished || status.didJustFinish,
+        playbackState: failed ? 'error' : status.playbackState,
+      }
     },
     async play() {
       finished = false
@@ -29,6 +36,7 @@ export const createAudioPlayer: CreateAudioPlayer = (source = null, options = {}
     pause: () => player.pause(),
     replace(next) {
       finished = false
+      failed = false
       player.pause()
       player.replace(next)
     },
@@ -45,7 +53,10 @@ export const createAudioPlayer: CreateAudioPlayer = (source = null, options = {}
     },
     release() {
       subscription.remove()
+      player.pause()
+      // The first takes it off the library's list, the second frees its decoder.
       player.remove()
+      player.release()
     },
   }
 }

@@ -1,14 +1,10 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio'
-import * as FileSystem from 'expo-file-system'
+import { File } from 'expo-file-system'
+import { ExpoSpeechRecognitionModule as nativeRecognizer } from 'expo-speech-recognition'
 import { device } from '@/platform/device'
-import { nativeRecognizer } from '@/platform/speechRecognition/nativeRecognizer'
 import type { Microphone, MicrophonePermission, ReadRecording } from './types'
 
 type Answer = { status: string; canAskAgain: boolean }
-/** What is used here; the package describes its classes for phones only. */
-const { File } = FileSystem as unknown as {
-  File: new (uri: string) => { exists: boolean; bytes(): Promise<Uint8Array> }
-}
 
 const read = ({ status, canAskAgain }: Answer): MicrophonePermission => ({
   status: status === 'granted' || status === 'undetermined' ? status : 'denied',

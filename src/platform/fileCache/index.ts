@@ -1,32 +1,5 @@
-import * as FileSystem from 'expo-file-system'
+import { Directory, File, Paths } from 'expo-file-system'
 import type { OpenFileCache } from './types'
-
-/** What is used here; the package describes its classes for phones only. */
-type NativeFile = {
-  exists: boolean
-  size?: number | null
-  uri: string
-  name: string
-  modificationTime?: number | null
-  create(options: { overwrite: boolean }): void
-  delete(): void
-  move(to: NativeFile): void
-  bytes(): Promise<Uint8Array>
-  write(bytes: Uint8Array): void
-}
-type NativeDirectory = {
-  exists: boolean
-  create(options: { intermediates: boolean; idempotent: boolean }): void
-  list(): (NativeFile | NativeDirectory)[]
-}
-const { File, Directory, Paths } = FileSystem as unknown as {
-  File: {
-    new (directory: NativeDirectory, name: string): NativeFile
-    downloadFileAsync(url: string, to: NativeFile, options: { idempotent: boolean }): Promise<NativeFile>
-  }
-  Directory: new (parent: unknown, name: string) => NativeDirectory
-  Paths: { cache: unknown }
-}
 
 const PART = '.part'
 let parts = 0
@@ -37,7 +10,7 @@ export const openFileCache: OpenFileCache = (folder) => {
     if (!directory.exists) directory.create({ intermediates: true, idempotent: true })
     return new File(directory, key)
   }
-  const removeFile = (file: NativeFile) => {
+  const removeFile = (file: File) => {
     if (file.exists) file.delete()
   }
   return {
@@ -56,7 +29,7 @@ export const openFileCache: OpenFileCache = (folder) => {
         await Promise.race([done, gaveUp])
         const target = fileOf(key)
         removeFile(target)
-        part.move(target)
+        part.moveSync(target)
       } catch (error) {
         done.catch(() => {}).finally(() => removeFile(part))
         throw error
@@ -70,7 +43,7 @@ export const openFileCache: OpenFileCache = (folder) => {
       part.write(bytes)
       const target = fileOf(key)
       removeFile(target)
-      part.move(target)
+      part.moveSync(target)
     },
     async remove(key) {
       removeFile(fileOf(key))
@@ -80,7 +53,7 @@ export const openFileCache: OpenFileCache = (folder) => {
       if (!directory.exists) return []
       return directory
         .list()
-        .filter((entry): entry is NativeFile => 'uri' in entry && entry instanceof File)
+        .filter((entry) => entry instanceof File)
         .map((file) => ({ key: file.name, size: file.size ?? undefined, at: file.modificationTime ?? 0 }))
         .sort((a, b) => a.at - b.at)
         .map(({ key, size }) => ({ key, size }))

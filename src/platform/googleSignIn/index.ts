@@ -1,10 +1,6 @@
-import {
-  GoogleSignin,
-  isErrorWithCode,
-  type SignInResponse,
-  statusCodes,
-} from '@react-native-google-signin/google-signin'
+import { GoogleSignin, isErrorWithCode, statusCodes } from '@react-native-google-signin/google-signin'
 import { buildEnv } from '@/core/buildEnv'
+import { chooseTestIdentity, hasTestIdentities } from '@/platform/testIdentity'
 import { type GoogleSignIn, GoogleSignInError, type GoogleSignInProblem } from './types'
 
 const SCOPES = ['openid', 'profile', 'email']
@@ -19,7 +15,7 @@ const problems: Record<string, GoogleSignInProblem> = {
 export const readOptionalGoogleEnv = (value: string) =>
   value && !value.startsWith('your-') ? value : undefined
 
-export const googleSignIn: GoogleSignIn = {
+const provider: GoogleSignIn = {
   configure() {
     const webClientId = readOptionalGoogleEnv(buildEnv.googleWebClientId)
     if (!webClientId) return false
@@ -31,8 +27,7 @@ export const googleSignIn: GoogleSignIn = {
   async signIn() {
     try {
       await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
-      // The library's types for browsers name another result.
-      const result = (await GoogleSignin.signIn()) as unknown as SignInResponse
+      const result = await GoogleSignin.signIn()
       if (result.type === 'cancelled') throw new GoogleSignInError('cancelled')
       if (result.data.idToken) return { idToken: result.data.idToken }
       return await GoogleSignin.getTokens()
@@ -46,3 +41,15 @@ export const googleSignIn: GoogleSignIn = {
     await GoogleSignin.signOut()
   },
 }
+
+const localAccounts: GoogleSignIn = {
+  configure: () => true,
+  async signIn() {
+    const idToken = await chooseTestIdentity()
+    if (!idToken) throw new GoogleSignInError('cancelled')
+    return { idToken }
+  },
+  async signOut() {},
+}
+
+export const googleSignIn = hasTestIdentities() ? localAccounts : provider

@@ -35,7 +35,11 @@ export const keySound: KeySound = {
       isOpen = false
       users -= 1
       if (users > 0 || !voices) return
-      for (const player of [...voices.chime.players, ...voices.wrong.players]) player.remove()
+      for (const player of [...voices.chime.players, ...voices.wrong.players]) {
+        player.pause()
+        player.remove()
+        player.release()
+      }
       voices = null
     }
   },

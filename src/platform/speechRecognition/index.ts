@@ -1,4 +1,4 @@
-import { nativeRecognizer as recognizer } from './nativeRecognizer'
+import { ExpoSpeechRecognitionModule as recognizer } from 'expo-speech-recognition'
 import type { SpeechRecognizer } from './types'
 
 /** The phone's own recogniser. */

@@ -1,6 +1,6 @@
-import { signHostedStream } from './signStream.ts'
 import { createClient } from '@supabase/supabase-js'
 import { answer, type Backend, type Handler } from './handler.ts'
+import { signHostedStream } from './signStream.ts'
 
 /** Serves a function in a hosted project. The local backend calls the same handlers itself. */
 
@@ -22,7 +22,8 @@ async function readBackend(token: string): Promise<Backend | null> {
   )
   const { data } = await client.auth.getUser(token)
   if (!data.user) return null
-  const signStream = (playbackId: string) => signHostedStream(playbackId, client, (name) => Deno.env.get(name))
+  const signStream = (playbackId: string) =>
+    signHostedStream(playbackId, client, (name) => Deno.env.get(name))
   return { client, userId: data.user.id, signStream }
 }
 

@@ -23,7 +23,8 @@ export async function signHostedStream(
   setting: (name: string) => string | undefined,
 ): Promise<string | null> {
   const missing = SETTINGS.filter((name) => !setting(name))
-  if (missing.length > 0) throw new Refusal(503, `Signed streams are not set up: ${missing.join(', ')} missing`)
+  if (missing.length > 0)
+    throw new Refusal(503, `Signed streams are not set up: ${missing.join(', ')} missing`)
   const [base, kid, pem] = SETTINGS.map((name) => setting(name)!)
 
   const { data, error } = await client.from('dramas').select('runtime')

@@ -1,0 +1,66 @@
+/** Makes both native projects in a folder that is thrown away, and looks at what they ask of a phone. */
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { bin, fail, root, run } from './lib.mts'
+
+const folder = mkdtempSync(join(tmpdir(), 'native-projects-'))
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
+for (const file of ['app.config.js', 'package.json']) cpSync(root + file, join(folder, file))
+for (const link of ['assets', 'node_modules', 'src']) symlinkSync(root + link, join(folder, link))
+
+const code = await run(
+  bin('expo'),
+  ['prebuild', '--no-install', '--template', `${root}node_modules/expo/template.tgz`],
+  {
+    cwd: folder,
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: {
+      ...process.env,
+      CI: 'true',
+      EXPO_NO_GIT_STATUS: '1',
+      EXPO_NO_TELEMETRY: '1',
+      UPDATES_URL: 'https://updates.example/manifest',
+      SENTRY_ORG: 'example',
+      SENTRY_PROJECT: 'example',
+    },
+  },
+)
+if (code !== 0) fail('The native projects could not be made.')
+
+const read = (file: string) => readFileSync(join(folder, file), 'utf8')
+const has = (file: string) => existsSync(join(folder, file))
+const android = 'android/app/src/main'
+const ios = 'ios/ZuvoAI'
+const manifest = read(`${android}/AndroidManifest.xml`)
+const plist = read(`${ios}/Info.plist`)
+
+const permissions = [...manifest.matchAll(/<uses-permission [^>]*"android\.permission\.(\w+)"[^>]*>/g)]
+  .filter(([line]) => !line.includes('tools:node="remove"'))
+  .map(([, name]) => name)
+const languages = readdirSync(join(folder, ios, 'Supporting')).filter(
+  (name) => name.endsWith('.lproj') && /Microphone/.test(read(`${ios}/Supporting/${name}/InfoPlist.strings`)),
+)
+
+const checks: [what: string, holds: boolean][] = [
+  [
+    `Android asks for the network, the microphone and vibration alone, not for ${permissions}`,
+    `${permissions.sort()}` === 'INTERNET,MODIFY_AUDIO_SETTINGS,RECORD_AUDIO,VIBRATE',
+  ],
+  ['Android has an adaptive icon', has(`${android}/res/mipmap-anydpi-v26/ic_launcher.xml`)],
+  [
+    'Android has its own splash',
+    /splashscreen_background">#FF6767/i.test(read(`${android}/res/values/colors.xml`)),
+  ],
+  ['iOS has its own splash', has(`${ios}/Images.xcassets/SplashScreenLogo.imageset`)],
+  ['iOS plays nothing in the background', !plist.includes('<string>audio</string>')],
+  ['iOS explains its permissions in six languages', languages.length === 6],
+  [
+    'both look for updates',
+    [manifest, read(`${ios}/Supporting/Expo.plist`)].every((text) => text.includes('updates.example')),
+  ],
+  ['both know the crash reporter', has('android/sentry.properties') && has('ios/sentry.properties')],
+]
+const broken = checks.filter(([, holds]) => !holds)
+if (broken.length > 0) fail(broken.map(([what]) => `Not true (see app.config.js): ${what}.`).join('\n'))
+console.log('Both native projects were made, and ask only for what the app uses.')
