@@ -32,6 +32,7 @@ async function save(file, drawing, width, height, pixels = width, options = {}) 
 const streak = (colours) => flame(500, 500, 8.6, colours, 2.6)
 
 await save('dedevu.png', icon, 1024, 1024)
+await save('../public/splash.png', icon, 1024, 1024, 288)
 await save(
   'images/icon-foreground.png',
   place(512, 512, 0.62, `<g transform="translate(-512 -512)">${sign}</g>`),

@@ -6,6 +6,7 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
+import { signInLearner } from '../e2e/fixtures'
 import { measureNextCard } from './benchCards.mts'
 import { measureSpeaking } from './benchSpeech.mts'
 import { measureTracing } from './benchTracing.mts'
@@ -13,7 +14,6 @@ import { chromiumHint, findChromium } from './chromium.mts'
 import { bin, fail, freePort, root, run, seconds, stopTree } from './lib.mts'
 
 const runs = Number(process.env.BENCH_RUNS || 5)
-const goals = { time: 1.5, script: 2 }
 /** A frame at 60 a second, in milliseconds. */
 const frame = 16
 const executablePath = findChromium() ?? fail(chromiumHint)
@@ -48,12 +48,13 @@ function prepareStarter() {
 
 type Measured = { time: number; script: number }
 
-async function measure(port: number, isUsable: string): Promise<Measured> {
+async function measure(port: number, isUsable: string, isLearner = false): Promise<Measured> {
   const browser = await chromium.launch({
     executablePath,
     args: ['--disable-gpu', '--disable-background-networking'],
   })
   const page = await browser.newPage({ viewport: { width: 393, height: 852 } })
+  if (isLearner) await signInLearner(page, `http://127.0.0.1:${port}`)
   await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
   await page.waitForSelector(isUsable, { state: 'visible', timeout: 30_000 })
   const result = await page.evaluate(() => ({
@@ -111,29 +112,34 @@ for (const port of [appPort, starterPort]) {
   }
 }
 
-const own: Measured[] = []
+const landing: Measured[] = []
+const home: Measured[] = []
 const empty: Measured[] = []
 for (let index = 0; index <= runs; index += 1) {
-  const pair = [
+  const round = [
     await measure(appPort, '[data-testid="btn-onboarding-start"]'),
+    await measure(appPort, '[data-testid="home-start-button"]', true),
     await measure(starterPort, 'text=Edit app/index.tsx'),
   ] as const
   if (index === 0) continue // warm-up
-  own.push(pair[0])
-  empty.push(pair[1])
+  landing.push(round[0])
+  home.push(round[1])
+  empty.push(round[2])
 }
 
 let missed = 0
-for (const [key, what, unit] of [
-  ['time', 'first usable screen', 'ms'],
-  ['script', 'script loaded before it', 'kB'],
+for (const [own, key, what, goal] of [
+  [landing, 'time', 'first usable screen', 1.5],
+  [landing, 'script', 'script loaded before it', 1.8],
+  [home, 'time', "a returning learner's home, cold", 2],
+  [home, 'script', 'script loaded before it', 2.7],
 ] as const) {
-  const scale = key === 'script' ? 1000 : 1
+  const [scale, unit] = key === 'script' ? [1000, 'kB'] : [1, 'ms']
   const [mine, other] = [own, empty].map((list) => median(list.map((entry) => entry[key])))
   const ratio = mine! / other!
-  if (ratio > goals[key]) missed += 1
+  if (ratio > goal) missed += 1
   console.log(
-    `${what}: ${Math.round(mine! / scale)} ${unit}, starter ${Math.round(other! / scale)} ${unit}, ratio ${ratio.toFixed(2)} (goal: at most ${goals[key]})`,
+    `${what}: ${Math.round(mine! / scale)} ${unit}, starter ${Math.round(other! / scale)} ${unit}, ratio ${ratio.toFixed(2)} (goal: at most ${goal})`,
   )
 }
 

@@ -4,9 +4,8 @@ import { join } from 'node:path'
 
 /**
  * The bundler puts every module that two screens share into one script that loads before the first screen.
- * This divides it: what the first screens use stays, the rest becomes a script of its own, which loads in idle
- * time, or at the latest before the first screen that needs it. One more script holds all screens at once, for
- * `platform/scripts`.
+ * This divides it: what the first screens use stays, the rest becomes a few dozen pieces, and a screen waits only
+ * for the pieces that it uses.
  */
 
 type Module = {
@@ -23,6 +22,7 @@ const folder = '_expo/static/js/web'
 const allRoutes = /"\.\/[^"]*\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 /** The launch picture, the landing and every layout, as the route table in the entry names them. */
 const firstRoutes = /"\.\/(?:index|login|[^"]*_layout)\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
+const homeRoute = /"\.\/\(tabs\)\/home\/index\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 
 function modulesOf(code: string): { head: string; modules: Module[] } {
   const [head = '', ...texts] = `\n${code}`.split(/\n(?=__d\()/)
@@ -35,6 +35,43 @@ function modulesOf(code: string): { head: string; modules: Module[] } {
     return { id: Number(end[1]), text, links, paths, needs }
   })
   return { head: head.trim(), modules }
+}
+
+type Piece = { modules: Module[]; size: number; users: Set<string> }
+
+const MOST_PIECES = 32
+/** How much more it counts when home, rather than another screen, loads something in vain. */
+const HOME_WEIGHT = 200
+
+/**
+ * Modules that the same scripts use make one piece. Then the smallest piece joins the one where the fewest bytes
+ * are loaded in vain, until few are left.
+ */
+function divide(modules: Module[], usedBy: Map<string, Set<number>>, home: string[]): Piece[] {
+  const byUsers = new Map<string, Piece>()
+  for (const module of modules) {
+    const users = [...usedBy].filter(([, ids]) => ids.has(module.id)).map(([path]) => path)
+    const piece = byUsers.get(`${users}`) ?? { modules: [], size: 0, users: new Set(users) }
+    piece.modules.push(module)
+    piece.size += module.text.length
+    byUsers.set(`${users}`, piece)
+  }
+  const isHome = ({ users }: Piece) => home.some((path) => users.has(path))
+  const inVain = (piece: Piece, other: Piece) =>
+    piece.size *
+    ([...other.users].filter((user) => !piece.users.has(user)).length +
+      (isHome(other) && !isHome(piece) ? HOME_WEIGHT : 0))
+
+  const pieces = [...byUsers.values()]
+  while (pieces.length > MOST_PIECES) {
+    const smallest = pieces.sort((a, b) => b.size - a.size).pop()!
+    const costs = pieces.map((piece) => inVain(piece, smallest) + inVain(smallest, piece))
+    const partner = pieces[costs.indexOf(Math.min(...costs))]!
+    partner.modules.push(...smallest.modules)
+    partner.size += smallest.size
+    for (const user of smallest.users) partner.users.add(user)
+  }
+  return pieces
 }
 
 export function splitStartScript(build: string) {
@@ -64,7 +101,7 @@ export function splitStartScript(build: string) {
   const entry = others.find(({ path }) => path.includes('/entry-'))?.modules ?? []
   const pathsOf = (routes: RegExp) =>
     entry.flatMap(({ text, links, paths }) =>
-      [...text.matchAll(routes)].map(([, place]) => paths[links[Number(place)]!]),
+      [...text.matchAll(routes)].map(([, place]) => paths[links[Number(place)]!]!),
     )
   const firstPaths = pathsOf(firstRoutes)
   if (firstPaths.length === 0)
@@ -83,7 +120,9 @@ export function splitStartScript(build: string) {
   }
   const textOf = (list: Module[]) => list.map(({ text }) => text).join('\n')
   const earlyFile = write('__shared', `${head}\n${textOf(modules.filter(({ id }) => early.has(id)))}`)
-  const lateFile = write('__later', textOf(late))
+  const usedBy = new Map(others.map(({ path, modules }) => [path, reach(modules)]))
+  const pieces = divide(late, usedBy, pathsOf(homeRoute))
+  const pieceFiles = pieces.map(({ modules }) => write('__later', textOf(modules)))
   // Not what the first modules load on demand: other languages, the crash reporter, analytics.
   const onDemand = (list: Module[]) => list.flatMap(({ paths }) => Object.values(paths))
   const screens = new Set([...pathsOf(allRoutes), ...onDemand(late)])
@@ -94,17 +133,24 @@ export function splitStartScript(build: string) {
     for (const next of onDemand(own)) screens.add(next)
   }
   const screensFile = write('__screens', textOf(screenModules))
-  const free = others
-    .filter((script) => [...reach(script.modules)].every((id) => early.has(id)))
-    .map(({ path }) => path)
+  const needs = Object.fromEntries(
+    others.flatMap(({ path }) => {
+      const places = pieces.flatMap(({ users }, place) => (users.has(path) ? place : []))
+      return places.length > 0 ? [[path.slice(-35), places]] : []
+    }),
+  )
 
-  const loader = `(function(){var load,later,free=${JSON.stringify(free)};
-function first(){return later=later||load(${JSON.stringify(lateFile)}).catch(function(e){later=null;throw e})}
-function next(path){return free.indexOf(path)<0?first().then(function(){return load(path)}):load(path)}
-window.__fetchAllScreens=function(){return next(${JSON.stringify(screensFile)})};
-Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}});
-window.addEventListener('load',function(){setTimeout(function(){var link=document.createElement('link');
-link.rel='prefetch';link.as='script';link.href=${JSON.stringify(lateFile)};document.head.appendChild(link)},1500)})})()`
+  // A module counts as usable once it is defined, so a script is run only after its pieces.
+  // What is fetched ahead lets the screen that is on its way go first.
+  const loader = `(function(){var load,busy,asked={},pieces=${JSON.stringify(pieceFiles)},needs=${JSON.stringify(needs)};
+function piece(file){return asked[file]=asked[file]||load(file).catch(function(e){asked[file]=null;throw e})}
+function after(files,path){var link=document.createElement('link');link.rel='preload';link.as='script';link.href=path;
+document.head.appendChild(link);return Promise.all(files.map(piece)).then(function(){return load(path)})}
+function next(path){var own=needs[path.slice(-35)],done=own?after(own.map(function(place){return pieces[place]}),path):load(path);
+busy=Promise.allSettled([busy,done]);return done}
+window.__fetchAllScreens=function(){return Promise.resolve(busy).then(function(){return Promise.all(pieces.map(piece))})
+.then(function(){return load(${JSON.stringify(screensFile)})})};
+Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}})})()`
   const page = join(build, 'index.html')
   writeFileSync(
     page,

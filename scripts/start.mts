@@ -23,7 +23,9 @@ const metro = spawn(bin('expo'), ['start', '--localhost', '--port', String(metro
     ...process.env,
     BROWSER: 'none',
     // A phone fetches its bundle through the one address, too.
-    ...(process.env.EXPO_PUBLIC_SUPABASE_URL && { EXPO_PACKAGER_PROXY_URL: `http://${new URL(process.env.EXPO_PUBLIC_SUPABASE_URL).hostname}:${port}` }),
+    ...(process.env.EXPO_PUBLIC_SUPABASE_URL && {
+      EXPO_PACKAGER_PROXY_URL: `http://${new URL(process.env.EXPO_PUBLIC_SUPABASE_URL).hostname}:${port}`,
+    }),
     EXPO_NO_TELEMETRY: '1',
     EXPO_PUBLIC_APP_ENV: process.env.EXPO_PUBLIC_APP_ENV || 'development',
   },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { MovingView } from '@/ui/moving'
 import { getHomeLearningPathAutoAlignment } from '../homeLearningPath'
 import { NODE_VERTICAL_STEP } from '../model/pathLayout'
 import { ROW_PLACES } from './nodeLook'
@@ -8,11 +8,7 @@ import { breathing } from './pathMotion'
 /** Where the path will stand as soon as it has arrived. */
 export function GhostPath() {
   return (
-    <Animated.View
-      accessibilityRole="progressbar"
-      style={[styles.area, breathing]}
-      testID="home-path-loading"
-    >
+    <MovingView accessibilityRole="progressbar" style={[styles.area, breathing]} testID="home-path-loading">
       {[0, 1, 2, 3].map((nodeIndex) => (
         <View
           key={nodeIndex}
@@ -25,7 +21,7 @@ export function GhostPath() {
           <View style={styles.node} />
         </View>
       ))}
-    </Animated.View>
+    </MovingView>
   )
 }
 

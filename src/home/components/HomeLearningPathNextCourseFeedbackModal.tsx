@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, TextInput, View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CourseEvents } from '@/core/analyticsEvents'
 import { LoggerService } from '@/core/loggerService'
@@ -10,8 +9,10 @@ import { confirmDialog } from '@/platform/dialog'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts, motion, radius, shadow, spacing, typeScale } from '@/ui/tokens'
+import { fonts, radius, shadow, spacing, typeScale } from '@/ui/tokens'
+import { fadingIn } from './pathMotion'
 
 interface HomeLearningPathNextCourseFeedbackModalProps {
   visible: boolean
@@ -50,7 +51,7 @@ export function HomeLearningPathNextCourseFeedbackModal({
   }
   return (
     <AppModal visible={visible} onRequestClose={onClose}>
-      <Animated.View entering={FadeIn.duration(motion.quick)} style={styles.layer}>
+      <MovingView style={[styles.layer, fadingIn]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('buttons.close')}
@@ -94,7 +95,7 @@ export function HomeLearningPathNextCourseFeedbackModal({
             </View>
           </View>
         </KeyboardAvoidingView>
-      </Animated.View>
+      </MovingView>
     </AppModal>
   )
 }

@@ -1,8 +1,8 @@
 import { memo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
@@ -37,7 +37,7 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
   const [firstStatus] = useState(status)
   return (
     <View style={[styles.row, { top }, ROW_PLACES[node.align]]}>
-      {status === 'active' && <Animated.View style={[styles.glow, glowing]} />}
+      {status === 'active' && <MovingView style={[styles.glow, glowing]} />}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${node.label} ${node.lessonTitle}`}
@@ -68,11 +68,11 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
           </NodePicture>
         </View>
         {status === 'complete' && (
-          <Animated.View style={[styles.clearBadge, firstStatus !== 'complete' && stamped]}>
+          <MovingView style={[styles.clearBadge, firstStatus !== 'complete' && stamped]}>
             <AppText weight="bold" color="white" style={styles.badgeText}>
               {t('home.node.clear')}
             </AppText>
-          </Animated.View>
+          </MovingView>
         )}
       </Pressable>
       {status === 'active' && !isSelected && (

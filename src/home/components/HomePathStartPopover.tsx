@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { FadeInUp } from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { MovingView } from '@/ui/moving'
 import { motion, radius, shadow, spacing } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
 import { useStartTexts } from '../hooks/useStartTexts'
@@ -11,7 +11,7 @@ import type {
   HomeLearningPathNodeAlign,
   HomeLearningPathNodeColorSet,
 } from '../types'
-import { sweeping } from './pathMotion'
+import { droppingIn, sweeping } from './pathMotion'
 
 interface HomePathStartPopoverProps {
   colors: HomeLearningPathNodeColorSet
@@ -29,7 +29,7 @@ export function HomePathStartPopover({ colors, node, top, onStart }: HomePathSta
   const ground = { backgroundColor: colors.highlight }
   return (
     <View style={[styles.band, { top }]}>
-      <Animated.View entering={FadeInUp.duration(motion.quick)} style={[styles.card, ground]}>
+      <MovingView style={[styles.card, ground, droppingIn]}>
         <View style={[styles.arrow, ground, ARROW_PLACES[node.align]]} />
         <AppText variant="heading" color="white" numberOfLines={1}>
           {displayTitle}
@@ -45,7 +45,7 @@ export function HomePathStartPopover({ colors, node, top, onStart }: HomePathSta
           style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         >
           <View style={styles.window}>
-            <Animated.View style={[styles.shine, sweeping]}>
+            <MovingView style={[styles.shine, sweeping]}>
               <LinearGradient
                 colors={SHINE}
                 locations={[0, 0.25, 0.5, 0.75, 1]}
@@ -53,13 +53,13 @@ export function HomePathStartPopover({ colors, node, top, onStart }: HomePathSta
                 end={{ x: 1, y: 0 }}
                 style={StyleSheet.absoluteFill}
               />
-            </Animated.View>
+            </MovingView>
           </View>
           <AppText weight="bold" style={{ color: colors.highlight }}>
             {t('home.node.start')}
           </AppText>
         </Pressable>
-      </Animated.View>
+      </MovingView>
     </View>
   )
 }

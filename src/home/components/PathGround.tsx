@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { MovingView } from '@/ui/moving'
 import { getHomeLearningPathNodeColors } from '../homeLearningPath'
 import type { HomeLearningPathNodeTone } from '../types'
 
@@ -8,7 +8,7 @@ import type { HomeLearningPathNodeTone } from '../types'
 export function PathGround({ tone }: { tone: HomeLearningPathNodeTone }) {
   return (
     <View style={styles.band}>
-      <Animated.View
+      <MovingView
         style={[
           StyleSheet.absoluteFill,
           { backgroundColor: getHomeLearningPathNodeColors({ tone }).shadow },

@@ -1,10 +1,5 @@
-import type { ViewStyle } from 'react-native'
-import { type CSSAnimationProperties, useReducedMotion as readReducedMotion } from 'react-native-reanimated'
-
-/** It holds no state: the answer is the device's setting when the app started. */
-export const still = readReducedMotion()
-/** The toolkit's styles don't know that they can move. */
-const moving = (animation: CSSAnimationProperties) => animation as ViewStyle
+import { moving, still } from '@/ui/moving'
+import { motion } from '@/ui/tokens'
 
 const percent = (ms: number, ofMs: number) => `${Math.round((ms / ofMs) * 1000) / 10}%`
 
@@ -63,3 +58,17 @@ export const breathing = still
       animationIterationCount: 'infinite',
       animationTimingFunction: 'ease-in-out',
     })
+
+/** What appears over the path fades in, from `offset` points away. */
+const appearing = (offset: number) =>
+  still
+    ? {}
+    : moving({
+        animationName: {
+          from: { opacity: 0, transform: [{ translateY: offset }] },
+          to: { opacity: 1, transform: [{ translateY: 0 }] },
+        },
+        animationDuration: `${motion.quick}ms`,
+      })
+export const fadingIn = appearing(0)
+export const droppingIn = appearing(-25)

@@ -1,8 +1,8 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native'
+import { still } from '@/ui/moving'
 import { useAppWindow } from '@/ui/useAppWindow'
-import { still } from '../components/pathMotion'
 import { getActiveNodeScrollOffset } from '../model/pathLayout'
 
 /** The drawn part of the path moves on in steps of this height, and reaches as far beyond the visible one. */
