@@ -8,6 +8,7 @@ import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { signInLearner } from '../e2e/fixtures'
 import { measureNextCard } from './benchCards.mts'
+import { measureFilmStarts } from './benchSimulation.mts'
 import { measureSpeaking } from './benchSpeech.mts'
 import { measureTracing } from './benchTracing.mts'
 import { chromiumHint, findChromium } from './chromium.mts'
@@ -154,6 +155,17 @@ for (const [what, measureOnce, goal] of [
   if (median(times) > goal) missed += 1
   console.log(`${what}: ${median(times).toFixed(1)} ms (goal: at most ${goal} ms)`)
 }
+
+const film = await measureFilmStarts(browser, appPort)
+const startRatio = median(film.own) / median(film.bare)
+const widestGap = Math.max(...film.gaps)
+missed += Number(startRatio > 2) + Number(widestGap > 45)
+console.log(
+  `start of a simulation's segment: ${Math.round(median(film.own))} ms, bare video ${Math.round(median(film.bare))} ms, ratio ${startRatio.toFixed(2)} (goal: at most 2)`,
+)
+console.log(
+  `sound and picture apart after a second, at worst: ${Math.round(widestGap)} ms (goal: at most 45 ms)`,
+)
 await browser.close()
 console.log(`Done after ${seconds(since)}${missed ? `, ${missed} goals missed` : ', all goals met'}.`)
 process.exit(0)

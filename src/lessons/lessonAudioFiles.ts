@@ -51,6 +51,9 @@ export const lessonAudioFiles = {
     return request
   },
 
+  /** For a file that won't play: the next to ask loads it anew. */
+  drop: (key: string): Promise<void> => cache.remove(key).catch(() => {}),
+
   /** Makes room: deletes the oldest files beyond the limit. Called when no lesson is open. */
   async prune(limit = CACHE_LIMIT): Promise<void> {
     try {

@@ -37,6 +37,8 @@ export type VideoSimulationPronunciationModalProps = {
   preloadedSlowAudioUrl?: string
   /** A download of the sample that is still going on. */
   preloadPromise?: Promise<unknown>
+  /** The sample's file can't be played. */
+  onSampleAudioError?: () => void
   /** Play the sample on opening; on unless the host plays the reference itself. */
   shouldAutoPlaySampleAudio?: boolean
   playbackSpeed?: number

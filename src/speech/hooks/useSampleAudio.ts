@@ -39,6 +39,7 @@ export function useSampleAudio({
   speed,
   autoPlays,
   preloadPromise,
+  onError,
 }: {
   url: string | null
   slowUrl: string | null
@@ -47,9 +48,10 @@ export function useSampleAudio({
   autoPlays: boolean
   /** A download of the file that is still going on. */
   preloadPromise?: Promise<unknown>
+  onError?: () => void
 }): SampleAudio {
   const player = useAudioPlayer(null, { keepAudioSessionActive: false, updateInterval: 100 })
-  const latest = useLatestRef({ url, slowUrl, speed, preloadPromise })
+  const latest = useLatestRef({ url, slowUrl, speed, preloadPromise, onError })
   const request = useRef(0)
   const willAutoPlay = autoPlays && url !== null
   const [sound, setSound] = useState<Pick<SampleAudio, 'kind' | 'isPlaying' | 'currentTime'>>(
@@ -95,7 +97,10 @@ export function useSampleAudio({
         }
       }
       if (!isWanted()) return
-      if (player.currentStatus.playbackState === 'error') setSilentUrl(source)
+      if (player.currentStatus.playbackState === 'error') {
+        setSilentUrl(source)
+        latest.current.onError?.()
+      }
       stop()
     },
     [player, latest, stop],

@@ -5,10 +5,11 @@ import { SimulationMedia } from '@/core/simulationMedia'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { confirmDialog } from '@/platform/dialog'
+import { buildRomanWords } from '../buildRomanWords'
 import { isRecognitionMissing } from '../errorNotes'
 import { getPracticeControls } from '../model/practiceControls'
 import { getReferenceFeedbacks } from '../model/pronunciationFeedback'
-import { buildDisplayKoreanText, buildDisplayWords, buildRomanWords } from '../model/renderedWords'
+import { buildDisplayKoreanText, buildDisplayWords } from '../model/renderedWords'
 import type { WordFeedbackMap } from '../model/wordFeedbackLine'
 import { useMicrophonePermission } from '../useMicrophonePermission'
 import { useStreamingPronunciation } from '../useStreamingPronunciation'
@@ -47,6 +48,7 @@ export function useVideoSimulationPronunciationModalController(
     speed: props.playbackSpeed ?? 1,
     autoPlays: (props.shouldAutoPlaySampleAudio ?? !isTeaching) && !isRepeated,
     preloadPromise: props.preloadPromise,
+    onError: props.onSampleAudioError,
   })
   const referenceTime = useReferenceClock(
     !!props.externalKaraokeEnabled && !state.isListening,

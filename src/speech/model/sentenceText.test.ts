@@ -1,3 +1,4 @@
+import { buildRomanWords } from '../buildRomanWords'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { expandBlanks, injectBlankWords } from '../expandBlanks'
 import type { SegmentWordTiming, WordFeedback } from '../types'
@@ -5,7 +6,7 @@ import { getCharacterFeedback } from './characterFeedback'
 import { computeKaraokeIndices } from './karaoke'
 import { getMaskingRatio, selectMaskedIndices } from './masking'
 import { getStreamingWordStatus } from './pronunciationFeedback'
-import { buildRenderedWordParts, buildRomanWords } from './renderedWords'
+import { buildRenderedWordParts } from './renderedWords'
 import { getKoreanMappingIndex, mapTranslation } from './translationMapping'
 import { getWordFeedbackColor, getWordStatuses } from './wordFeedbackLine'
 

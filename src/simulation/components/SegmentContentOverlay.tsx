@@ -1,0 +1,157 @@
+import { memo, type RefObject, useCallback, useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
+import { motion, radius, shadow, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import { getSegmentContent } from '../model/segmentContent'
+import type { SimulationEvent } from '../model/simulationRun'
+import { getCurrentSegment, isRunning, type SimulationState } from '../model/simulationState'
+import { MicrophoneIcon } from './runIcons'
+import { SegmentContentOverlayKaraokeBlock } from './SegmentContentOverlayKaraokeBlock'
+import { SegmentContentOverlayOptionCard } from './SegmentContentOverlayOptionCard'
+
+const KARAOKE_UPDATE_INTERVAL_MS = 50
+
+export type SegmentContentOverlayProps = {
+  state: SimulationState
+  /** The film's time is read from here, so that only this view is drawn again while it plays. */
+  currentTimeRef: RefObject<number>
+  showRoman: boolean
+  repetitionCount: number
+  send: (event: SimulationEvent) => void
+}
+
+/** The time of the present take. Until it has been sampled, that is the take's start. */
+function useSampledTime(state: SimulationState, timeRef: RefObject<number>): number {
+  const takeId = state.take?.id
+  const isMoving = isRunning(state)
+  const [sample, setSample] = useState({ takeId, time: timeRef.current })
+  useEffect(() => {
+    if (!isMoving) return
+    const timer = setInterval(() => setSample({ takeId, time: timeRef.current }), KARAOKE_UPDATE_INTERVAL_MS)
+    return () => clearInterval(timer)
+  }, [isMoving, takeId, timeRef])
+  return sample.takeId === takeId ? sample.time : 0
+}
+
+/** What the learner reads and touches over the film: the line, the replies, or the call to speak. */
+export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: SegmentContentOverlayProps) {
+  const { state, send } = props
+  const { t } = useTranslation('video')
+  const { width, height } = useAppWindow()
+  const insets = useSafeAreaInsets()
+  const { caption, options, teachingPrompt } = getSegmentContent(
+    state,
+    useSampledTime(state, props.currentTimeRef),
+  )
+  const onSelect = useCallback((option: number) => send({ type: 'SELECT_OPTION', option }), [send])
+  const replayEvent = caption?.replay === 'previous' ? 'START_PREVIOUS_AI_REPLAY' : 'START_REPLAY_MODE'
+  const room = { paddingHorizontal: width * 0.07, paddingBottom: height * 0.04 + insets.bottom }
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={[styles.band, { maxHeight: height - insets.top - 72 }]}
+      contentContainerStyle={[styles.stack, room]}
+    >
+      {caption && (
+        <SegmentContentOverlayKaraokeBlock
+          badgeLabel={
+            caption.segment.speakerName || state.metadata?.characterName || t('gestures.charactersTurn')
+          }
+          segment={caption.segment}
+          currentTime={caption.time}
+          showRoman={props.showRoman}
+          onReplay={caption.replay && (() => send({ type: replayEvent }))}
+        />
+      )}
+      {options && (
+        <Animated.View
+          key={state.history.length}
+          entering={FadeIn.duration(motion.quick)}
+          style={styles.stack}
+        >
+          {options.hasTitle && (
+            <AppText weight="semibold" color="white" accessibilityRole="header" style={styles.title}>
+              {t('simulation.pickOneAnswer')}
+            </AppText>
+          )}
+          {getCurrentSegment(state)?.nextOptions.map((option, place) => (
+            <SegmentContentOverlayOptionCard
+              key={place}
+              option={option}
+              number={place + 1}
+              repetitionCount={props.repetitionCount}
+              onSelect={onSelect}
+            />
+          ))}
+        </Animated.View>
+      )}
+      {teachingPrompt && (
+        <SegmentContentOverlayTeachingPrompt
+          disabled={!teachingPrompt.isEnabled}
+          onPress={() => send({ type: 'OPEN_TEACHING_PRACTICE' })}
+        />
+      )}
+    </ScrollView>
+  )
+})
+
+function SegmentContentOverlayTeachingPrompt({
+  disabled,
+  onPress,
+}: {
+  disabled: boolean
+  onPress: () => void
+}) {
+  const { t } = useTranslation('video')
+  return (
+    <View style={styles.prompt}>
+      <View style={styles.title}>
+        <AppText variant="heading" weight="bold" color="white" center>
+          {t('simulation.run.yourTurn')}
+        </AppText>
+        <AppText variant="label" color="lineStrong" center>
+          {t('simulation.run.tapAndSay')}
+        </AppText>
+      </View>
+      <PressableScale
+        accessibilityLabel={t('simulation.run.tapAndSay')}
+        disabled={disabled}
+        onPress={onPress}
+        style={styles.microphone}
+        testID="btn-simulation-teaching-prompt"
+      >
+        <MicrophoneIcon size={34} color={semanticColors.ink} />
+      </PressableScale>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  stack: { gap: 10 },
+  title: {
+    alignSelf: 'center',
+    overflow: 'hidden',
+    paddingHorizontal: spacing.lg,
+    paddingVertical: 6,
+    borderRadius: radius.lg,
+    backgroundColor: 'rgba(20, 17, 18, 0.72)',
+  },
+  prompt: { alignItems: 'center', gap: 18 },
+  microphone: {
+    width: 84,
+    height: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.white,
+    ...shadow.raised,
+  },
+})

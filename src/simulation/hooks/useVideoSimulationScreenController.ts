@@ -1,0 +1,159 @@
+import { useEffect } from 'react'
+import { CourseEvents } from '@/core/analyticsEvents'
+import { shouldDisableSurveyUi } from '@/core/buildEnv'
+import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
+import { LoggerService } from '@/core/loggerService'
+import { useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
+import { useLatestRef } from '@/core/useLatestRef'
+import { captureEvent } from '@/core/usePostHogCapture'
+import type { SimulationExitSurveyResult } from '@/feedback/types'
+import { OnboardingSessionService } from '@/learner/onboardingSessionService'
+import { useCurrentAnonymousUser } from '@/learner/useAuth'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { shouldHideSimulationCloseButton } from '../model/layoutGate'
+import {
+  buildVideoSimulationScreenMountCheckpointProperties,
+  readBootData,
+  toSimulationRules,
+} from '../model/opening'
+import { LONG_WAIT_MS, startSimulation } from '../model/simulationRun'
+import { isVideoReady } from '../model/simulationState'
+import { SOUND_LATE_MS } from '../model/soundSync'
+import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
+import { useAudioPreload } from './useAudioPreload'
+import { useSimulationNavigation } from './useSimulationNavigation'
+import { useSimulationProgress } from './useSimulationProgress'
+import { useSimulationRun } from './useSimulationRun'
+import { useVideoSimulationLoader } from './useVideoSimulationLoader'
+
+const CATEGORY = 'VideoSimulationScreen'
+
+/** Ties one run to its route: loading, settings, reports, progress and the ways out. */
+export function useVideoSimulationScreenController(
+  params: VideoSimulationParams,
+  navigation: LegacyNavigation,
+) {
+  const { videoId } = params
+  const bootData = readBootData(params)
+  const { loadSimulation, resolvedSceneId } = useVideoSimulationLoader(params)
+  const sceneId = params.sceneId ?? resolvedSceneId ?? bootData?.resolvedSceneId ?? null
+  const tracking = useVideoSimulationTracking()
+
+  const { state, send, projector, currentTimeRef } = useSimulationRun(
+    () => startSimulation(toSimulationRules(params, !shouldDisableSurveyUi()), bootData),
+    (command, { rules }, answer) => {
+      if (command.do === 'load') return void loadSimulation(rules, answer)
+      const { segmentIndex } = command
+      switch (command.do) {
+        case 'trackChoice':
+          return tracking.trackSegmentOptionSelected(videoId, segmentIndex, command.option - 1, false, {
+            option_count: command.optionCount,
+          })
+        case 'trackPractice': {
+          const track = {
+            opened: tracking.trackPronunciationModalOpened,
+            closed: tracking.trackPronunciationModalClosed,
+            continued: tracking.trackPronunciationModalContinued,
+          }[command.what]
+          return track(videoId, segmentIndex, command.option)
+        }
+        case 'trackStuck': {
+          const { lastUserAction } = command
+          const report = { videoId, segmentIndex, sceneId, lastUserAction, stuckDurationMs: LONG_WAIT_MS }
+          LoggerService.error(
+            'VideoSimulationPlaybackStuckDetector',
+            'Video simulation playback stuck',
+            null,
+            report,
+          )
+          return tracking.trackPlaybackStuck(report)
+        }
+        case 'trackLateSound': {
+          const { hasAudioUrl } = command
+          const why = hasAudioUrl
+            ? { reason: 'load_timeout', timeoutMs: SOUND_LATE_MS }
+            : { reason: 'url_missing', timeoutMs: 0 }
+          return tracking.trackAudioLoadFailed({
+            videoId,
+            segmentIndex,
+            ...why,
+            hasAudioUrl,
+            playbackPhase: 'playing',
+          })
+        }
+      }
+    },
+  )
+
+  const settings = useLearningPlaybackSettings()
+  useEffect(() => projector.setSpeed(settings.playbackSpeed), [projector, settings.playbackSpeed])
+
+  const { metadata, history, currentSegmentIndex, selectedTeachingIndexes, media, exit } = state
+  const progress = useSimulationProgress({
+    params,
+    sceneId,
+    metadata,
+    currentSegmentIndex,
+    isVideoReady: isVideoReady(state),
+  })
+  const { handleEndSimulation, handleClose } = useSimulationNavigation({
+    navigation,
+    params,
+    sceneId,
+    run: {
+      metadata,
+      history,
+      currentSegmentIndex,
+      selectedTeachingIndexes,
+      videoUrl: media?.videoUrl ?? '',
+      separatedAudioUrl: media?.separatedAudioUrl ?? null,
+    },
+  })
+
+  const latest = useLatestRef({ params, navigation })
+  useEffect(() => {
+    useGlobalLoaderStore.getState().reset()
+    const properties = buildVideoSimulationScreenMountCheckpointProperties(latest.current.params)
+    captureEvent(CourseEvents.PROGRESS_FLOW_CHECKPOINT, properties)
+  }, [latest])
+
+  useEffect(() => {
+    if (!exit) return
+    if (exit === 'end') return handleEndSimulation()
+    const { params, navigation } = latest.current
+    if (exit === 'back' && params.onboardingExitTarget) {
+      OnboardingSessionService.updateSession({ pendingContinuation: null }).catch((error: unknown) => {
+        LoggerService.warn(CATEGORY, 'Failed to clear pending continuation on teaching back', {
+          error: String(error),
+        })
+      })
+    } else if (exit === 'back' && navigation.canGoBack()) return navigation.goBack()
+    handleClose()
+  }, [exit, latest, handleEndSimulation, handleClose])
+
+  const isAnonymous = useCurrentAnonymousUser()
+  return {
+    state,
+    send,
+    projector,
+    currentTimeRef,
+    params,
+    sceneId,
+    settings,
+    progress,
+    sample: useAudioPreload(videoId, state),
+    shouldHideCloseButton: shouldHideSimulationCloseButton({ ...params, isAnonymous }),
+    trackPronunciationAttemptComplete: tracking.trackPronunciationAttemptComplete,
+    submitExitSurvey(result: SimulationExitSurveyResult) {
+      tracking.trackExitSurveySubmit(videoId, result)
+      send({ type: 'SURVEY_DONE' })
+    },
+    skipExitSurvey() {
+      tracking.trackExitSurveySkip(videoId)
+      send({ type: 'SURVEY_DONE' })
+    },
+  }
+}
+
+export type SimulationScreenController = ReturnType<typeof useVideoSimulationScreenController>

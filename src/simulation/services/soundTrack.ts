@@ -1,0 +1,125 @@
+import { LoggerService } from '@/core/loggerService'
+import { createAudioPlayer } from '@/platform/audio'
+import type { SoundSample } from '../model/soundSync'
+import { mainAudioFiles } from './simulationAudioFiles'
+
+const CATEGORY = 'useVideoPlayback'
+/** A copy from an earlier visit is found in this time; a new one is not waited for. */
+const COPY_WAIT_MS = 250
+/** Nearer than this to where it should be, the sound is not moved. */
+const PLACE_TOLERANCE = 0.05
+
+const warn = (message: string) => (error: unknown) =>
+  LoggerService.warn(CATEGORY, message, { error: String(error) })
+
+type Track = { url: string; copy: string | null; source: string | null }
+
+/** The sound beside a muted film. It streams until its copy is on the device, and changes over at a stop. */
+export function createSoundTrack() {
+  const player = createAudioPlayer(null, {
+    keepAudioSessionActive: false,
+    preferredForwardBufferDuration: 60,
+  })
+  let track: Track | null = null
+  let speed = 1
+  let place = 0
+  let refusals = 0
+  let isWanted = false
+  /** Counts starts and stops: a start that was still seeking is dropped by the next. */
+  let moves = 0
+
+  const seek = async (seconds: number) => {
+    if (Math.abs(player.currentStatus.currentTime - seconds) <= PLACE_TOLERANCE) return
+    await player.seekTo(seconds).catch(warn('Failed to seek separated audio before play'))
+  }
+  const attach = (own: Track, source: string) => {
+    own.source = source
+    player.replace(source)
+    player.setPlaybackRate(speed)
+    void seek(place)
+  }
+  const hold = () => {
+    moves += 1
+    isWanted = false
+    player.pause()
+  }
+  const takeCopy = () => {
+    if (track?.copy && track.source !== track.copy) attach(track, track.copy)
+  }
+
+  return {
+    /** Null: there is nothing to play. */
+    open(url: string | null, at: number) {
+      hold()
+      place = at
+      const own: Track | null = url ? { url, copy: null, source: null } : null
+      track = own
+      if (!own) return
+      const stream = () => track === own && !own.source && attach(own, own.url)
+      const timer = setTimeout(stream, COPY_WAIT_MS)
+      void mainAudioFiles.fetch(own.url).then((copy) => {
+        clearTimeout(timer)
+        if (track !== own) return
+        own.copy = copy
+        if (!isWanted || !player.currentStatus.isLoaded) takeCopy()
+        stream()
+      })
+    },
+    /** Silent, and ready to start at a place. */
+    async park(at: number) {
+      hold()
+      place = at
+      refusals = 0
+      takeCopy()
+      if (track?.source) await seek(at)
+    },
+    async start(at: number) {
+      moves += 1
+      const move = moves
+      isWanted = true
+      place = at
+      await seek(at)
+      if (move !== moves) return
+      await player.play().catch((error: unknown) => {
+        if (move !== moves) return
+        refusals += 1
+        warn('Audio player play failed')(error)
+      })
+    },
+    hold,
+    /** Asks the network again. A copy that was being played is not trusted any more. */
+    reload(at: number) {
+      if (!track) return
+      hold()
+      place = at
+      if (track.copy && track.source === track.copy) {
+        void mainAudioFiles.drop(track.url)
+        track.copy = null
+      }
+      attach(track, track.copy ?? track.url)
+    },
+    setSpeed(next: number) {
+      speed = next
+      player.setPlaybackRate(next)
+    },
+    sample(): SoundSample {
+      const { currentTime, duration, playing, isLoaded, playbackState } = player.currentStatus
+      const isAttached = Boolean(track?.source)
+      return {
+        time: currentTime,
+        isPlaying: isAttached && playing,
+        isLoaded: isAttached && isLoaded,
+        isBroken: !track || (isAttached && (playbackState === 'error' || playbackState === 'failed')),
+        hasEnded: isAttached && duration > 0 && currentTime >= duration - PLACE_TOLERANCE,
+        refusals,
+      }
+    },
+    release() {
+      hold()
+      track = null
+      player.release()
+    },
+  }
+}
+
+export type SoundTrack = ReturnType<typeof createSoundTrack>
