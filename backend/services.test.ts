@@ -74,12 +74,20 @@ test.each([
   ['with a null byte', '커피\0', '', 'en', 'coffee'],
   ['several words', '안녕 커피', '', 'en', 'hi · coffee'],
   ['the whole line', '커피 주세요', '커피 주세요', 'en', 'Coffee, please'],
-  ['nothing known', '하늘', '', 'en', '하늘'],
+  ["a word of a clip's line", '주세요', '커피 주세요', 'de', 'bitte'],
+  ["the line's own meaning before the dictionary's", '커피', '커피 주세요', 'en', 'a coffee'],
 ])('word translation: %s', async (_, wordOrPhrase, contextSentence, nativeLanguage, translation) => {
   expect(await invoke('word-translation', { wordOrPhrase, contextSentence, nativeLanguage })).toEqual({
     translation,
   })
 })
+
+test.each(['하늘', '커피 싫어요', '커피숍', '?'])(
+  'word translation refuses to guess at "%s"',
+  async (wordOrPhrase) => {
+    expect(await invoke('word-translation', { wordOrPhrase })).toMatchObject({ status: 404 })
+  },
+)
 
 test.each([
   ['커피', 200],

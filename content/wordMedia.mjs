@@ -1,5 +1,5 @@
 /** Pictures and recordings of the thirty day lessons, as they lie in storage. `npm run words` */
-import { mkdir, rm, writeFile } from 'node:fs/promises'
+import { mkdir, writeFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
 import { png, smallPng } from './draw/render.mjs'
@@ -8,7 +8,6 @@ import { inTurns, speak } from './sound/speak.mjs'
 
 const bucket = fileURLToPath(new URL('../supabase/seed/media/word-media/', import.meta.url))
 const part = process.argv[2] ?? 'all'
-if (part === 'all') await rm(bucket, { recursive: true, force: true })
 
 async function draw(word, day, index, folders) {
   const drawing = await png(wordPicture(word, day, index), 1000, 1000, 640, { margin: 600 })

@@ -117,6 +117,27 @@ test.each<[string, (tables: Loose) => void, string]>([
     (t) => (t.video_subtitles![0].created_at = t.video_subtitles![1].created_at),
     'video_subtitles, clip2: needs a "created_at" of its own',
   ],
+  [
+    "a drama's title without English",
+    (t) => (t.drama_episodes![0].title_i18n = t.course_categories![0].name_i18n),
+    'drama_episodes, d1e1: "title_i18n" has no text for en',
+  ],
+  [
+    'a choice without English, deep in a runtime',
+    (t) =>
+      (t.dramas![0].runtime.segments[1].decisions[0].choices[0].label = t.course_categories![0].name_i18n),
+    'dramas, d1: "runtime.segments.1.decisions.0.choices.0.label" has no text for en',
+  ],
+  [
+    "a line's recording that is lost",
+    (t) => t.dramas![0].runtime.segments[0].captions.push({ audioUrl: 'audio-files/gone.mp3' }),
+    'dramas, d1: the file media/audio-files/gone.mp3 is missing',
+  ],
+  [
+    'a word of a clip without its meaning',
+    (t) => delete t.video_subtitles![0].subtitles_data[0].wordTimings[1].meaning.de,
+    'video_subtitles, clip1: "주세요" has no meaning in de',
+  ],
 ])('refuses %s', (_, spoil, fault) => {
   const tables = structuredClone(content) as Loose
   spoil(tables)
@@ -131,6 +152,7 @@ test('every file that a row names is looked for', () => {
     expect.arrayContaining([
       'video_simulations, v1: the file media/video-simulations/v1/main.mp4 is missing',
       'video_simulations, v1: the file media/video-simulations/v1/011.mp3 is missing',
+      'dramas, d1: the file media/streams/rain-2.m3u8 is missing',
       'call_scripts, script-1: the file media/call-assets/scripts/1.json is missing',
     ]),
   )

@@ -1,4 +1,4 @@
-import { statSync } from 'node:fs'
+import { existsSync, readFileSync, statSync } from 'node:fs'
 import path from 'node:path'
 import type { Row } from '../database'
 import { contentCheck, mediaFolder } from '../settings'
@@ -20,6 +20,8 @@ export type Check = {
   report(table: string, row: Row | string, reason: string): void
   /** Reports a file that a row needs and that is missing or, for sound, too short to be real. */
   needFile(table: string, row: Row | string, file: string): void
+  /** The text of a file; empty when it is missing. */
+  readFile(file: string): string
 }
 export type Rule = (check: Check) => void
 
@@ -60,6 +62,8 @@ export function findFaults(content: Content, media = mediaFolder): string[] {
       if (size === null) check.report(table, row, `the file media/${file} is missing`)
       else if (sound.test(file) && size < 1024) check.report(table, row, `media/${file} holds no sound`)
     },
+    readFile: (file) =>
+      existsSync(path.join(media, file)) ? readFileSync(path.join(media, file), 'utf8') : '',
   }
   for (const rule of rules) rule(check)
   return [...faults]

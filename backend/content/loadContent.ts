@@ -19,12 +19,19 @@ function inOrder(catalogue: Catalogue): Table[] {
   return [...order]
 }
 
-/** Writes rows that send the same columns; a row that stays as it is keeps its time of change. */
+const stamps = ['created_at', 'updated_at']
+
+/**
+ * Writes rows that send the same columns. A column that they leave out takes its default, also where it had a
+ * value before; a row that stays as it is keeps its time of change.
+ */
 async function writeRows(session: Session, table: Table, rows: Row[]): Promise<void> {
   const name = `public.${quote(table.name)}`
   const columns = Object.keys(rows[0]!)
   const list = columns.map(quote).join(', ')
-  const others = columns.filter((column) => !table.key.includes(column)).map(quote)
+  const others = [...table.columns.keys()]
+    .filter((column) => !table.key.includes(column) && (columns.includes(column) || !stamps.includes(column)))
+    .map(quote)
   const change =
     others.length === 0
       ? 'nothing'

@@ -29,6 +29,17 @@ export const EYES = {
     open(lash)(LEFT, 1) +
     stroke(`M${RIGHT - 25} ${EYE_Y + 8}Q${RIGHT} ${EYE_Y - 22} ${RIGHT + 27} ${EYE_Y + 8}`, 10),
   heart: () => both(heart),
+  wide: () =>
+    both(
+      (x) =>
+        `<ellipse cx="${x}" cy="${EYE_Y}" rx="27" ry="32" fill="#fff" stroke="${INK}" stroke-width="8"/><circle cx="${x}" cy="${EYE_Y}" r="13" fill="${INK}"/>`,
+    ),
+  aside: (lash) => place(11, -5, 1, both(open(lash))),
+  heavy: () =>
+    both(
+      (x) =>
+        `${fill(`M${x - 19} ${EYE_Y}A19 22 0 0 0 ${x + 19} ${EYE_Y}Z`, INK)}${stroke(`M${x - 28} ${EYE_Y}H${x + 28}`, 9)}`,
+    ),
 }
 
 const brow = (inner, outer, bend) => (weight) =>
@@ -39,6 +50,7 @@ export const BROWS = {
   calm: brow(390, 391, 378),
   glad: brow(380, 382, 362),
   worried: brow(371, 392, 373),
+  cross: brow(402, 378, 386),
 }
 
 const mouthOpen = (d, tongueY) => () => {
@@ -54,6 +66,9 @@ export const MOUTHS = {
     `${fill('M454 516Q500 530 546 516C540 546 522 558 500 558C478 558 460 546 454 516Z', '#fff')}${stroke('M454 516Q500 530 546 516C540 546 522 558 500 558C478 558 460 546 454 516Z', 8)}`,
   sorry: () => stroke('M470 541Q486 524 502 533Q518 542 531 529', 8),
   round: mouthOpen('M482 530C482 516 518 516 518 530C518 556 482 556 482 530Z', 556),
+  open: mouthOpen('M470 532C470 512 530 512 530 532C530 576 470 576 470 532Z', 570),
+  flat: () => stroke('M478 534H522', 8),
+  down: () => stroke('M472 542Q500 520 528 542', 8),
 }
 
 const HEADS = {
@@ -64,18 +79,31 @@ const HEADS = {
 const ear = (x, side) =>
   `${solid(outline(`M${x} 405C${x - 34 * side} 392 ${x - 44 * side} 432 ${x - 30 * side} 462C${x - 20 * side} 482 ${x - 4 * side} 480 ${x + 4 * side} 470Z`), 'var', { shade: 0 })}${stroke(`M${x - 20 * side} 426Q${x - 8 * side} 432 ${x - 13 * side} 452`, 6)}`
 
-/** Head without hair; `look` is one character, `mood` one expression. */
-export function face(look, mood = {}) {
-  const { skin, head = 'soft', lash = false, brows = look.hairColour, browWeight = 9 } = look
-  const ears = (ear(341, 1) + ear(659, -1)).replaceAll('var', skin)
-  const blush = [386, 614]
+const cheeks = (mood) =>
+  [386, 614]
     .map(
       (x) => `<ellipse cx="${x}" cy="498" rx="29" ry="17" fill="#ff7d88" opacity="${mood.blush ?? 0.45}"/>`,
     )
     .join('')
-  return `${ears}${solid(outline(HEADS[head]), skin, { on: blush, shade: 0.09, depth: 13 })}
-    ${stroke('M495 478Q503 487 510 479', 7)}
+
+function features({ lash = false, hairColour, brows = hairColour, browWeight = 9 }, mood) {
+  return `${stroke('M495 478Q503 487 510 479', 7)}
     ${EYES[mood.eyes ?? 'open'](lash)}
     <g opacity=".92">${BROWS[mood.brows ?? 'calm'](browWeight).replaceAll(INK, brows)}</g>
     ${MOUTHS[mood.mouth ?? 'calm']()}`
+}
+
+/** What a film lays over a head that was drawn `blank`. */
+export const expression = (look, mood) => cheeks(mood) + features(look, mood)
+
+/** Head without hair; `look` is one character, `mood` one expression. */
+export function face(look, mood = {}) {
+  const { skin, head = 'soft' } = look
+  const ears = (ear(341, 1) + ear(659, -1)).replaceAll('var', skin)
+  const bare = solid(outline(HEADS[head]), skin, {
+    on: mood.blank ? '' : cheeks(mood),
+    shade: 0.09,
+    depth: 13,
+  })
+  return ears + bare + (mood.blank ? '' : features(look, mood))
 }

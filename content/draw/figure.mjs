@@ -47,8 +47,11 @@ export function figure(key, mood = {}) {
     ${wear.under ?? ''}${neck}${(wear.over ?? '').replaceAll('var(--skin)', skin)}`
   return `${mood.behind ?? ''}<g transform="translate(-80 -52) scale(1.16)">${style.back?.(hairColour) ?? ''}
     <g transform="translate(0 -40)">${clothes}</g>
-    ${face(look, mood)}${style.front(hairColour)}${look.glasses ? glasses : ''}${look.moustache ? moustache(hairColour) : ''}</g>${mood.front ?? ''}`
+    ${face(look, mood)}${overFace(look)}</g>${mood.front ?? ''}`
 }
+
+export const overFace = (look) =>
+  `${HAIR[look.hair].front(look.hairColour)}${look.glasses ? glasses : ''}${look.moustache ? moustache(look.hairColour) : ''}`
 
 const glasses = `${[426, 574].map((x) => `<rect x="${x - 50}" y="400" width="100" height="84" rx="36" fill="#fff" fill-opacity=".1" stroke="#3a2230" stroke-width="9"/>`).join('')}${stroke('M476 432Q500 420 524 432M376 428L344 420M624 428L656 420', 8)}`
 const moustache = (colour) =>

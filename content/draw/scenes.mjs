@@ -18,7 +18,7 @@ export const fade = (x, y, width, height, ...colours) => {
   return `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops}</linearGradient>${rect(x, y, width, height, `url(#${id})`)}`
 }
 /** The same "random" numbers every time. */
-const dice = (seed) => () => {
+export const dice = (seed) => () => {
   seed = (seed * 16807) % 2147483647
   return seed / 2147483647
 }
@@ -47,7 +47,7 @@ export const cloud = (x, y, size, opacity = 0.9) =>
 export const tower = (x, base, size, hill, colour) =>
   `${form(`M${x - 420 * size} ${base}Q${x - 120 * size} ${base - 240 * size} ${x} ${base - 246 * size}Q${x + 150 * size} ${base - 236 * size} ${x + 460 * size} ${base}Z`, hill)}
    ${rect(x - 9 * size, base - 470 * size, 18 * size, 240 * size, colour, 4)}${rect(x - 32 * size, base - 452 * size, 64 * size, 44 * size, colour, 12 * size)}${rect(x - 24 * size, base - 404 * size, 48 * size, 18 * size, colour, 8 * size)}${rect(x - 4 * size, base - 580 * size, 8 * size, 120 * size, colour, 3)}`
-const lamp = (x, length, shade = '#4f7d78') =>
+export const lamp = (x, length, shade = '#4f7d78') =>
   `${rect(x - 3, 0, 6, length, '#6b5348')}${form(`M${x - 74} ${length + 62}Q${x - 64} ${length} ${x} ${length}Q${x + 64} ${length} ${x + 74} ${length + 62}Z`, shade)}${dot(x, length + 70, 22, '#ffe3a0')}${dot(x, length + 90, 150, '#ffe3a0', 'opacity=".18"')}`
 
 export const SCENES = {

@@ -28,6 +28,7 @@ export const buildCourseItemsFromShadowBundle = ({
       sceneId: scene.id,
       displayOrder: index + 1,
       title: scene.title ?? undefined,
+      title_i18n: scene.titleI18n ?? undefined,
       introImageUrl: scene.introImageUrl ?? undefined,
       introText: scene.introText ?? undefined,
       introText_i18n: scene.introTextI18n ?? undefined,

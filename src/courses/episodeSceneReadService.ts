@@ -12,7 +12,7 @@ import type {
 
 const CONVERSATION_COLUMNS = 'id, episode_id, source_course_item_id, simulation_id'
 const SCENE_COLUMNS =
-  'id, episode_id, source_course_item_id, display_order, title, intro_image_url, intro_text, intro_text_i18n, outro_image_url, outro_text, outro_text_i18n, chat_preview_text, chat_preview_text_i18n, chat_release_delay_minutes'
+  'id, episode_id, source_course_item_id, display_order, title, title_i18n, intro_image_url, intro_text, intro_text_i18n, outro_image_url, outro_text, outro_text_i18n, chat_preview_text, chat_preview_text_i18n, chat_release_delay_minutes'
 const PHASE_COLUMNS =
   'id, scene_id, phase_type, display_order, source_course_item_id, source_content_type, source_content_id, segment_start, segment_end, metadata'
 
@@ -28,6 +28,7 @@ const SceneSchema = row({
   source_course_item_id: nullable(text),
   display_order: number,
   title: nullable(text),
+  title_i18n: TranslationsSchema,
   intro_image_url: nullable(text),
   intro_text: nullable(text),
   intro_text_i18n: TranslationsSchema,
@@ -64,6 +65,7 @@ const mapSceneRow = (row: Infer<typeof SceneSchema>): SceneShadow => ({
   sourceCourseItemId: row.source_course_item_id,
   displayOrder: row.display_order,
   title: row.title,
+  titleI18n: row.title_i18n ?? null,
   introImageUrl: row.intro_image_url,
   introText: row.intro_text,
   introTextI18n: row.intro_text_i18n ?? null,

@@ -113,6 +113,7 @@ export type SceneShadow = {
   sourceCourseItemId: string | null
   displayOrder: number
   title: string | null
+  titleI18n?: Record<string, string | null | undefined> | null
   introImageUrl: string | null
   introText: string | null
   introTextI18n: Record<string, string | null | undefined> | null

@@ -129,6 +129,11 @@ const completeSimulations: Rule = ({ rows, report, needFile }) => {
     for (const file of ['thumbnail.jpg', text(video) || 'main.mp4', 'main_audio.m4a']) {
       needFile('video_simulations', simulation, `video-simulations/${id}/${file}`)
     }
+    for (const group of records(document.teachingGroupAssets)) {
+      for (const file of [text(group.videoFilename), text(group.audioFilename)].filter(Boolean)) {
+        needFile('video_simulations', simulation, `video-simulations/${id}/${file}`)
+      }
+    }
     segments.forEach((segment, index) => {
       records(segment.nextOptions).forEach((option, place) => {
         if (text(option.sentence) === '') {

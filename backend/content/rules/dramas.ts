@@ -1,6 +1,6 @@
 import type { Row } from '../../database'
 import type { Rule } from '../checkContent'
-import { record, records, text, texts } from './values'
+import { lackingLanguages, mediaPath, record, records, text, texts } from './values'
 
 /** A published episode plays only when its graph is sound; one gap and it shows as "coming soon". */
 
@@ -133,4 +133,44 @@ const languageMaps: Rule = ({ rows, report }) => {
   }
 }
 
-export const dramaRules = [soundGraphs, sameStory, languageMaps]
+/** Every field of a document, however deep, with the way to it. */
+function* fieldsOf(value: unknown, way = ''): Generator<{ name: string; value: unknown; way: string }> {
+  if (typeof value !== 'object' || value === null) return
+  for (const [name, inner] of Object.entries(value)) {
+    const further = way === '' ? name : `${way}.${name}`
+    yield { name, value: inner, way: further }
+    yield* fieldsOf(inner, further)
+  }
+}
+
+const mapNames = /(_i18n|I18n)$|^(text|label|prompt|translations)$/
+
+/** A lookup that finds neither the learner's language nor "en" takes whichever text comes first. */
+const englishEverywhere: Rule = ({ rows, report }) => {
+  for (const table of ['dramas', 'drama_episodes']) {
+    for (const row of rows(table)) {
+      for (const { name, value, way } of fieldsOf(row)) {
+        if (!mapNames.test(name) || Object.keys(record(value)).length === 0) continue
+        const lacking = lackingLanguages(value)
+        if (lacking.length > 0) report(table, row, `"${way}" has no text for ${lacking.join(', ')}`)
+      }
+    }
+  }
+}
+
+const existingMedia: Rule = ({ rows, needFile, readFile }) => {
+  for (const drama of rows('dramas')) {
+    for (const { name, value } of fieldsOf(drama.runtime)) {
+      const file = name.endsWith('Url') && mediaPath(value)
+      if (file) needFile('dramas', drama, file)
+      if (name !== 'playbackId') continue
+      const playlist = `streams/${value}.m3u8`
+      needFile('dramas', drama, playlist)
+      for (const piece of new Set(readFile(playlist).match(/^[^#:\s]+\.(m4s|mp4|ts)$/gm))) {
+        needFile('dramas', drama, `streams/${piece}`)
+      }
+    }
+  }
+}
+
+export const dramaRules = [soundGraphs, sameStory, languageMaps, englishEverywhere, existingMedia]

@@ -1,7 +1,5 @@
 import type { Rule } from '../checkContent'
-import { mediaPath, record, text, wordFolder } from './values'
-
-const languages = ['ja', 'es', 'zh-TW', 'de', 'fr']
+import { languages, mediaPath, record, text, wordFolder } from './values'
 
 const pictures: Record<string, string[]> = {
   characters: ['image_url'],

@@ -1,6 +1,6 @@
 import type { Row } from '../../database'
 import type { Rule } from '../checkContent'
-import { groupBy, mediaPath, record, records, text } from './values'
+import { groupBy, lackingLanguages, mediaPath, record, records, text } from './values'
 
 /** What a learner meets first, and what comes beside the lessons: characters, home path, chats, calls, clips. */
 
@@ -169,6 +169,23 @@ const readableClips: Rule = ({ rows, report }) => {
   }
 }
 
+/** A clip whose words bring their meanings is translated from its row alone, so nothing may be missing. */
+const translatedClips: Rule = ({ rows, report }) => {
+  for (const clip of rows('video_subtitles')) {
+    const lines = records(clip.subtitles_data)
+    const words = lines.flatMap((line) => records(line.wordTimings))
+    if (!words.some((word) => word.meaning)) continue
+    for (const [korean, map] of [
+      ...lines.map((line) => [line.text, line]),
+      ...words.map((word) => [word.word, word.meaning]),
+    ]) {
+      const lacking = lackingLanguages(map)
+      if (lacking.length > 0)
+        report('video_subtitles', clip, `"${korean}" has no meaning in ${lacking.join(', ')}`)
+    }
+  }
+}
+
 export const learnerRules = [
   firstCharacters,
   homePath,
@@ -177,4 +194,5 @@ export const learnerRules = [
   openChats,
   callFiles,
   readableClips,
+  translatedClips,
 ]

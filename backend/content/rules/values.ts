@@ -2,6 +2,12 @@ import type { Row } from '../../database'
 
 /** Readers of documents whose form is not known yet. */
 
+export const languages = ['ja', 'es', 'zh-TW', 'de', 'fr']
+
+/** The languages for which a map has no text; unlike a column's map, it must hold English too. */
+export const lackingLanguages = (map: unknown): string[] =>
+  ['en', ...languages].filter((language) => text(record(map)[language]) === '')
+
 export const records = (value: unknown): Row[] =>
   Array.isArray(value) ? value.filter((item): item is Row => typeof item === 'object' && item !== null) : []
 

@@ -10,9 +10,14 @@ export const withoutPunctuation = (text: string) =>
     .replace(/\s+/g, ' ')
     .trim()
 
-/** The word itself, then the word with one, two and three syllables less: 학교에서 → 학교에, 학교, 학. */
+const particles = '이 가 은 는 을 를 에 에서 도 만 하고 한테 까지 로 으로 이에요 예요'.split(' ')
+
+/** The word itself, then what it may be without a particle: 학교에서 → 학교. */
 export const stems = (word: string): string[] =>
-  [0, 1, 2, 3].map((cut) => word.slice(0, word.length - cut)).filter((stem) => stem !== '')
+  [
+    word,
+    ...particles.filter((ending) => word.endsWith(ending)).map((ending) => word.slice(0, -ending.length)),
+  ].filter((stem) => stem !== '')
 
 /** What is left of a text however it was typed: no case, blanks or punctuation. */
 export const lettersOf = (text: string) =>

@@ -1,6 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { anyOf } from '../_shared/anyOf.ts'
-import { type Handler, json, optionalText, textField } from '../_shared/handler.ts'
+import { type Handler, json, optionalText, Refusal, textField } from '../_shared/handler.ts'
 import { stems, withoutPunctuation } from '../_shared/korean.ts'
 import { inLanguage } from '../_shared/languages.ts'
 
@@ -21,17 +21,17 @@ async function meanings(
   )
 }
 
-/** The whole line of a clip has a translation of its own. */
-async function translatedLine(client: SupabaseClient, line: string, language: string): Promise<string> {
+type Line = { text: string; en_i18n?: object; wordTimings?: { word?: string; meaning?: unknown }[] }
+
+/** A clip's line has a translation of its own, and may bring the meaning of each of its words. */
+async function lineOfClip(client: SupabaseClient, text: string): Promise<Line | undefined> {
   const { data, error } = await client
     .from('video_subtitles')
     .select('subtitles_data')
-    .contains('subtitles_data', JSON.stringify([{ text: line }]))
+    .contains('subtitles_data', JSON.stringify([{ text }]))
     .limit(1)
   if (error) throw error
-  const lines = (data[0]?.subtitles_data ?? []) as Record<string, unknown>[]
-  const found = lines.find((entry) => entry.text === line)
-  return found ? inLanguage({ ...(found.en_i18n as object | undefined), ...found }, language) : ''
+  return ((data[0]?.subtitles_data ?? []) as Line[]).find((line) => line.text === text)
 }
 
 export const wordTranslation: Handler = async (fields, { client }) => {
@@ -40,17 +40,29 @@ export const wordTranslation: Handler = async (fields, { client }) => {
   const language = optionalText(fields, 'nativeLanguage') || 'en'
 
   const plain = withoutPunctuation(phrase)
-  if (context !== '' && plain === withoutPunctuation(context)) {
-    const translation = await translatedLine(client, context, language)
-    if (translation) return json({ translation })
-  }
+  const line = context === '' ? undefined : await lineOfClip(client, context)
+  const ofLine =
+    line && plain === withoutPunctuation(context) && inLanguage({ ...line.en_i18n, ...line }, language)
+  if (ofLine) return json({ translation: ofLine })
+
   const words = plain.split(' ')
   const known = await meanings(client, [phrase, plain, ...words.flatMap(stems)], language)
-  const whole = known.get(phrase) ?? known.get(plain)
+  const whole = words.length > 1 && (known.get(phrase) ?? known.get(plain))
   if (whole) return json({ translation: whole })
-  const parts = words
-    .map((word) => stems(word).find((stem) => known.has(stem)))
-    .map((stem) => stem && known.get(stem))
-  const found = parts.filter(Boolean)
-  return json({ translation: found.length > 0 ? found.join(' · ') : phrase })
+
+  const inLine = (word: string) =>
+    inLanguage(
+      line?.wordTimings?.find((timing) => withoutPunctuation(timing.word ?? '') === word)?.meaning,
+      language,
+    )
+  const parts = words.map(
+    (word) =>
+      inLine(word) ||
+      stems(word)
+        .map((stem) => known.get(stem))
+        .find(Boolean),
+  )
+  // Half a phrase may say the opposite of the whole.
+  if (!parts.every(Boolean)) throw new Refusal(404, 'No translation is known for this')
+  return json({ translation: parts.join(' · ') })
 }

@@ -1,0 +1,85 @@
+/** What a figure does in a film. */
+import { CAST, PEOPLE } from './cast.mjs'
+import { emoji } from './emoji.mjs'
+import { expression } from './face.mjs'
+import { figure, overFace } from './figure.mjs'
+import { disc, limb, outline, place, solid, stroke } from './ink.mjs'
+import { drop, heart, sparkle } from './props.mjs'
+
+/** The mouth between two words, at a soft sound and at a loud one. */
+const HAPPY = ['calm', 'round', 'smile']
+const GRAVE = ['flat', 'round', 'open']
+
+export const MOODS = {
+  calm: { talk: HAPPY },
+  glad: { talk: HAPPY, brows: 'glad', mouth: 'grin' },
+  laugh: { talk: HAPPY, eyes: 'joy', brows: 'glad', mouth: 'laugh' },
+  wink: { talk: HAPPY, eyes: 'wink', mouth: 'grin', behind: sparkle(190, 230, 0.9) },
+  shy: { talk: HAPPY, eyes: 'aside', brows: 'worried', blush: 0.9 },
+  love: { talk: HAPPY, eyes: 'joy', brows: 'glad', blush: 0.8, behind: heart(180, 220, 0.9, -14) },
+  worried: { talk: GRAVE, brows: 'worried', mouth: 'sorry', front: drop(770, 290, 0.8) },
+  sad: { talk: GRAVE, eyes: 'heavy', brows: 'worried', mouth: 'down', blush: 0.25 },
+  surprised: { talk: GRAVE, eyes: 'wide', brows: 'glad', mouth: 'round' },
+  think: { talk: GRAVE, eyes: 'aside', mouth: 'flat' },
+  tired: { talk: GRAVE, eyes: 'heavy', mouth: 'flat', blush: 0.25 },
+  cross: { talk: GRAVE, brows: 'cross', mouth: 'down' },
+}
+
+export const GESTURES = {
+  wave: { right: ['greet', 'open'] },
+  point: { right: ['greet', 'point'] },
+  thumb: { right: ['greet', 'thumb'] },
+  ok: { right: ['greet', 'ring'] },
+  fist: { right: ['greet', 'fist'] },
+  cheer: { right: ['cheer', 'fist'], left: ['cheer', 'fist'] },
+  hold: { right: ['greet', 'fist'] },
+  bow: {},
+}
+
+export const LOOKS = { ...CAST, ...PEOPLE }
+
+/** A film shows more of a figure than a portrait does: its legs and the hands that hang. */
+function lowerBody({ skin, shoulder }, { right, left }) {
+  const hip = shoulder - 48
+  const hand = (side) => solid(disc(500 + side * (shoulder + 4), 1540, 42, 56), skin, { shade: 0 })
+  const legs = solid(outline(`M${500 - hip} 1400H${500 + hip}L${490 + hip} 2700H${510 - hip}Z`), '#46507a', {
+    shade: 0,
+  })
+  return place(
+    -80,
+    -98,
+    1.16,
+    `${legs}${stroke('M500 1700V2700')}${right ? '' : hand(1)}${left ? '' : hand(-1)}`,
+  )
+}
+
+/** The emoji set's umbrellas are purple. */
+const THINGS = {
+  'yellow-umbrella': (x, y, size) =>
+    place(
+      x,
+      y,
+      size / 640,
+      `${solid(limb('M0-290V230Q0 290-56 290Q-104 290-108 240', 26), '#a8795b', { shade: 0, line: 14 })}${solid(outline('M-310 20Q-290-250 0-256Q290-250 310 20Q206-50 104 20Q0-50-104 20Q-206-50-310 20Z'), '#ffd34d', { shade: 0, line: 14 })}${stroke('M0-256Q-110-150-104 20M0-256Q110-150 104 20', 10)}`,
+    ),
+}
+export const thing = (name, x, y, size) => THINGS[name]?.(x, y, size) ?? emoji(name, x, y, size)
+
+/**
+ * A speaker as drawings that lie one upon the other, each with its height: a body takes long to draw, and only
+ * the face changes while it speaks. `talk` is the place of a mouth in the mood's list; without it the mouth rests.
+ */
+export function actor({ who, mood = 'calm', gesture, held, talk, blinks }) {
+  const [look, arms, face] = [LOOKS[who], GESTURES[gesture] ?? {}, { ...MOODS[mood] }]
+  if (talk !== undefined) face.mouth = face.talk[talk]
+  if (blinks && face.eyes !== 'joy') face.eyes = 'shut'
+  const onHead = (drawing) => place(-80, -52, 1.16, drawing)
+  return [
+    [face.behind, 500],
+    [lowerBody(look, arms) + figure(who, { ...arms, blank: true }), 2800],
+    [onHead(expression(look, face)), 800],
+    [onHead(overFace(look)), 1400],
+    [face.front, 500],
+    [held && thing(held, 800, 690, 300), 1000],
+  ].filter(([drawing]) => drawing)
+}

@@ -1,0 +1,70 @@
+/** Where stories play: the scenes of the pictures, and more in the same manner. */
+import { letters } from './props.mjs'
+import { cloud, dice, dot, fade, form, lamp, rect, SCENES, skyline, tower, tree } from './scenes.mjs'
+
+const times = (count, draw) => Array.from({ length: count }, (_, index) => draw(index)).join('')
+const room = (top, bottom, floor, edge) =>
+  `${fade(0, 0, 1080, 1300, top, bottom)}${rect(0, 1280, 1080, 640, floor)}${rect(0, 1262, 1080, 26, edge)}`
+const pane = (x, y, width, height, frame, view) =>
+  `${rect(x - 18, y - 18, width + 36, height + 36, frame, 20)}<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${view}</svg>`
+const dayView = (width, height) =>
+  fade(0, 0, width, height, '#b9e4fa', '#f2f8ff') + skyline(9, height, height * 0.7, '#c3d4ea', { width })
+const nightView = (width, height) =>
+  fade(0, 0, width, height, '#2c2760', '#7f4f9b') +
+  skyline(4, height, height * 0.6, '#443a7e', { width, lit: '#ffe0a0', share: 0.3 })
+const sign = (text, ground, ink = '#fff', width = 520) =>
+  rect(540 - width / 2, 130, width, 120, ground, 24) + letters(540, 216, text, 76, ink)
+const plant = (x, y) =>
+  `${form(`M${x - 50} ${y - 130}Q${x - 110} ${y - 330} ${x - 10} ${y - 290}Q${x + 20} ${y - 400} ${x + 56} ${y - 280}Q${x + 130} ${y - 270} ${x + 50} ${y - 130}Z`, '#6db287')}${rect(x - 66, y - 140, 132, 150, '#f7f1ea', 20)}`
+const shelves = (colours, board) =>
+  times(
+    4,
+    (row) =>
+      times(9, (item) =>
+        rect(40 + item * 114, 400 + row * 210, 88, 130, colours[(row * 2 + item) % colours.length], 14),
+      ) + rect(0, 530 + row * 210, 1080, 22, board),
+  )
+const door = (x, colour, number) =>
+  `${rect(x - 16, 404, 372, 876, '#fff6e8', 14)}${rect(x, 420, 340, 860, colour, 8)}${rect(x + 100, 500, 140, 64, '#fff6e8', 12)}${letters(x + 170, 548, number, 46, '#6b5348')}${rect(x + 270, 830, 40, 120, '#4a4352', 10)}`
+const shelter = (post, glass) =>
+  `${rect(110, 300, 860, 900, glass, 0, 'opacity=".35"')}${rect(100, 280, 24, 1020, post)}${rect(956, 280, 24, 1020, post)}${rect(60, 250, 960, 56, post, 22)}${sign('버스 정류장', '#3f7fc1')}${rect(150, 1130, 780, 40, '#c98d68', 16)}`
+const house = (x, top, wall, awning) =>
+  `${rect(x, top, 350, 1290 - top, wall, 14)}${times(4, (i) => rect(x + 44 + (i % 2) * 150, top + 60 + Math.floor(i / 2) * 170, 112, 120, '#e6f5fc', 12))}${rect(x + 30, 1010, 290, 280, '#fff8dd', 10)}${rect(x + 10, 940, 330, 84, awning, 20)}`
+
+export const PLACES = {
+  ...SCENES,
+  airport: () =>
+    `${room('#eaf1f7', '#dbe6f0', '#c9d3de', '#a9bccd')}${pane(40, 330, 1000, 800, '#a9bccd', `${fade(0, 0, 1000, 800, '#9fd8f8', '#eef8ff')}${cloud(800, 260, 1.1)}${rect(0, 680, 1000, 120, '#b7c3cf')}${form('M70 200L300 130Q350 122 330 156L230 196L200 280L170 284L176 214L100 232L60 176Z', '#fff')}`)}${times(2, (i) => rect(364 + i * 336, 330, 14, 800, '#a9bccd'))}${sign('인천공항', '#2f4a73', '#ffd75e')}`,
+  beach: () =>
+    `${fade(0, 0, 1080, 900, '#8fd6fa', '#fff1dc')}${dot(860, 260, 90, '#fff3b8')}${cloud(240, 300, 1.1)}${form('M560 900Q700 700 820 720Q960 740 1080 860V900Z', '#8fc7ab')}${fade(0, 890, 1080, 420, '#4fb6dd', '#9fe6e6')}${times(5, (i) => rect(60 + i * 210, 960 + (i % 3) * 80, 140, 10, '#fff', 5, 'opacity=".55"'))}${form('M0 1270Q270 1210 540 1270T1080 1260V1920H0Z', '#fff')}${form('M0 1310Q270 1250 540 1310T1080 1300V1920H0Z', '#f7dfb2')}`,
+  'bus-stop': () =>
+    `${fade(0, 0, 1080, 1300, '#a6e0fb', '#ffeede')}${skyline(21, 1290, 760, '#c3d4ea')}${tree(60, 1290, 2.4)}${tree(1030, 1290, 2.2, '#66b58b')}${rect(0, 1280, 1080, 640, '#d5cfc8')}${shelter('#5d7f8f', '#fff')}`,
+  rain: () => {
+    const next = dice(13)
+    const drops = times(70, () => {
+      const [x, y] = [next() * 1140, next() * 1500]
+      return `<path d="M${x} ${y}l-18 84" stroke="#e3efff" stroke-width="5" stroke-linecap="round" opacity=".45"/>`
+    })
+    return `${fade(0, 0, 1080, 1300, '#46557f', '#93a3c2')}${skyline(21, 1290, 760, '#56628f', { lit: '#ffe0a0', share: 0.16 })}${rect(0, 1280, 1080, 640, '#515c80')}${times(3, (i) => rect(40 + i * 380, 1380 + (i % 2) * 130, 260, 30, '#8f9fc6', 15))}${shelter('#2f3b5c', '#b9cbe8')}${drops}`
+  },
+  hallway: () =>
+    `${room('#fde9d2', '#f3d2b4', '#c9a58a', '#a8795b')}${door(20, '#6fa8a0', '301')}${door(720, '#e58f7a', '302')}${lamp(540, 90, '#d9755f')}`,
+  home: () =>
+    `${room('#ffeedd', '#f9d9c4', '#dba878', '#bd8759')}${pane(600, 300, 400, 560, '#fff', nightView(400, 560))}${rect(560, 260, 70, 680, '#ff9a97', 26)}${lamp(250, 110)}${rect(60, 620, 300, 20, '#a8795b', 8)}${times(4, (i) => rect(90 + i * 46, 500 + (i % 2) * 20, 38, 120 - (i % 2) * 20, ['#ff8f8f', '#6fb7e0', '#ffd166', '#8fcf9a'][i], 6))}${rect(380, 1000, 760, 330, '#7fb3ad', 70)}${rect(830, 1040, 170, 150, '#ffe08a', 40)}${plant(130, 1290)}`,
+  guesthouse: () =>
+    `${room('#fbe7c6', '#f2d3a5', '#d9a566', '#8f5d47')}${times(3, (i) => `${rect(30 + i * 346, 330, 328, 930, '#8f5d47', 6)}${times(10, (k) => rect(48 + i * 346 + (k % 2) * 152, 350 + Math.floor(k / 2) * 180, 140, 168, '#fff6dd'))}`)}${rect(0, 270, 1080, 64, '#6b4334')}${sign('달빛 민박', '#6b4334', '#ffe3a0')}`,
+  hotel: () =>
+    `${room('#f5e6d3', '#e6cdb0', '#9c4f5c', '#7d3d49')}${times(5, (i) => rect(30 + i * 210, 300, 180, 760, '#dcbf9c', 16))}${sign('서울 호텔', '#4a3a5c', '#ffd98a')}${lamp(130, 300, '#c9a24f')}${lamp(950, 300, '#c9a24f')}${rect(0, 1080, 1080, 200, '#8a5a44')}${rect(0, 1060, 1080, 36, '#fff6e8', 12)}`,
+  office: () =>
+    `${room('#eef3f8', '#dce5ee', '#aebccb', '#93a3b5')}${pane(70, 240, 940, 700, '#fff', dayView(940, 700))}${times(2, (i) => rect(376 + i * 314, 240, 14, 700, '#fff'))}${rect(0, 1130, 1080, 36, '#d9b295')}${times(2, (i) => `${rect(50 + i * 740, 940, 240, 160, '#4a5568', 14)}${rect(62 + i * 740, 952, 216, 130, '#a9d8f5', 8)}${rect(150 + i * 740, 1100, 40, 30, '#4a5568')}`)}`,
+  pharmacy: () =>
+    `${room('#f2fbf6', '#dff1e8', '#c6dcd2', '#9fc3b3')}${shelves(['#fff', '#b9e3c6', '#ffd9d9', '#cfe4ff'], '#9fc3b3')}${sign('튼튼 약국', '#3fae88')}`,
+  restaurant: () =>
+    `${room('#ffe6c9', '#f5c9a0', '#b57b55', '#8f5d47')}${sign('행복 분식', '#d9574a')}${['라면', '만두', '김밥', '떡볶이'].map((dish, i) => rect(i % 2 ? 800 : 100, 380 + Math.floor(i / 2) * 170, 180, 120, '#fff8ea', 14) + letters(i % 2 ? 890 : 190, 460 + Math.floor(i / 2) * 170, dish, 54, '#8f5d47')).join('')}${rect(0, 960, 1080, 310, '#c98d68')}${rect(0, 950, 1080, 24, '#8f5d47')}`,
+  shop: () =>
+    `${room('#fffaf0', '#f6ecd8', '#dcd6cb', '#bdb5a6')}${shelves(['#ffb3b3', '#ffe29a', '#b5d8ff', '#c5ebd0', '#dcc9f7'], '#d8cb9f')}${sign('어서 오세요', '#3fae88')}`,
+  street: () =>
+    `${fade(0, 0, 1080, 1300, '#a6e0fb', '#ffeede')}${cloud(250, 220, 1.1)}${tower(760, 760, 0.9, '#a9d6bd', '#8fa9c4')}${house(0, 480, '#f6c9b0', '#ff7b72')}${house(365, 580, '#f9e6b8', '#3fae88')}${house(730, 520, '#c9d6f2', '#7a6ff0')}${letters(175, 1004, '빵집', 58, '#fff')}${letters(905, 1004, '은행', 58, '#fff')}${rect(0, 1280, 1080, 640, '#d5cfc8')}${rect(0, 1280, 1080, 20, '#b9b2aa')}`,
+  studio: () =>
+    `${room('#4a3f82', '#7f5fb0', '#d9ab7c', '#3a3166')}${times(3, (i) => `${rect(40 + i * 340, 330, 320, 900, '#b7b3e6', 12)}${form(`M${70 + i * 340} 620L${230 + i * 340} 360H${290 + i * 340}L${70 + i * 340} 720Z`, '#fff', 'opacity=".3"')}`)}${letters(540, 236, '연습실', 96, '#ff9fd0')}${times(2, (i) => dot(170 + i * 740, 200, 34, '#ffeab0') + dot(170 + i * 740, 200, 110, '#ffeab0', 'opacity=".18"'))}`,
+}

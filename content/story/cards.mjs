@@ -1,0 +1,106 @@
+/** The words and sentences of flash cards. Those of the thirty days exist; a story brings its own. */
+import { existsSync, readdirSync } from 'node:fs'
+import { thing } from '../draw/acting.mjs'
+import { png, smallPng } from '../draw/render.mjs'
+import { dot, rect } from '../draw/scenes.mjs'
+import { hash, MEDIA, remove, SEED, write, writeRows } from './files.mjs'
+import { textsOf } from './read.mjs'
+import { DAY_SENTENCES, DAY_WORDS, plain, sentenceKey } from './texts.mjs'
+import { store } from './voice.mjs'
+
+const GROUNDS = ['#FFE3E3', '#FFF1C9', '#DDE3FF', '#D8F3E6', '#EBE0FF']
+
+const slug = (text) =>
+  text
+    .toLowerCase()
+    .replace(/[^a-z\d -]/g, '')
+    .trim()
+    .replace(/ +/g, '-')
+const keyOf = ({ roman, meaning }) => `${slug(roman)}_${slug(meaning.en)}`
+
+/** All words that cards can show, by their Korean. */
+export function wordsOf(stories) {
+  const words = new Map(DAY_WORDS)
+  for (const story of stories) {
+    for (const word of story.words) {
+      const other = words.get(word.ko)
+      if (other)
+        throw new Error(`${story.id}: ${word.ko} is a word of ${other.story ?? 'the thirty days'} already`)
+      words.set(word.ko, { ...word, key: keyOf(word), story: story.id })
+    }
+  }
+  return words
+}
+
+function sentenceCard(text) {
+  const ko = sentenceKey(text.ko)
+  if (DAY_WORDS.has(ko)) return { ...DAY_WORDS.get(ko), type: 'word', text }
+  const own = { ...text, ko, key: `${keyOf(text)}_${hash(ko, text.meaning).slice(0, 8)}`, isOwn: true }
+  return { ...(DAY_SENTENCES.get(ko) ?? own), type: 'sentence', text }
+}
+
+/** The cards of a scene or an episode, each once: its words, then the lines that it teaches. */
+export function cardsOf(part, words, least) {
+  const all = [
+    ...part.fields.words.map((ko) => {
+      if (!words.has(ko)) throw new Error(`${part.id}: no story brings the word ${ko}`)
+      return { ...words.get(ko), type: 'word' }
+    }),
+    ...textsOf(part).flatMap((text) => (text.isTaught ? sentenceCard(text) : [])),
+  ]
+  const cards = all.filter((card, index) => all.findIndex(({ key }) => key === card.key) === index)
+  for (const [type, count] of Object.entries(least)) {
+    if (cards.filter((card) => card.type === type).length < count)
+      throw new Error(`${part.id}: needs at least ${count} ${type === 'word' ? 'words' : 'sentences with *'}`)
+  }
+  return cards
+}
+
+/** Stories may share a card, so each has a file of its own, and its key alone decides voice and colour. */
+async function storeCard(type, card) {
+  const { key, ko, roman, image, meaning } = card
+  const folder = `word-media/${type}s/${key}`
+  const lot = Number.parseInt(hash(key).slice(0, 4), 16)
+  await store(`${folder}/audio.mp3`, card, lot % 2 ? 'do_min' : 'min_ji', image && { pace: 0.86 })
+  if (image) {
+    const ground =
+      rect(0, 0, 1000, 1000, GROUNDS[lot % GROUNDS.length]) + dot(500, 500, 420, '#fff', 'opacity=".5"')
+    const drawing = await png(ground + thing(image, 500, 500, 600), 1000, 1000, 640)
+    write(`${MEDIA}${folder}/image.png`, await smallPng(drawing))
+  }
+  const { en, ...others } = meaning
+  writeRows('word_media', key, {
+    storage_key: key,
+    word_kor: ko,
+    roman: plain(roman),
+    meaning_en: en,
+    meaning_i18n: others,
+    media_type: type,
+    has_overlay: false,
+    has_image: Boolean(image),
+    has_audio: true,
+  })
+}
+
+const ownSentences = (story) =>
+  story.parts
+    .flatMap(textsOf)
+    .flatMap((text) => (text.isTaught ? sentenceCard(text) : []))
+    .filter((card) => card.isOwn)
+
+export async function storeCards(story, words) {
+  for (const { ko } of story.words) await storeCard('word', words.get(ko))
+  for (const card of ownSentences(story)) await storeCard('sentence', card)
+}
+
+/** Cards that no story has any more disappear. */
+export function removeOtherCards(stories, words) {
+  const kept = new Set([...words.values(), ...stories.flatMap(ownSentences)].map(({ key }) => key))
+  if (!existsSync(`${SEED}word_media`)) return
+  for (const file of readdirSync(`${SEED}word_media`)) {
+    const key = file.replace(/\.json$/, '')
+    if (kept.has(key)) continue
+    remove(`${SEED}word_media/${file}`)
+    for (const kind of ['words', 'sentences']) remove(`${MEDIA}word-media/${kind}/${key}`)
+  }
+}
