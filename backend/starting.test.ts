@@ -1,6 +1,8 @@
 /** @jest-environment node */
-import { readdirSync, rmSync } from 'node:fs'
+import { readdirSync, rmSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
+import { createClient } from './createClient'
+import { content, writeContent } from './fixtures/content'
 import { startTestServer, type TestServer } from './testServer'
 
 let running: TestServer
@@ -27,3 +29,32 @@ test('a destroyed database is named, and never replaced in silence', async () =>
   await expect(startTestServer({ dataDir: server.dataDir })).rejects.toThrow('Run: npm run reset')
   await server.stop()
 }, 60_000)
+
+test('a column that leaves a row takes its default, and other rows keep their time of change', async () => {
+  const charactersOf = async ({ url }: TestServer) =>
+    (await createClient(url).from('characters').select('*').order('id')).data!
+  const first = await startTestServer()
+  const before = await charactersOf(first)
+  const ended = new Promise((resolve) => first.process.once('exit', resolve))
+  first.process.kill('SIGTERM')
+  await ended
+
+  const seed = writeContent()
+  const characters = content.characters!.map(({ unlock_streak_days: _, ...rest }) => rest)
+  writeFileSync(path.join(seed, 'characters.json'), JSON.stringify(characters))
+  const second = await startTestServer({ dataDir: first.dataDir }, { SEED_DIR: seed })
+  const after = await charactersOf(second)
+  await second.stop()
+  rmSync(seed, { recursive: true })
+
+  expect(before[2]).toMatchObject({ unlock_streak_days: 3 })
+  expect(after).toEqual([
+    before[0],
+    before[1],
+    {
+      ...before[2],
+      unlock_streak_days: null,
+      updated_at: expect.not.stringContaining(before[2]!.updated_at),
+    },
+  ])
+}, 120_000)

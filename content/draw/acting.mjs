@@ -53,8 +53,55 @@ function lowerBody({ skin, shoulder }, { right, left }) {
   )
 }
 
-/** The emoji set's umbrellas are purple. */
+const flat = (shape, colour) => solid(shape, colour, { shade: 0, line: 12 })
+const dish = (colour, food) => (x, y, size) =>
+  place(
+    x,
+    y,
+    size / 640,
+    food + flat(outline('M-310 20H310Q290 190 130 220V250H-130V220Q-290 190-310 20Z'), colour),
+  )
+
+/** What the emoji set lacks. */
 const THINGS = {
+  kimchi: dish(
+    '#f4f1ea',
+    [
+      [-150, 10, -28],
+      [150, 10, 26],
+      [0, 0, -4],
+    ]
+      .map(([x, y, turn]) =>
+        place(
+          x,
+          y,
+          1,
+          flat(
+            outline('M-80 60Q-130-70-90-130Q-100-200-40-200Q0-250 40-200Q100-200 90-130Q130-70 80 60Z'),
+            '#e8553a',
+          ) +
+            stroke('M0 50V-150M0-30L-50-90M0-60L50-120', 26, '#ffd9a8') +
+            stroke('M-60-150l20-8M50-40l22-12', 14, '#5da35f'),
+          turn,
+        ),
+      )
+      .join(''),
+  ),
+  tteokbokki: dish(
+    '#8fd0c4',
+    flat(outline('M-280 30Q-200-110 0-110Q200-110 280 30Z'), '#d93a2b') +
+      [
+        [-170, -30, -30],
+        [160, -30, 24],
+        [-10, -30, 8],
+        [-70, -120, -20],
+        [80, -130, 32],
+      ]
+        .map(([x, y, turn]) =>
+          place(x, y, 1, flat(limb('M-62 0H62', 64), '#ff7a4d') + stroke('M-56-12H20', 12, '#ffd0b0'), turn),
+        )
+        .join(''),
+  ),
   'yellow-umbrella': (x, y, size) =>
     place(
       x,

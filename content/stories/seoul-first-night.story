@@ -15,9 +15,9 @@ name mom: 사장님 | Stallholder | お店の人 | Vendedora | 老闆娘 | Markt
 word 휴대폰 [mobile-phone] | mobile phone | 携帯電話 | móvil | 手機 | Handy | téléphone portable
 word 열쇠 [key] | key | 鍵 | llave | 鑰匙 | Schlüssel | clé
 word 물 [droplet] | water | 水 | agua | 水 | Wasser | eau
-word 김치 [leafy-green] | kimchi | キムチ | kimchi | 韓式泡菜 | Kimchi | kimchi
+word 김치 [kimchi] | kimchi | キムチ | kimchi | 韓式泡菜 | Kimchi | kimchi
 word 시장 [basket] | market | 市場 | mercado | 市場 | Markt | marché
-word 떡볶이 [shallow-pan-of-food] | tteokbokki | トッポッキ | tteokbokki | 辣炒年糕 | Tteokbokki | tteokbokki
+word 떡볶이 [tteokbokki] | tteokbokki | トッポッキ | tteokbokki | 辣炒年糕 | Tteokbokki | tteokbokki
 word 꽃 [bouquet] | flower | 花 | flor | 花 | Blume | fleur
 word 선물 [wrapped-gift] | present | プレゼント | regalo | 禮物 | Geschenk | cadeau
 
@@ -102,7 +102,7 @@ min_ji (think hold:purse): 만 원 있어요. 뭐 살까요? | I have ten thousa
 > 먼저 떡볶이 먹어요. | Let's eat tteokbokki first. | まずトッポッキを食べましょう。 | Primero comamos tteokbokki. | 先吃辣炒年糕吧。 | Essen wir erst Tteokbokki. | Mangeons d'abord des tteokbokki. -> snack
 
 # snack
-min_ji (laugh hold:shallow-pan-of-food): 좋아요! 그런데 조금 매워요. | Good idea! It's a little spicy, though. | いいですね！でも、ちょっと辛いですよ。 | ¡Vale! Pero pica un poco. | 好啊！不過有點辣。 | Gern! Es ist aber ein bisschen scharf. | D'accord ! Mais c'est un peu piquant.
+min_ji (laugh hold:tteokbokki): 좋아요! 그런데 조금 매워요. | Good idea! It's a little spicy, though. | いいですね！でも、ちょっと辛いですよ。 | ¡Vale! Pero pica un poco. | 好啊！不過有點辣。 | Gern! Es ist aber ein bisschen scharf. | D'accord ! Mais c'est un peu piquant.
 you: 물 주세요! | Water, please! | 水をください！ | ¡Agua, por favor! | 請給我水！ | Wasser, bitte! | De l'eau, s'il vous plaît !
 min_ji (worried): 미안해요! 이제 선물 사러 가요. | Sorry! Now let's go and buy the present. | ごめんなさい！さあ、プレゼントを買いに行きましょう。 | ¡Perdón! Ahora vamos a comprar el regalo. | 抱歉！現在去買禮物吧。 | Tut mir leid! Jetzt kaufen wir das Geschenk. | Désolée ! Maintenant, allons acheter le cadeau.
 
