@@ -57,7 +57,7 @@ taeo (glad wave): 오늘은 뛰어갈게요! | Today I'll run! | 今日は走っ
 you: 잠깐만요! 우산은요? | Wait! What about the umbrella? | 待って！傘はどうするんですか？ | ¡Espera! ¿Y el paraguas? | 等一下！那雨傘呢？ | Moment! Und der Schirm? | Attendez ! Et le parapluie ?
 caption: 카페 한강 | Café Hangang | カフェ・ハンガン | Café Hangang | 漢江咖啡廳 | Café Hangang | Café Hangang
 show label
-taeo: 거기 주소가 있어요! 천천히 주세요! | The address is on it! Take your time! | そこに住所があります！ゆっくりでいいですよ！ | ¡Ahí está la dirección! ¡No hay prisa! | 上面有地址！不用急著還！ | Die Adresse hängt dran! Lassen Sie sich Zeit! | L'adresse est dessus ! Prenez votre temps !
+taeo: 거기 주소가 있어요! 천천히 돌려주세요! | The address is on it! Take your time! | そこに住所があります！ゆっくりでいいですよ！ | ¡Ahí está la dirección! ¡No hay prisa! | 上面有地址！不用急著還！ | Die Adresse hängt dran! Lassen Sie sich Zeit! | L'adresse est dessus ! Prenez votre temps !
 end yellow-umbrella-2
 
 episode yellow-umbrella-2
