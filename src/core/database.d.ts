@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (dd36c3b2b3b6248e). Don't edit it.
+// Made by "npm run types:database" from the migrations (687f7ac495346efc). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -461,6 +461,7 @@ export type Database = {
         chat_release_delay_minutes: number | null
         created_at: string
         updated_at: string
+        title_i18n: unknown | null
       }, [
         Key<'scenes_episode_id_fkey', ["episode_id"], 'courses', ["id"]>,
       ]>
