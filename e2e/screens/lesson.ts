@@ -33,6 +33,7 @@ export const lesson = (page: Page) => {
     [goOn, touch],
     [litKey, touch],
     [id('btn-letter-pronunciation-skip'), touch],
+    [page.getByRole('button', { name: /can.t speak now/i }), touch],
     [left, matchAPair],
     [chip.and(id('sentence-ordering-token')), touch],
     [page.locator('[data-testid="btn-lesson-submit"]:enabled'), touch],

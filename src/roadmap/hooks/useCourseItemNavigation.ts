@@ -15,6 +15,7 @@ import {
 import type { SceneResumeModalState, SceneSection } from '@/courses/sceneSections'
 import { useCourseTracking } from '@/courses/useCourseTracking'
 import { confirmDialog } from '@/platform/dialog'
+import { network } from '@/platform/network'
 import type { PressOrigin, PressResult } from '../model/decideItemPress'
 import { preloadBootData } from '../services/preloadBootData'
 import { reportPress } from '../services/progressFlowCheckpoints'
@@ -100,6 +101,8 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
       try {
         const userId = user?.id ?? userProfile?.id
         if (!userId) throw new Error('No signed-in user is available')
+        // The reads would take seconds to find that out.
+        if (!network.isOnline()) return false
         const origin = { sourceTab, sourceScreen, talkingStyle, returnTo }
         const result = await withTimeLimit(resolvePress(item, origin, userId, extras), PRESS_LIMIT_MS)
         if ('refuse' in result) {
