@@ -1,24 +1,54 @@
-export interface CharacterChat {
-  sessionId: string
-  /** Messages that the learner has not read. */
-  unreadCount: number
+import { useQuery } from '@tanstack/react-query'
+import { useMemo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { progressQueryKeys } from '@/courses/progressQueryKeys'
+import { useAuth } from '@/learner/useAuth'
+import { useChatUserId } from './hooks/useChatUserId'
+import { buildChatLists } from './model/chatLists'
+import { CHAT_LISTS_FRESH_MS, SceneChatContentService } from './sceneChatContentService'
+
+async function loadProgress(userId: string) {
+  const [states, completedEpisodeIds] = await Promise.all([
+    SceneChatContentService.getUserSessionStates(userId),
+    SceneChatContentService.getCompletedEpisodeIds(userId),
+  ])
+  return { states, completedEpisodeIds }
 }
 
-interface CharacterChats {
-  activeChats: CharacterChat[]
-  lockedChats: CharacterChat[]
-  hasUnreadChat: boolean
-  isLoading: boolean
-  error: unknown
+/** The learner's chats, for the list and for the tab's badge. An anonymous learner has none. */
+export function useCharacterChats() {
+  const { language } = useTranslation('common').i18n
+  const { user, isAnonymous, isLoading: isSigningIn } = useAuth()
+  const userId = useChatUserId() ?? ''
+  const enabled = !!user && !isAnonymous
+  // Without a connection the list says so, and doesn't wait for one.
+  const options = { enabled, staleTime: CHAT_LISTS_FRESH_MS, networkMode: 'always' } as const
+  const entrypoints = useQuery({
+    ...options,
+    queryKey: [...progressQueryKeys.chat(userId), 'entrypoints'],
+    queryFn: () => SceneChatContentService.getEntrypoints(),
+  })
+  const progress = useQuery({
+    ...options,
+    queryKey: [...progressQueryKeys.chat(userId), 'progress'],
+    queryFn: () => loadProgress(userId),
+  })
+  const lists = useMemo(
+    () =>
+      enabled && entrypoints.data && progress.data
+        ? buildChatLists(entrypoints.data, progress.data, language)
+        : null,
+    [enabled, entrypoints.data, progress.data, language],
+  )
+  const { activeChats = [], lockedChats = [] } = lists ?? {}
+  const isLoading = !lists && (enabled ? entrypoints.isFetching || progress.isFetching : isSigningIn)
+  return {
+    activeChats,
+    lockedChats,
+    hasUnreadChat: activeChats.some((chat) => chat.unreadCount > 0),
+    isLoading,
+    /** Only while there is nothing to show: a list outlives a refresh that failed. */
+    error: lists || isLoading ? null : (entrypoints.error ?? progress.error),
+    retry: () => void Promise.all([entrypoints.refetch(), progress.refetch()]),
+  }
 }
-
-const none: CharacterChats = {
-  activeChats: [],
-  lockedChats: [],
-  hasUnreadChat: false,
-  isLoading: false,
-  error: null,
-}
-
-/** The learner's chats. There are none yet. */
-export const useCharacterChats = (): CharacterChats => none

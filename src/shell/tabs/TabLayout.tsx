@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next'
 import { type ColorValue, Keyboard } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useCharacterChats } from '@/chat/useCharacterChats'
+import { useInvalidateChatProgressOnDramaEpisodeCompleted } from '@/chat/useInvalidateChatProgressOnDramaEpisodeCompleted'
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { usePmfSurvey } from '@/feedback/PmfSurveyProvider'
 import { frameScreen } from '@/navigation/frameScreen'
@@ -63,6 +64,7 @@ export function TabLayout() {
   const pathname = useTabsPathname()
   const { activeChats } = useCharacterChats()
   const unreadCount = activeChats.reduce((sum, chat) => sum + Math.max(0, chat.unreadCount), 0)
+  useInvalidateChatProgressOnDramaEpisodeCompleted()
   useSurveyTrigger()
 
   const tabOptions = (tab: TabName, label: string, icon: AppIcon) => {

@@ -1,0 +1,45 @@
+import { hasStartedSceneChat } from '../hasStartedSceneChat'
+import type { CharacterChat, SceneChatEntrypoint, SceneChatSessionState } from '../types'
+
+export type ChatProgress = { states: SceneChatSessionState[]; completedEpisodeIds: string[] }
+
+export const toCharacterChat = (entrypoint: SceneChatEntrypoint, language = 'en'): CharacterChat => ({
+  sessionId: entrypoint.id,
+  callSessionId: entrypoint.callPracticeSessionId,
+  characterKey: entrypoint.character.key,
+  characterName: entrypoint.character.romanName,
+  section: entrypoint.availabilityType === 'always_available' ? 'characters' : 'stories',
+  previewText: entrypoint.previewTextI18n?.[language] || entrypoint.previewText,
+  displayOrder: entrypoint.displayOrder,
+  unreadCount: 0,
+  isLocked: false,
+})
+
+/**
+ * One chat for each character in each section: the latest that is open to the learner, or else the first, locked.
+ * `entrypoints` come in display order.
+ */
+export function buildChatLists(
+  entrypoints: SceneChatEntrypoint[],
+  { states, completedEpisodeIds }: ChatProgress,
+  language?: string,
+): { activeChats: CharacterChat[]; lockedChats: CharacterChat[] } {
+  const started = new Set(states.filter(hasStartedSceneChat).map((state) => state.entrypointId))
+  const places = new Map<string, CharacterChat>()
+  for (const entrypoint of entrypoints) {
+    const chat = toCharacterChat(entrypoint, language)
+    const place = `${chat.section} ${entrypoint.characterId}`
+    const isStarted = started.has(entrypoint.id)
+    const isAvailable =
+      chat.section === 'characters' ||
+      isStarted ||
+      completedEpisodeIds.some((id) => id === entrypoint.dramaEpisodeId)
+    if (isAvailable) places.set(place, { ...chat, unreadCount: isStarted ? 0 : 1 })
+    else if (!places.has(place)) places.set(place, { ...chat, isLocked: true })
+  }
+  const chats = [...places.values()].sort((a, b) => a.displayOrder - b.displayOrder)
+  return {
+    activeChats: chats.filter((chat) => !chat.isLocked),
+    lockedChats: chats.filter((chat) => chat.isLocked),
+  }
+}

@@ -1,0 +1,25 @@
+import { useEffect } from 'react'
+import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
+import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
+import { useChatUserId } from './hooks/useChatUserId'
+import { refreshChatLists } from './services/refreshChatLists'
+
+/** A finished episode may open a chat: it shows in the list and on the badge at once. */
+export function useInvalidateChatProgressOnDramaEpisodeCompleted(): void {
+  const userId = useChatUserId()
+  useEffect(() => {
+    if (!userId) return
+    return DramaEpisodeProgressEventService.onEpisodeCompleted(() => {
+      refreshChatLists(userId).catch((error: unknown) =>
+        LoggerService.warn(
+          'useCharacterChats',
+          'Failed to refresh chat progress after drama episode completion',
+          {
+            error: messageOf(error),
+          },
+        ),
+      )
+    })
+  }, [userId])
+}
