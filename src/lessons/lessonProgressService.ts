@@ -120,16 +120,16 @@ class LessonProgressServiceClass {
         .eq('lesson_type', 'card')
         .order('created_at')
         .order('id')
-    const lessons = await readAllRows(LessonSchema, query, `${CATEGORY}.getLessonsWithProgress`).catch(
-      (error) => {
+    const [lessons, tags, rows] = await Promise.all([
+      readAllRows(LessonSchema, query, `${CATEGORY}.getLessonsWithProgress`).catch((error) => {
         LoggerService.error(CATEGORY, 'Error fetching lessons', error, { lessonsError: error })
         throw error
-      },
-    )
-    const tags = await this.readTags((tagsError) =>
-      LoggerService.error(CATEGORY, 'Error fetching tags', tagsError, { tagsError }),
-    )
-    const rows = await ContentProgressService.getProgressByContentType(userId, 'card')
+      }),
+      this.readTags((tagsError) =>
+        LoggerService.error(CATEGORY, 'Error fetching tags', tagsError, { tagsError }),
+      ),
+      ContentProgressService.getProgressByContentType(userId, 'card'),
+    ])
     const progress = new Map(rows.map((row) => [row.contentId, toUserLessonProgress(row, row.contentId)]))
     return groupByDifficulty(lessons).map((row) => ({
       ...toLesson(row, tags),

@@ -61,7 +61,7 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
         testID="learning-status-topbar-badge"
       >
         <PressableScale
-          accessibilityRole={onStreakPress ? 'button' : 'text'}
+          accessibilityRole={onStreakPress ? 'button' : 'image'}
           tabIndex={onStreakPress ? 0 : -1}
           accessibilityLabel={t('topBar.streak', { count: currentStreak })}
           onPress={onStreakPress}
