@@ -79,6 +79,28 @@ test.describe('at the signup gate', () => {
     await expect(page).toHaveURL(/\/library/)
   })
 
+  test('what could not be carried into an existing account follows when the network is back', async ({
+    page,
+  }) => {
+    const gate = signupGate(page)
+    const email = newEmail('owner')
+    await gate.open()
+    await gate.link(email)
+    await expect(page).toHaveURL(/\/library/)
+    await page.evaluate(() => localStorage.clear())
+    await gate.open()
+    await gate.progress([{ content_id: 'new', status: 'completed' }])
+
+    await page.route(/user_content_progress/, (route) =>
+      route.request().method() === 'POST' ? route.abort() : route.fallback(),
+    )
+    await gate.link(email)
+    await expect(gate.problem).toBeVisible()
+    await page.unrouteAll()
+    await page.evaluate(() => window.dispatchEvent(new Event('online')))
+    await expect.poll(() => gate.progress()).toEqual({ new: 'completed' })
+  })
+
   test('a continuation that names no place is dropped', async ({ page }) => {
     await signupGate(page).open({
       ...firstLessonDone,
