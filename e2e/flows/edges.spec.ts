@@ -82,6 +82,7 @@ test.describe('at the signup gate', () => {
   test('what could not be carried into an existing account follows when the network is back', async ({
     page,
   }) => {
+    test.slow()
     const gate = signupGate(page)
     const email = newEmail('owner')
     await gate.open()
@@ -136,7 +137,9 @@ test('without a connection a lesson can be left as soon as it is open', async ({
 })
 
 test('without a connection a learner can log out', async ({ page, network }) => {
+  const screensAreThere = page.waitForResponse(/\/__screens-/)
   await page.goto('/me/profile')
+  await (await screensAreThere).finished()
   await expect(page.getByTestId('btn-logout')).toBeVisible()
   await network.cut()
   await page.getByTestId('btn-logout').click()

@@ -24,6 +24,7 @@ it('shows English where a language has no text of its own', async () => {
   const { i18n, loadTexts } = startWith('ja-JP')
   await loadTexts('ja', async () => ({ default: ja }))
   expect([i18n.t('buttons.next'), i18n.t('auth:login.landingCta')]).toEqual(['次へ', 'Start a story'])
+  expect(i18n.resolvedLanguage).toBe('ja')
 })
 
 it('shows English, never a key, when a table is missing or an entry is broken', async () => {

@@ -3,7 +3,6 @@ import type { ReactElement } from 'react'
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { scripts } from '@/platform/scripts'
-import { isFullScreenPath } from './tabBar'
 
 type State = 'coming' | 'slow' | 'failed' | 'there'
 type Loaded = ReturnType<RouteNode['loadRoute']>
@@ -19,8 +18,10 @@ export type ScreenScript = {
 
 const SLOW_MS = 500
 const FAILED_MS = 15_000
-/** On a slow connection content opens after this, and the other screens follow. */
-const ALL_SCREENS_MS = 4_000
+/** Content is left and ended through other screens, so it opens when all of them are there. */
+const CONTENT = /\/(lesson-content|video-simulation|review-session|\[episodeId\])\.tsx$/
+/** On a slow connection it opens after this, and they follow. */
+const ALL_SCREENS_MS = 8_000
 
 const known = new WeakMap<RouteNode, ScreenScript>()
 
@@ -37,8 +38,7 @@ export function screenScriptOf(node: RouteNode): ScreenScript {
 function takeOver(node: RouteNode): ScreenScript {
   const loadRoute = node.loadRoute.bind(node)
   const listeners = new Set<() => void>()
-  // What has no tab bar is left and ended through other screens: they are there before it opens.
-  const needsAll = node.type === 'route' && isFullScreenPath(node.contextKey.replace(/^\.|\.tsx$/g, ''))
+  const needsAll = CONTENT.test(node.contextKey)
   const load = (): Loaded | Promise<Loaded> => {
     if (!needsAll || scripts.hasAll()) return loadRoute()
     const all = withTimeLimit(scripts.fetchAll(), ALL_SCREENS_MS).catch(() => {})

@@ -79,18 +79,14 @@ const segmentsOf = (pathname: string) =>
 export const shouldHideRouterTabBarForPathname = (pathname: string): boolean =>
   MODALS.includes(segmentsOf(pathname)[0] ?? '')
 
-export function isFullScreenPath(pathname: string): boolean {
-  const [first = '', second = 'index'] = segmentsOf(pathname)
-  return FULL_SCREENS[first]?.includes(second) ?? false
-}
-
 export type TabName = 'home' | 'story' | 'library' | 'chat' | 'me'
 export type TabBarLook = 'light' | 'dark' | 'hidden'
 
 /** How the bar looks under one tab while the app is on a path. */
 export function tabBarLook(tab: TabName, pathname: string): TabBarLook {
+  const [first, second = 'index'] = segmentsOf(pathname)
   if (shouldHideRouterTabBarForPathname(pathname)) return 'hidden'
-  if (segmentsOf(pathname)[0] === tab && isFullScreenPath(pathname)) return 'hidden'
+  if (first === tab && FULL_SCREENS[tab]?.includes(second)) return 'hidden'
   if (tab === 'me') return 'light'
   return isTabBarDark(pathname) ? 'dark' : 'light'
 }
