@@ -15,7 +15,7 @@ for (const { id, title, data } of cardLessonContent) {
     const lesson = cards(page)
     await list.open()
     await expect(list.card(id)).toContainText('Not Started')
-    await list.card(id).click()
+    await list.start(id)
     for (const [place, card] of data.entries()) {
       await test.step(`${place + 1}: ${card.screenType}`, async () => {
         await lesson.expectCard(place + 1, data.length)

@@ -16,4 +16,14 @@ export const cardLessons = (page: Page) => ({
     await page.goto('/library/lesson')
     await expect(this.cards.first()).toBeVisible()
   },
+
+  /** A lesson with a video shows its sheet first. */
+  async start(id: string) {
+    const sheetButton = page.getByTestId('btn-lesson-start')
+    const content = page.getByTestId('screen-lesson-content').filter({ visible: true })
+    await this.card(id).click()
+    await expect(sheetButton.or(content)).toBeVisible()
+    if (await sheetButton.isVisible()) await sheetButton.click()
+    await expect(content).toBeVisible()
+  },
 })

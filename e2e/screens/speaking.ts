@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test'
+import { cardLessons } from './cardLessons'
 
 type Speech = 'right' | 'wrong' | 'missing' | 'nothing heard' | 'no start'
 
@@ -60,8 +61,7 @@ export const speaking = (page: Page) => ({
       await route.fulfill({ response, json: { ...lesson, lesson_type: lessonType, data } })
     })
     await page.goto('/library/lesson')
-    await page.getByTestId(`lesson-card-${id}`).click()
-    await expect(visible(page, 'screen-lesson-content')).toBeVisible()
+    await cardLessons(page).start(id)
   },
 })
 
