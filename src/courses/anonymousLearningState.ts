@@ -5,9 +5,14 @@ import { queryClient } from '@/core/queryClient'
 import { readAllRows } from '@/core/readRows'
 import type { ContentProgress, ContentType } from '@/core/records/progress'
 import { NoLocalSessionError } from '@/core/responseValidation'
-import { anything, list, mapOf, nullable, number, row, type Schema, text } from '@/core/schema'
+import { absent, anything, list, mapOf, nullable, number, row, type Schema, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
+import {
+  carryOverCompletedEpisodes,
+  completedEpisodeSchema,
+  readCompletedEpisodes,
+} from '@/learner/dramaEpisodeCompletion'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { ContentProgressService } from './contentProgressService'
 import { getProgressStatusRank, mergeProgress, type ProgressFields } from './model/progressRules'
@@ -52,7 +57,12 @@ const StepSchema = row({
   payload: anything,
 })
 const CapturedSchema = row({
-  state: row({ sourceUserId: text, progressRows: list(ProgressRowSchema), waitingSteps: list(StepSchema) }),
+  state: row({
+    sourceUserId: text,
+    progressRows: list(ProgressRowSchema),
+    completedEpisodes: absent(list(completedEpisodeSchema)),
+    waitingSteps: list(StepSchema),
+  }),
   targetUserId: nullable(text),
 })
 
@@ -83,20 +93,23 @@ export const captureAnonymousLearningState = async (): Promise<AnonymousLearning
   if (!user?.id) return null
   if (user.is_anonymous !== true) return readLeftover(user.id)
   await outbox.flush(user.id, SEND_LIMIT_MS)
-  const { result: progressRows, steps: waitingSteps } = await outbox.readAlongside(
-    user.id,
-    undefined,
-    async (): Promise<AnonymousProgressRow[]> => {
-      const query = () => progressTable().select(COLUMNS).eq('user_id', user.id).order('id')
-      return readAllRows(ProgressRowSchema, query, `${CATEGORY}.captureAnonymousLearningState`).catch(
-        (error) => {
-          LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
-          throw error
-        },
-      )
-    },
+  const query = () => progressTable().select(COLUMNS).eq('user_id', user.id).order('id')
+  const { result, steps: waitingSteps } = await outbox.readAlongside(user.id, undefined, () =>
+    Promise.all([
+      readAllRows(ProgressRowSchema, query, `${CATEGORY}.captureAnonymousLearningState`),
+      readCompletedEpisodes(user.id),
+    ]).catch((error) => {
+      LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
+      throw error
+    }),
   )
-  const state: AnonymousLearningState = { sourceUserId: user.id, progressRows, waitingSteps }
+  const [progressRows, completedEpisodes] = result
+  const state: AnonymousLearningState = {
+    sourceUserId: user.id,
+    progressRows,
+    completedEpisodes,
+    waitingSteps,
+  }
   keep({ state, targetUserId: null })
   return state
 }
@@ -155,7 +168,7 @@ const claimRow = async (userId: string, row: AnonymousProgressRow): Promise<void
 /**
  * Call when linking ended in another, existing account; safe to repeat.
  *
- * Carries the captured rows, the steps that still wait on the device and the finished vocabulary lessons into the account
+ * Carries the captured rows and episodes, the steps that still wait on the device and the finished vocabulary lessons into the account
  * that is signed in now. Every row gets its chance; the first failure is thrown at the end, and the captured state
  * stays on the device until all of it has arrived.
  */
@@ -190,6 +203,7 @@ export const claimAnonymousLearningState = async (
   for (const lessonId of LibraryVocaProgressService.getCompletedLessonIds(sourceUserId)) {
     LibraryVocaProgressService.markLessonCompleted(targetUserId, lessonId)
   }
+  carryOverCompletedEpisodes(targetUserId, state.completedEpisodes ?? [])
   outbox.move(sourceUserId, targetUserId, waitingSteps)
   discardCapturedLearningState()
   void queryClient.invalidateQueries()

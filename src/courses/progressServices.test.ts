@@ -413,6 +413,45 @@ test('a step that arrives while the accounts change goes along', async () => {
   expect((await app.streaks.getUserStreakData(existing)).todayHasActivity).toBe(true)
 })
 
+test('an episode finished before the sign-up goes along, with its ending and its day', async () => {
+  const app = startApp()
+  const episodes: typeof import('@/learner/dramaEpisodeCompletion') = require('@/learner/dramaEpisodeCompletion')
+  const existing = await signInWithGoogle(app, 'emil@example.com')
+  const anonymous = await signInAnonymously(app)
+  const at = new Date(Date.now() - 3 * 86_400_000).toISOString()
+  const payload = { episodeId: 'd1e1', terminalRouteStatus: 'next_episode_id', nextEpisodeId: 'd1e2' }
+  app.outbox.add({ kind: episodes.DRAMA_EPISODE_STEP, userId: anonymous, record: 'd1e1', payload, at })
+  await app.outbox.flush(anonymous, 4000)
+  const state = await app.learningState.captureAnonymousLearningState()
+
+  await signInWithGoogle(app, 'emil@example.com')
+  await app.learningState.claimAnonymousLearningState(state)
+  await app.outbox.flush(existing, 4000)
+  const [episode] = await episodes.readCompletedEpisodes(existing)
+  expect(episode).toMatchObject({ episode_id: 'd1e1', next_episode_id: 'd1e2' })
+  expect(Date.parse(episode?.completed_at ?? '')).toBe(Date.parse(at))
+  const streak = await app.streaks.getUserStreakData(existing, { force: true })
+  expect(streak).toMatchObject({ todayHasActivity: false, longestStreak: 1 })
+})
+
+test('an episode counts once a day, however often its answer is lost; one that is gone is given up', async () => {
+  const app = startApp()
+  const { DRAMA_EPISODE_STEP: kind } = require('@/learner/dramaEpisodeCompletion')
+  const userId = await signInAnonymously(app)
+  const finish = (episodeId: string, daysAgo: number) => {
+    const at = new Date(Date.now() - daysAgo * 86_400_000).toISOString()
+    app.outbox.add({ kind, userId, record: episodeId, payload: { episodeId }, at })
+  }
+  network.writesAreAnswered = false
+  for (const daysAgo of [1, 0, 0]) finish('d1e1', daysAgo)
+  finish('withdrawn', 0)
+  await app.outbox.flush(userId, 500)
+  network.writesAreAnswered = true
+  await expect(app.outbox.flush(userId, 4000)).resolves.toBe(true)
+  const { data } = await owner.from('user_daily_activities').select('lesson_count').eq('user_id', userId)
+  expect(data).toEqual([{ lesson_count: 1 }, { lesson_count: 1 }])
+})
+
 test('many listeners share one channel of updates', async () => {
   const app = startApp()
   const userId = await signInAnonymously(app)

@@ -7,6 +7,7 @@ import type {
   ContentProgressStatus,
   ContentType,
 } from '@/core/records/progress'
+import type { CompletedEpisode } from '@/learner/dramaEpisodeCompletion'
 
 /** One key of a batch read; `sceneId` is required for "simulation_card". */
 export type ContentProgressLookup = {
@@ -202,6 +203,7 @@ export type ScenePhasePlaybackScope = { videoId: string; segmentRange: { start: 
 export type AnonymousLearningState = {
   sourceUserId: string
   progressRows: AnonymousProgressRow[]
+  completedEpisodes?: CompletedEpisode[]
   /** Steps that the rows may not hold yet. */
   waitingSteps: OutboxEntry[]
 }

@@ -1,23 +1,115 @@
+import { asStep } from '@/core/asStep'
+import type { OutboxEntry } from '@/core/createOutbox'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import { readAllRows } from '@/core/readRows'
+import { type Infer, nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
+import { DramaEpisodeProgressEventService } from './dramaEpisodeProgressEventService'
 
 export const DRAMA_EPISODE_STEP = 'drama_episode_completed'
+const LEGACY_DRAMA_STEP = 'legacy_drama_completed'
+
+/** What a procedure raises itself: the episode has been taken out, and asking again would change nothing. */
+const NOT_FOUND = 'P0001'
+
+export type DramaEpisodeStep = {
+  episodeId: string
+  /** How the story ended, when it ended on an ending choice. */
+  terminalRouteStatus?: string | null
+  nextEpisodeId?: string | null
+}
+
+const replySchema = row({ dramaId: text })
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
-outbox.register<{ episodeId: string }, void>(DRAMA_EPISODE_STEP, {
-  send: async ([entry]) => {
-    if (!entry) return
-    const { error } = await SupabaseService.getClient().rpc('mark_drama_episode_completed', {
-      p_episode_id: entry.payload.episodeId,
-      p_terminal_route_status: null,
-      p_next_episode_id: null,
-    })
-    if (error) throw error
+outbox.register<DramaEpisodeStep, { dramaId: string }>(DRAMA_EPISODE_STEP, {
+  // Each step by itself: they may belong to different days.
+  send: async (entries) => {
+    let dramaId = ''
+    for (const { id, at, payload } of entries) {
+      const { data, error } = await asStep(
+        id,
+        SupabaseService.getClient().rpc('mark_drama_episode_completed', {
+          p_episode_id: payload.episodeId,
+          p_terminal_route_status: payload.terminalRouteStatus ?? null,
+          p_next_episode_id: payload.nextEpisodeId ?? null,
+          p_completed_at: at,
+        }),
+      )
+      if (error && error.code !== NOT_FOUND) throw error
+      const reply = replySchema.safeParse(data)
+      if (reply.success) dramaId = reply.data.dramaId
+    }
+    return { dramaId }
+  },
+  landed: ([entry], { dramaId }) => {
+    if (entry) DramaEpisodeProgressEventService.emitEpisodeCompleted({ dramaId, episodeId: entry.record })
   },
 })
 
-/** An episode is completed once its cards have been played. Kept on the device until the backend knows. */
+outbox.register<null, true>(LEGACY_DRAMA_STEP, {
+  send: async ([entry]) => {
+    if (!entry) return true
+    const { error } = await SupabaseService.getClient().rpc('mark_legacy_drama_completed', {
+      p_drama_id: entry.record,
+      p_completed_at: entry.at,
+    })
+    if (error && error.code !== NOT_FOUND) throw error
+    return true
+  },
+})
+
+const hasLandedInTime = async (entry: OutboxEntry) =>
+  (await outbox.whenLanded(entry, getCompletionLimitMs())) !== null
+
+/** The step is on the device at once and stays until the backend has it. False when that takes a while. */
+export const markDramaEpisodeCompleted = (userId: string, payload: DramaEpisodeStep): Promise<boolean> =>
+  hasLandedInTime(outbox.add({ kind: DRAMA_EPISODE_STEP, userId, record: payload.episodeId, payload }))
+
+/** The same for a drama that has no episodes. */
+export const markLegacyDramaCompleted = (userId: string, dramaId: string): Promise<boolean> =>
+  hasLandedInTime(outbox.add({ kind: LEGACY_DRAMA_STEP, userId, record: dramaId, payload: null }))
+
+/** An episode is also completed once its cards have been played. */
 export async function markDramaEpisodeCompletedAfterFlashCards(userId: string, episodeId: string) {
-  const entry = outbox.add({ kind: DRAMA_EPISODE_STEP, userId, record: episodeId, payload: { episodeId } })
-  await outbox.whenLanded(entry, getCompletionLimitMs())
+  await markDramaEpisodeCompleted(userId, { episodeId })
+}
+
+export const completedEpisodeSchema = row({
+  episode_id: text,
+  terminal_route_status: nullable(text),
+  next_episode_id: nullable(text),
+  completed_at: nullable(text),
+})
+
+export type CompletedEpisode = Infer<typeof completedEpisodeSchema>
+
+export const readCompletedEpisodes = (userId: string): Promise<CompletedEpisode[]> =>
+  readAllRows(
+    completedEpisodeSchema,
+    () =>
+      SupabaseService.getClient()
+        .from('user_drama_episode_progress')
+        .select('episode_id, terminal_route_status, next_episode_id, completed_at')
+        .eq('user_id', userId)
+        .eq('status', 'completed')
+        .order('episode_id'),
+    'readCompletedEpisodes',
+  )
+
+/** Takes episodes along into the account in which the learner goes on, each with its own day. */
+export function carryOverCompletedEpisodes(userId: string, episodes: CompletedEpisode[]): void {
+  for (const { episode_id, terminal_route_status, next_episode_id, completed_at } of episodes) {
+    outbox.add<DramaEpisodeStep>({
+      kind: DRAMA_EPISODE_STEP,
+      userId,
+      record: episode_id,
+      payload: {
+        episodeId: episode_id,
+        terminalRouteStatus: terminal_route_status,
+        nextEpisodeId: next_episode_id,
+      },
+      at: completed_at ?? undefined,
+    })
+  }
 }

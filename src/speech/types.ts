@@ -1,6 +1,9 @@
 /** From this score on a spoken answer counts as right. */
 export const CORRECT_ANSWER_THRESHOLD = 80
 
+/** The pace of "listen slowly" for a sentence that has no slow recording. */
+export const SLOW_LISTENING_RATE = 0.7
+
 /**
  * How a word of the sentence stands. "pending", "correct" and "incorrect" while the learner speaks; afterwards
  * "correct", "incorrect" and "missing", with "extra" for words that are not in the sentence.

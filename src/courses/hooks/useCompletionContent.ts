@@ -4,6 +4,7 @@ import { LoggerService } from '@/core/loggerService'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
+import { getDramaEpisodeFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
 import type { TotalLearningStats } from '@/vocabulary/reviewStatsService'
 import type { VocabularyWithRole } from '@/vocabulary/types'
 import { courseQueryKeys } from '../courseQueryKeys'
@@ -49,10 +50,16 @@ export function useCompletionWords(params: CourseItemCompletionParams): Completi
   return given ?? words
 }
 
-/** The picture behind the screen: the piece's own, else its simulation's, else its course's. */
+/** The picture behind the screen: the piece's own, else its episode's or simulation's, else its course's. */
 export function useCompletionPicture(params: CourseItemCompletionParams): string | null {
   const { thumbnailUrl, courseId, itemType, itemId } = params
-  const own = resolvePublicStorageAssetUrl(thumbnailUrl, 'video-simulations')
+  const given = resolvePublicStorageAssetUrl(thumbnailUrl, 'video-simulations')
+  const { data: ofEpisode } = useQuery({
+    queryKey: ['dramaEpisodeThumbnail', itemId],
+    queryFn: () => getDramaEpisodeFlashCardThumbnailUrl(itemId),
+    enabled: itemType === 'drama_flash_card' && Boolean(itemId) && !given,
+  })
+  const own = given ?? ofEpisode ?? null
   const { data: course, isPending } = useQuery({
     queryKey: [...courseQueryKeys.detail(courseId ?? ''), 'with-items'],
     queryFn: () => CourseService.getCourseWithItems(courseId ?? ''),

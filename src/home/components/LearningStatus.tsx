@@ -4,12 +4,12 @@ import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
-import { LearningStatusTopBar } from '@/ui/LearningStatusTopBar'
+import { LearningStatusTopBar, type LearningStatusTopBarProps } from '@/ui/LearningStatusTopBar'
 import { LevelSelectModal } from '@/ui/LevelSelectModal'
 import { useLevelPicker } from '@/ui/useLevelPicker'
 
 /** Level and streak of the learner, read anew whenever the screen is entered, with the level picker. */
-export function LearningStatus({ transparent = false }: { transparent?: boolean }) {
+export function LearningStatus(look: Pick<LearningStatusTopBarProps, 'transparent' | 'darkTheme'>) {
   const loadUserProfile = useAppStore((state) => state.loadUserProfile)
   const { topBar, levelModal } = useLevelPicker()
   const { streakData, refreshStreakData } = useStreak(
@@ -25,7 +25,7 @@ export function LearningStatus({ transparent = false }: { transparent?: boolean 
   )
   return (
     <>
-      <LearningStatusTopBar {...topBar} currentStreak={streakData?.currentStreak} transparent={transparent} />
+      <LearningStatusTopBar {...topBar} currentStreak={streakData?.currentStreak} {...look} />
       <LevelSelectModal {...levelModal} />
     </>
   )

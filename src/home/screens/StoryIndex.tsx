@@ -1,17 +1,17 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
-import { useEffect } from 'react'
+import { type Href, Redirect, useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
+import { useEffect, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
-import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
-import { useStreak } from '@/learner/useStreak'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useAppStore } from '@/core/useAppStore'
+import { useDramaCatalog } from '@/drama/useDramaCatalog'
 import { readRoutePayload, readStringParam } from '@/navigation/routeParamReaders'
 import { releaseRoutePayload } from '@/navigation/routePayloadRegistry'
-import { EmptyState } from '@/ui/EmptyState'
-import { ClapperboardIcon } from '@/ui/icons'
-import { LearningStatusTopBar } from '@/ui/LearningStatusTopBar'
-import { LevelSelectModal } from '@/ui/LevelSelectModal'
+import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
 import { semanticColors } from '@/ui/semanticColors'
-import { useLevelPicker } from '@/ui/useLevelPicker'
+import { WaitingPage } from '@/ui/WaitingPage'
+import { LearningStatus } from '../components/LearningStatus'
+import { StoryHomeContent } from '../components/StoryHomeContent'
+import { createStoryFromPublishedCatalog } from '../model/publishedStory'
 import { getRedirectPath } from '../storyRedirect'
 
 /** The story home. Targets that name another screen of the story tab pass through here. */
@@ -23,21 +23,26 @@ export function StoryIndex() {
 }
 
 function StoryHome({ payloadId }: { payloadId: string | undefined }) {
-  const { t } = useTranslation('course')
-  const { topBar, levelModal } = useLevelPicker()
-  const { streakData } = useStreak(useResolvedAuthUserId())
+  const locale = useTranslation().i18n.language
+  const router = useRouter()
+  const isFocused = useIsFocused()
+  const userLevel = useAppStore((state) => state.userProfile?.korean_level ?? null)
+  const { dramas, hasFailed, retry } = useDramaCatalog()
+  const story = useMemo(() => createStoryFromPublishedCatalog(dramas ?? [], locale), [dramas, locale])
   useEffect(() => () => releaseRoutePayload(payloadId), [payloadId])
   return (
     <View style={styles.page} testID="screen-story">
-      <LearningStatusTopBar {...topBar} currentStreak={streakData?.currentStreak} transparent darkTheme />
-      <EmptyState
-        dark
-        icon={ClapperboardIcon}
-        title={t('story.emptyTitle')}
-        text={t('story.emptyDescription')}
-        testID="story-empty"
-      />
-      <LevelSelectModal {...levelModal} />
+      {isFocused && <StatusBar barStyle="light-content" />}
+      <LearningStatus transparent darkTheme />
+      {dramas ? (
+        <StoryHomeContent
+          story={story}
+          userLevel={userLevel}
+          onStoryPress={({ dramaId }) => router.push(buildDramaEpisodeHref({ dramaId, locale }))}
+        />
+      ) : (
+        <WaitingPage dark hasFailed={hasFailed} onRetry={retry} testID="story-home-loading" />
+      )}
     </View>
   )
 }

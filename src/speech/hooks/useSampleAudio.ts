@@ -5,6 +5,7 @@ import { useLatestRef } from '@/core/useLatestRef'
 import { wait, waitAtMost } from '@/core/wait'
 import { AudioSessionManager } from '../audioSessionManager'
 import { followSamplePlay, startSamplePlay } from '../model/samplePlay'
+import { SLOW_LISTENING_RATE } from '../types'
 
 const CATEGORY = 'VideoSimulationPronunciationModal'
 const AUTO_PLAY_DELAY_MS = 50
@@ -73,6 +74,7 @@ export function useSampleAudio({
       const isWanted = () => request.current === own
       const source = (kind === 'slow' && latest.current.slowUrl) || latest.current.url
       if (!source) return
+      const slowRate = source === latest.current.url ? SLOW_LISTENING_RATE : 1
       setSound({ ...SILENT, kind })
       await AudioSessionManager.ensurePlayback({ reason: 'video-simulation-pronunciation-modal:sample' })
       const outcome = await replaceAndPlayAudioPlayer({
@@ -83,7 +85,7 @@ export function useSampleAudio({
         shouldContinue: isWanted,
         pauseBeforeReplace: true,
         playRetryDelayMs: 150,
-        waitForReady: async () => player.setPlaybackRate(kind === 'slow' ? 1 : latest.current.speed),
+        waitForReady: async () => player.setPlaybackRate(kind === 'slow' ? slowRate : latest.current.speed),
       })
       let current = outcome === 'played' ? startSamplePlay(Date.now()) : null
       while (current) {

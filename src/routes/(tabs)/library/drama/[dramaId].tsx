@@ -1,1 +1,1 @@
-export { DramaDetail as default } from '@/drama/screens/DramaDetail'
+export { DramaRoute as default } from '@/drama/screens/DramaRouteScreen'

@@ -1,1 +1,1 @@
-export { DramaDetail as default } from '@/drama/screens/DramaDetail'
+export { StoryDramaRoute as default } from '@/drama/screens/StoryDramaRoute'

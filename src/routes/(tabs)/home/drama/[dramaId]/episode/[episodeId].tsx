@@ -1,1 +1,1 @@
-export { DramaEpisode as default } from '@/drama/screens/DramaEpisode'
+export { HomeDramaEpisodeRoute as default } from '@/drama/screens/DramaRouteScreen'

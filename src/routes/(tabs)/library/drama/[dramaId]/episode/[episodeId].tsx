@@ -1,1 +1,1 @@
-export { DramaEpisode as default } from '@/drama/screens/DramaEpisode'
+export { LibraryDramaEpisodeRoute as default } from '@/drama/screens/DramaRouteScreen'

@@ -1,1 +1,1 @@
-export { DramaEpisode as default } from '@/drama/screens/DramaEpisode'
+export { StoryDramaEpisodeRoute as default } from '@/drama/screens/DramaRouteScreen'

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
+import Animated, { type CSSStyle, useReducedMotion } from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { PressableScale } from '@/ui/PressableScale'
@@ -10,17 +11,31 @@ const LOOKS = {
   light: { colors: ['#FFA8A8', '#C7A8FF', '#9CB6FF'], glow: '#A78BFA' },
 }
 
+const sweeping: CSSStyle<ViewStyle> = {
+  animationName: {
+    from: { transform: [{ translateX: -180 }, { skewX: '-20deg' }] },
+    to: { transform: [{ translateX: 180 }, { skewX: '-20deg' }] },
+  },
+  animationDuration: '2400ms',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+}
+
 /** Opens the notes on grammar and words of a line. */
 export function HelpGradientButton({
   onPress,
   testID,
   appearance = 'dark',
+  shimmers = false,
 }: {
   onPress: () => void
   testID?: string
   appearance?: keyof typeof LOOKS
+  /** A band of light sweeps across it. */
+  shimmers?: boolean
 }) {
   const { t } = useTranslation('lessons')
+  const isStill = useReducedMotion()
   const { colors, glow } = LOOKS[appearance]
   return (
     <PressableScale
@@ -31,6 +46,7 @@ export function HelpGradientButton({
       testID={testID}
     >
       <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.face}>
+        {shimmers && !isStill && <Animated.View style={[styles.band, sweeping]} />}
         <AppText variant="label" weight="bold" color={appearance === 'light' ? 'ink' : 'white'}>
           {t('speech.breakItDown')}
         </AppText>
@@ -48,5 +64,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: spacing.md,
     borderRadius: radius.full,
+    overflow: 'hidden',
   },
+  band: { position: 'absolute', top: 0, bottom: 0, width: 60, backgroundColor: 'rgba(255, 255, 255, 0.24)' },
 })

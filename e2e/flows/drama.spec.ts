@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test'
+import { expectAccessible } from '../accessibility'
+import { expect, test } from '../fixtures'
+import { drama, FIRST_DRAMA, FIRST_EPISODE, SIGNED_DRAMA } from '../screens/drama'
+import { home } from '../screens/home'
+import { speaking } from '../screens/speaking'
+import { streak } from '../screens/streak'
+
+const STORY_EPISODE = `/story/drama/${FIRST_DRAMA}/episode/${FIRST_EPISODE}`
+
+const setHidden = (page: Page, isHidden: boolean) =>
+  page.evaluate(
+    (value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    },
+    isHidden ? 'hidden' : 'visible',
+  )
+
+test('from the story tab through an episode to its flash cards, and back to its drama', async ({ page }) => {
+  test.slow()
+  const player = drama(page)
+  await player.hurry()
+  await page.goto('/story')
+  await expect(player.hero).toBeVisible()
+  await expectAccessible(page)
+  await player.hero.click()
+  await expect(player.progress).toHaveText('0% · 0/3')
+  await expectAccessible(page)
+  await player.upNext.click()
+
+  await player.playUntil(streak(page).leave, 'last')
+  await streak(page).leave.click()
+  await expect(player.summary).toBeVisible()
+  expect(await player.completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
+
+  await player.mainButton.dblclick()
+  await expect(page.getByTestId('screen-lesson-content')).toHaveCount(1)
+  await page.getByTestId('lesson-close-button').click()
+  await expect(player.progress).toHaveText('33% · 1/3')
+  await expect(player.upNext).toContainText('EP 02')
+
+  await player.episode(FIRST_EPISODE).click()
+  await page.getByTestId('completed-episode-watch-again').click()
+  await expect(player.practice).toBeVisible()
+})
+
+test('study mode holds each line for its notes and replays; the learner’s line is spoken', async ({
+  page,
+}) => {
+  const player = drama(page)
+  await speaking(page).say('right')
+  await page.goto(STORY_EPISODE)
+  await expect(player.studyCoach).toBeVisible()
+  await player.studyMode.click()
+  await expect(player.hold).toBeVisible()
+  await expect(player.meaning).toHaveText('Hello!')
+  await expectAccessible(page)
+
+  await page.getByTestId('drama-karaoke-notes-button').click()
+  await page.getByTestId('drama-line-notes-tab-grammar').click()
+  await expectAccessible(page)
+  await page.getByTestId('drama-line-notes-close').click()
+  await player.exit.click()
+  await page.getByTestId('btn-simulation-close-keep-going').click()
+  await player.hold.click({ trial: true })
+  expect(await player.isPlaying()).toBe(false)
+
+  await player.hold.click()
+  await player.slowCoach.click({ position: { x: 20, y: 20 } })
+  await player.record.click()
+  await expect(player.meaning).toHaveText('Are you all right?')
+  await player.hold.click()
+  await expect(player.choices).toHaveText(["Yes, I'm fine.", 'Please help me.'])
+})
+
+test('an episode waits while the app is hidden, and the play button says so', async ({ page }) => {
+  const player = drama(page)
+  await player.knowHints()
+  await player.hurry(0.1)
+  await page.goto(`/library/drama/${FIRST_DRAMA}`)
+  await expect.poll(() => player.isPlaying()).toBe(true)
+  await setHidden(page, true)
+  await setHidden(page, false)
+  await expect(player.play).toBeVisible()
+  expect(await player.isPlaying()).toBe(false)
+  await player.play.click()
+  await expect.poll(() => player.isPlaying()).toBe(true)
+})
+
+test('signed videos play scene by scene, also when an address has expired', async ({ page, network }) => {
+  test.slow()
+  const player = drama(page)
+  await player.hurry()
+  await network.failEach(1, /\.m3u8/, { status: 403, json: {} })
+  await page.goto(`/library/drama/${SIGNED_DRAMA}/episode/${SIGNED_DRAMA}-1`)
+  await player.playUntil(streak(page).leave)
+  expect(await player.completed()).toEqual({ [`${SIGNED_DRAMA}-1`]: 'next_episode_id' })
+})
+
+test('what can’t be loaded says so, and has a way back and a way on', async ({ page, network }) => {
+  const player = drama(page)
+  await player.knowHints()
+  await network.failEach(1, /get_published_drama_runtime/, { status: 500, json: {} })
+  await home(page).open()
+  await home(page).start.click()
+  await expect(page.getByTestId('drama-route-error')).toBeVisible()
+  await player.back.click()
+
+  await page.route(/\.m3u8/, (route) => route.fulfill({ status: 404 }))
+  await home(page).start.click()
+  await expect(page.getByTestId('drama-player-error')).toBeVisible()
+  await page.unroute(/\.m3u8/)
+  await player.retry.click()
+  await expect(player.practice).toBeVisible()
+
+  await page.goto(`/story/drama/${FIRST_DRAMA}/episode/no-such-episode`)
+  await expect(page.getByTestId('drama-route-error')).toContainText("This episode can't be played")
+  await player.back.click()
+  await expect(player.hero).toBeVisible()
+  expect(await player.completed()).toEqual({})
+})
+
+test('a completion that the backend doesn’t answer locks nobody in and is not lost', async ({ page }) => {
+  test.slow()
+  const player = drama(page)
+  await player.hurry()
+  await page.route(/mark_drama_episode_completed/, () => {})
+  await home(page).open()
+  await home(page).start.click()
+  await player.playUntil(player.summary)
+  await expect(player.mainButton).toHaveText('Go Home')
+  await player.mainButton.click()
+  await expect(home(page).start).toBeVisible()
+  await expect(page.locator('video')).toHaveCount(0)
+
+  await page.unroute(/mark_drama_episode_completed/)
+  await page.reload()
+  await expect.poll(() => player.completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
+})

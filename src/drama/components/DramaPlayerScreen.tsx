@@ -1,0 +1,90 @@
+import { type ReactNode, useMemo } from 'react'
+import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
+import { SimulationExitSurveyModal } from '@/feedback/SimulationExitSurveyModal'
+import { SimulationCloseConfirmModal } from '@/lessons/SimulationCloseConfirmModal'
+import { useAway } from '../hooks/useAway'
+import { useDramaPlayerExitFlow } from '../hooks/useDramaPlayerExitFlow'
+import { useEpisodeReports } from '../hooks/useEpisodeReports'
+import { useEpisodeRun } from '../hooks/useEpisodeRun'
+import { useFirstSteps } from '../hooks/useFirstSteps'
+import type { Played } from '../hooks/useLeaveEpisode'
+import { useLineNotes } from '../hooks/useLineNotes'
+import { resolveDramaTitle } from '../model/lineTexts'
+import type { DramaPlayerState } from '../model/playerState'
+import type { DramaTracking } from '../services/dramaTracking'
+import type { DramaEndingRoute } from '../types'
+import { DramaErrorView, DramaWaitingView } from './DramaGate'
+import { DramaPlayerSurface } from './DramaPlayerSurface'
+import { DramaVideoStage } from './DramaVideoStage'
+import { StoryChoiceIntroModal } from './StoryChoiceIntroModal'
+
+type Props = {
+  played: Played
+  tracking: DramaTracking
+  onComplete: (route: DramaEndingRoute | null) => void
+  onLeave: () => void
+  /** What stands in the player's place after the end; the last frame stays until it is given. */
+  renderCompletion: ((state: DramaPlayerState) => ReactNode) | null
+}
+
+/** One entry into an episode, from its first frame to its last. */
+export function DramaPlayerScreen({ played, tracking, onComplete, onLeave, renderCompletion }: Props) {
+  const { payload, episodeId } = played
+  const { locale, entrySource } = tracking.context
+  const { defaultLocale, sourceLocale } = payload
+  const locales = useMemo(
+    () => ({ locale, defaultLocale, sourceLocale }),
+    [locale, defaultLocale, sourceLocale],
+  )
+  const settings = useLearningPlaybackSettings()
+  const reports = useEpisodeReports(tracking, onComplete)
+  const run = useEpisodeRun(payload, episodeId, settings, reports.observer)
+  const { isFocused } = useAway(run)
+  const exit = useDramaPlayerExitFlow(run, reports, tracking, onLeave)
+  const firstSteps = useFirstSteps(run, entrySource === 'onboarding')
+  const lineNotes = useLineNotes(run, tracking)
+
+  const { status, error, visit } = run.state
+  if (status === 'complete' && renderCompletion) return renderCompletion(run.state)
+  const title = resolveDramaTitle(payload, visit.episode, locale)
+  return (
+    <>
+      <DramaVideoStage films={run.films} front={run.front} />
+      {error ? (
+        <DramaErrorView
+          detail={error.message}
+          isLasting={error.kind === 'story'}
+          onBack={onLeave}
+          onRetry={error.kind === 'media' ? () => run.send({ type: 'retry' }) : undefined}
+          testID="drama-player-error"
+        />
+      ) : status === 'loading_segment' ? (
+        <DramaWaitingView
+          title={title}
+          subtitle={visit.episode ? resolveDramaTitle(payload, null, locale) : undefined}
+          imageUrl={visit.episode?.introThumbnailUrl || payload.posterUrl}
+          onBack={onLeave}
+        />
+      ) : status === 'complete' ? (
+        <DramaWaitingView isSheer onBack={onLeave} />
+      ) : (
+        <DramaPlayerSurface
+          run={run}
+          locales={locales}
+          title={title}
+          settings={settings}
+          firstSteps={firstSteps}
+          lineNotes={lineNotes}
+          isExiting={exit.isExiting || !isFocused}
+          onExit={exit.requestExitPlayer}
+        />
+      )}
+      <SimulationCloseConfirmModal {...exit.closeConfirm} />
+      <SimulationExitSurveyModal {...exit.exitSurvey} />
+      <StoryChoiceIntroModal
+        visible={firstSteps.choiceIntro.isShown}
+        onConfirm={firstSteps.choiceIntro.dismiss}
+      />
+    </>
+  )
+}

@@ -1,0 +1,45 @@
+import { useRouter } from 'expo-router'
+import { useCurrentAnonymousUser } from '@/learner/useAuth'
+import { buildLessonContentHref } from '@/navigation/routerHrefs'
+import type { DramaTracking } from '../services/dramaTracking'
+import {
+  buildEpisodeFlashCards,
+  buildFlashCardLessonParams,
+  getDramaFlashCardProblemCount,
+} from '../services/episodeFlashCards'
+import { askToSignUp } from '../services/episodeSignup'
+import { useFlashCardWait } from './useFlashCardWait'
+import { describePlayed, type EpisodeWays, type Played } from './useLeaveEpisode'
+
+/** Turns what the learner has met in an episode into its flash cards. An anonymous learner signs up first. */
+export function useDramaFlashCardLauncher(played: Played, tracking: DramaTracking, ways: EpisodeWays) {
+  const router = useRouter()
+  const isAnonymous = useCurrentAnonymousUser()
+  const { isBuilding, start } = useFlashCardWait(ways.isHere)
+  const background = describePlayed(played, tracking.context.locale)
+
+  const launch = (metItemIds: string[]) =>
+    start(
+      () => buildEpisodeFlashCards({ ...played, title: background.sceneTitle, metItemIds }),
+      ({ lesson, itemCount, usesAllWords }) => {
+        const counts = {
+          episode_id: lesson.id,
+          learning_item_count: itemCount,
+          problem_count: getDramaFlashCardProblemCount(lesson),
+        }
+        tracking.trackFlashCardStarted({
+          ...counts,
+          is_anonymous: isAnonymous,
+          used_episode_default_fallback: itemCount === 0,
+          used_episode_word_fallback: usesAllWords,
+        })
+        const returnTo = played.episodeId ? 'StoryDramaDetail' : 'StoryHome'
+        const params = buildFlashCardLessonParams(lesson, returnTo, played.payload.dramaId)
+        if (!isAnonymous) return ways.leaveBy(() => router.replace(buildLessonContentHref(params)))
+        tracking.trackSignupGateOpened(counts)
+        ways.leaveBy(() => askToSignUp({ type: 'lesson_content', params }, background))
+      },
+    )
+
+  return { isBuilding, launch }
+}

@@ -1,0 +1,142 @@
+import { useRouter } from 'expo-router'
+import { useEffect, useRef, useState } from 'react'
+import { shouldDisableSurveyUi } from '@/core/buildEnv'
+import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import type { ChatExitSurveyResult } from '@/feedback/types'
+import { markDramaEpisodeCompleted, markLegacyDramaCompleted } from '@/learner/dramaEpisodeCompletion'
+import type { StreakData } from '@/learner/streakTypes'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
+import { buildStreakShareHref } from '@/navigation/routerHrefs'
+import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
+import { resolveEpisodeRuntimeTerminalRouteOutcome } from '../model/episodeGraph'
+import { type DramaTracking, getTerminalRouteStatus } from '../services/dramaTracking'
+import { closeFirstEpisode } from '../services/episodeSignup'
+import type { DramaEndingRoute, DramaFallbackPath } from '../types'
+import type { EpisodeWays, Played } from './useLeaveEpisode'
+
+const TABS = { '/(tabs)/home': 'home', '/(tabs)/library': 'library', '/(tabs)/story': 'story' } as const
+
+const today = () => formatLocalDateYYYYMMDD(new Date())
+
+/** Read while the episode plays, so that its end waits for nothing but the completion. Null on another day. */
+function useStreakBefore(userId: string | undefined): () => StreakData | null {
+  const read = useRef<{ day: string; streak: StreakData | null } | null>(null)
+  useEffect(() => {
+    if (!userId) return
+    const day = today()
+    void StreakCelebrationService.captureBefore(userId).then((streak) => {
+      read.current = { day, streak }
+    })
+  }, [userId])
+  return () => (read.current?.day === today() ? read.current.streak : null)
+}
+
+/** The one question after an episode. `asked` holds the episodes for which this screen has put it. */
+function useDramaCompletionSurveyFlow(tracking: DramaTracking, asked: Set<string>) {
+  const [open, setOpen] = useState<{ episode_id: string; done: () => void } | null>(null)
+  const close = () => {
+    setOpen(null)
+    open?.done()
+    return { survey_source: 'episode_completion', episode_id: open?.episode_id }
+  }
+  return {
+    /** Settles when it is answered or skipped. */
+    ask: (episode_id: string) =>
+      new Promise<void>((done) => {
+        if (shouldDisableSurveyUi() || asked.has(episode_id)) return done()
+        asked.add(episode_id)
+        setOpen({ episode_id, done })
+      }),
+    modal: {
+      visible: open !== null,
+      onSkip: () => tracking.trackExitSurveySkip(close()),
+      onSubmit: ({ rating, reason, reasonIndex }: ChatExitSurveyResult) =>
+        tracking.trackExitSurveySubmit({
+          ...close(),
+          rating,
+          reason: reason ?? null,
+          reason_index: reasonIndex ?? null,
+        }),
+    },
+  }
+}
+
+/** What follows the last frame: the completion is kept, a question asked, the day celebrated, the summary shown. */
+export function useEpisodeEnding({
+  played: { payload, episodeId },
+  fallbackPath,
+  tracking,
+  ways,
+  surveyed,
+}: {
+  played: Played
+  fallbackPath: DramaFallbackPath
+  tracking: DramaTracking
+  ways: EpisodeWays
+  surveyed: Set<string>
+}) {
+  const router = useRouter()
+  const userId = useResolvedAuthUserId()
+  const getStreakBefore = useStreakBefore(userId)
+  const survey = useDramaCompletionSurveyFlow(tracking, surveyed)
+  const [isReleased, setReleased] = useState(false)
+  const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
+
+  const persist = async (episode_id: string, route: DramaEndingRoute | null) => {
+    if (!userId) return null
+    const ending = route?.terminalRoute
+    const writing = markDramaEpisodeCompleted(userId, {
+      episodeId: episode_id,
+      terminalRouteStatus: route && (ending?.status ?? 'complete'),
+      nextEpisodeId: ending?.nextEpisodeId,
+    })
+    tracking.trackEpisodeCompleted({
+      episode_id,
+      terminal_route_status: getTerminalRouteStatus(route),
+      terminal_route_key: route ? (ending?.status ?? 'legacy_complete') : 'episode_only',
+    })
+    if (await writing)
+      return StreakCelebrationService.decideAfterCompletion({ userId, before: getStreakBefore() })
+    const error_message = 'Failed to mark drama episode completed'
+    tracking.trackEpisodeCompleteFailed({ episode_id, error_message, error_type: 'completion_write_failed' })
+    return null
+  }
+
+  const onComplete = async (route: DramaEndingRoute | null) => {
+    const answered = survey.ask(episodeId ?? payload.dramaId)
+    if (isOnboardingEntry) void closeFirstEpisode()
+    if (!episodeId) {
+      if (userId) void markLegacyDramaCompleted(userId, payload.dramaId)
+      return setReleased(true)
+    }
+    const outcome = route && resolveEpisodeRuntimeTerminalRouteOutcome({ payload, route })
+    if (outcome) {
+      tracking.trackTerminalRoute({
+        outcome_type: outcome.type,
+        terminal_route_status: getTerminalRouteStatus(route),
+        next_episode_id: route.terminalRoute?.nextEpisodeId ?? undefined,
+        episode_id: episodeId,
+      })
+    }
+    const [decision] = await Promise.all([persist(episodeId, route), answered])
+    if (!ways.isHere()) return
+
+    // A newcomer always gets the summary: it is their way to the signup gate.
+    const skipsSummary = outcome?.type === 'coming_soon' && !isOnboardingEntry
+    const celebration =
+      decision?.shouldShow &&
+      buildStreakShareHref({
+        tab: TABS[fallbackPath],
+        optimisticCurrentStreak: decision.optimisticCurrentStreak,
+        continueTo:
+          skipsSummary || fallbackPath === '/(tabs)/home'
+            ? { type: 'href', href: fallbackPath }
+            : { type: 'go_back' },
+      })
+    if (skipsSummary) return ways.leaveBy(() => router.replace(celebration || fallbackPath))
+    if (celebration) router.push(celebration)
+    setReleased(true)
+  }
+
+  return { onComplete, isReleased, survey: survey.modal }
+}

@@ -1,0 +1,66 @@
+import { useFocusEffect, useNavigation, useRouter } from 'expo-router'
+import { useCallback, useEffect, useRef } from 'react'
+import { resolveDramaRuntimeEpisodeThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
+import { findEpisode } from '../model/episodeGraph'
+import { resolveDramaTitle } from '../model/lineTexts'
+import type { DramaTracking } from '../services/dramaTracking'
+import { askToSignUp } from '../services/episodeSignup'
+import type { DramaFallbackPath, DramaRuntimePayload } from '../types'
+
+export type Played = { payload: DramaRuntimePayload; episodeId: string | null }
+
+/** Title and picture of what is played. */
+export const describePlayed = ({ payload, episodeId }: Played, locale: string) => ({
+  sceneTitle: resolveDramaTitle(payload, findEpisode(payload, episodeId), locale),
+  avatarUrl: resolveDramaRuntimeEpisodeThumbnailUrl(payload, episodeId ?? ''),
+  characterName: payload.title,
+})
+
+/** The ways out of an episode. The first one that is taken counts, until the learner is back. */
+export function useLeaveEpisode(
+  fallbackPath: DramaFallbackPath,
+  tracking: DramaTracking,
+  played: Played | null,
+) {
+  const router = useRouter()
+  const navigation = useNavigation()
+  const hasLeft = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      hasLeft.current = false
+    }, []),
+  )
+  useEffect(
+    () => () => {
+      hasLeft.current = true
+    },
+    [],
+  )
+
+  const leaveBy = (way: () => unknown) => {
+    if (hasLeft.current) return
+    hasLeft.current = true
+    way()
+  }
+
+  const { entrySource, locale, episodeId, dramaId } = tracking.context
+  const goBack = () => {
+    const hasScreenBelow = fallbackPath !== '/(tabs)/home' && (navigation.getState()?.index ?? 0) > 0
+    if (hasScreenBelow) router.back()
+    else router.replace(fallbackPath)
+  }
+  const goToGate = () => {
+    const episode_id = played?.episodeId ?? episodeId ?? dramaId
+    tracking.trackSignupGateOpened({ episode_id, open_source: 'onboarding_episode_exit' })
+    return askToSignUp(null, played ? describePlayed(played, locale) : undefined)
+  }
+
+  return {
+    /** Back to where the learner came from; a newcomer goes on to sign up. */
+    leave: () => leaveBy(entrySource === 'onboarding' ? goToGate : goBack),
+    leaveBy,
+    isHere: () => !hasLeft.current,
+  }
+}
+
+export type EpisodeWays = ReturnType<typeof useLeaveEpisode>

@@ -1,0 +1,43 @@
+import type { ContentProgress } from '@/core/records/progress'
+import type { DramaCatalogEpisode } from '../types'
+import { findDramaChat, findUpNextEpisode, getDramaFlashCardStartIndex } from './dramaDetail'
+
+/** One letter an episode: new, watched, done with its cards, locked. */
+const episodesOf = (letters: string): DramaCatalogEpisode[] =>
+  [...letters].map((letter, index) => ({
+    episodeId: `e${index + 1}`,
+    displayOrder: index,
+    availabilityStatus: 'published',
+    isPlayable: letter !== 'l',
+    isCompleted: 'wd'.includes(letter),
+    isFlashCardsCompleted: letter === 'd',
+  }))
+
+test.each([
+  ['wn', 'e2'],
+  ['dwl', 'e2'],
+  ['dd', 'e1'],
+  ['ll', undefined],
+])('of the episodes %s, %s is up next', (letters, episodeId) => {
+  expect(findUpNextEpisode(episodesOf(letters))?.episodeId).toBe(episodeId)
+})
+
+test.each([
+  ['nll', ['e1', 'e3'], { entrypoint: { dramaEpisodeId: 'e1' }, isLocked: true }],
+  ['wwn', ['e1', 'e2', 'e3'], { entrypoint: { dramaEpisodeId: 'e2' }, isLocked: false }],
+  ['nll', ['e2'], null],
+])('the chat of the episodes %s with chats at %j', (letters, ids, chat) => {
+  const entrypoints = ids.map((dramaEpisodeId) => ({ dramaEpisodeId, availabilityType: 'episode_completed' }))
+  expect({ chat: findDramaChat(episodesOf(letters), entrypoints) }).toMatchObject({ chat })
+})
+
+test.each([
+  ['in_progress', 7.6, 4],
+  ['in_progress', -3, 0],
+  ['in_progress', 2, 2],
+  ['completed', 2, 0],
+])('five cards, %s at %s, start at %s', (status, problemIndex, index) => {
+  expect(getDramaFlashCardStartIndex({ status, metadata: { problemIndex } } as ContentProgress, 5)).toBe(
+    index,
+  )
+})

@@ -1,0 +1,144 @@
+import { useIsFocused, useLocalSearchParams } from 'expo-router'
+import { useNavigationState, useRoute } from 'expo-router/react-navigation'
+import { useEffect, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useLatestRef } from '@/core/useLatestRef'
+import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
+import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
+import { DramaCompletionActions } from '../components/DramaCompletionActions'
+import { DramaErrorView, DramaWaitingView } from '../components/DramaGate'
+import { DramaPlayerScreen } from '../components/DramaPlayerScreen'
+import { dramaColors } from '../components/look'
+import { useDramaFlashCardLauncher } from '../hooks/useDramaFlashCardLauncher'
+import { useDramaRouteRuntimePayload } from '../hooks/useDramaRouteRuntimePayload'
+import { useEpisodeEnding } from '../hooks/useEpisodeEnding'
+import { describePlayed, type EpisodeWays, type Played, useLeaveEpisode } from '../hooks/useLeaveEpisode'
+import { getReviewableLearningItemIds } from '../model/encounters'
+import type { DramaPlayerState } from '../model/playerState'
+import { createDramaTracking, type DramaTracking } from '../services/dramaTracking'
+import { askToSignUp } from '../services/episodeSignup'
+import type { DramaFallbackPath, DramaRouteMode } from '../types'
+
+type RouteProps = { fallbackPath: DramaFallbackPath; routeMode: DramaRouteMode }
+type EntryProps = { fallbackPath: DramaFallbackPath; tracking: DramaTracking; surveyed: Set<string> }
+
+const SOURCES = { '/(tabs)/home': 'unknown', '/(tabs)/library': 'library', '/(tabs)/story': 'story' } as const
+
+const readRequiredStringParam = (value: RawParam) => readStringParam(value)?.trim() || undefined
+
+/** A tab stays mounted for good, but the entry that it holds ends when another tab comes to the front. */
+export function HomeDramaEpisodeRoute() {
+  const { key } = useRoute()
+  const isOpen = useNavigationState(({ routes, index }) => routes[index]?.key === key)
+  return <DramaRouteScreen fallbackPath="/(tabs)/home" routeMode="episode" isOpen={isOpen} />
+}
+
+export function StoryDramaEpisodeRoute() {
+  const isFromHome = readStringParam(useLocalSearchParams().backTarget) === 'home'
+  return <DramaRouteScreen fallbackPath={isFromHome ? '/(tabs)/home' : '/(tabs)/story'} routeMode="episode" />
+}
+
+export function LibraryDramaEpisodeRoute() {
+  return <DramaRouteScreen fallbackPath="/(tabs)/library" routeMode="episode" />
+}
+
+/** A whole drama, from its start. */
+export function DramaRoute() {
+  return <DramaRouteScreen fallbackPath="/(tabs)/library" routeMode="legacy-drama" />
+}
+
+function DramaRouteScreen({ fallbackPath, routeMode, isOpen = true }: RouteProps & { isOpen?: boolean }) {
+  const { i18n } = useTranslation()
+  const params = useLocalSearchParams()
+  const dramaId = readRequiredStringParam(params.dramaId)
+  const episodeId = routeMode === 'episode' ? readRequiredStringParam(params.episodeId) : undefined
+  const segmentId = routeMode === 'episode' ? undefined : readRequiredStringParam(params.segmentId)
+  const locale = readStringParam(params.locale) || i18n.language
+  const entrySource = readBooleanParam(params.hideExitButtonOnOnboarding)
+    ? 'onboarding'
+    : SOURCES[fallbackPath]
+  const tracking = useMemo(
+    () => createDramaTracking({ routeMode, entrySource, dramaId, episodeId, segmentId, locale }),
+    [routeMode, entrySource, dramaId, episodeId, segmentId, locale],
+  )
+  const [surveyed] = useState(() => new Set<string>())
+  const entry = [dramaId, episodeId, segmentId, readStringParam(params.entryNonce)].join(':')
+  return (
+    <View style={styles.screen} testID="screen-drama-episode">
+      {isOpen && (
+        <DramaEntry key={entry} fallbackPath={fallbackPath} tracking={tracking} surveyed={surveyed} />
+      )}
+    </View>
+  )
+}
+
+function DramaEntry(props: EntryProps) {
+  const { load, retry } = useDramaRouteRuntimePayload(props.tracking)
+  const ways = useLeaveEpisode(props.fallbackPath, props.tracking, load.status === 'ready' ? load : null)
+  const leave = useLatestRef(ways.leave)
+  useEffect(() => {
+    if (load.status === 'coming_soon') leave.current()
+  }, [load.status, leave])
+
+  if (load.status === 'ready') return <DramaEpisode {...props} played={load} ways={ways} />
+  if (!('message' in load)) return <DramaWaitingView onBack={ways.leave} />
+  return (
+    <DramaErrorView
+      detail={load.message}
+      isLasting={load.status === 'unavailable'}
+      onBack={ways.leave}
+      onRetry={retry}
+      testID="drama-route-error"
+    />
+  )
+}
+
+function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays }) {
+  const { played, tracking, ways, fallbackPath } = props
+  const isFocused = useIsFocused()
+  const ending = useEpisodeEnding(props)
+  const flashCards = useDramaFlashCardLauncher(played, tracking, ways)
+  const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
+  const background = describePlayed(played, tracking.context.locale)
+
+  const signUp = () => {
+    const detail = { dramaId: played.payload.dramaId, tab: 'story', backTarget: 'story' } as const
+    return askToSignUp({ type: 'auth_route', params: { screen: 'DramaEpisode', params: detail } }, background)
+  }
+  const renderCompletion = ({ encounters, selectedChoices }: DramaPlayerState) => {
+    const met = getReviewableLearningItemIds(encounters)
+    return (
+      <DramaCompletionActions
+        title={background.sceneTitle}
+        imageUrl={background.avatarUrl}
+        isOnboardingEntry={isOnboardingEntry}
+        primaryAction={fallbackPath === '/(tabs)/home' ? 'go_home' : 'flash_cards'}
+        selectedChoiceCount={selectedChoices.length}
+        learningItemCount={met.length}
+        onGoHome={ways.leave}
+        onStartFlashCards={() => void flashCards.launch(met)}
+        onSignUp={isOnboardingEntry ? ways.leave : () => ways.leaveBy(signUp)}
+      />
+    )
+  }
+
+  return (
+    <>
+      {isFocused && <StatusBar barStyle={ending.isReleased ? 'dark-content' : 'light-content'} />}
+      <DramaPlayerScreen
+        played={played}
+        tracking={tracking}
+        onComplete={ending.onComplete}
+        onLeave={ways.leave}
+        renderCompletion={ending.isReleased ? renderCompletion : null}
+      />
+      {flashCards.isBuilding && <DramaWaitingView isSheer onBack={ways.leave} />}
+      <DramaCompletionSurveyModal {...ending.survey} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: dramaColors.stage },
+})

@@ -1,0 +1,62 @@
+import { LoggerService } from '@/core/loggerService'
+import { outbox } from '@/core/outbox'
+import { readRows } from '@/core/readRows'
+import { anything } from '@/core/schema'
+import { SupabaseService } from '@/core/supabaseService'
+import { ContentProgressService } from '@/courses/contentProgressService'
+import { DRAMA_EPISODE_STEP } from '@/learner/dramaEpisodeCompletion'
+import { catalogItemSchema } from '../model/dramaSchemas'
+import { resolveDramaStorageAssets } from '../model/storageAssets'
+import type { DramaCatalogItem } from '../types'
+
+const CATEGORY = 'DramaCatalog'
+
+/** The published dramas, each with its episodes in order. One that can't be read is left out. */
+export async function loadDramaCatalogItems(): Promise<DramaCatalogItem[]> {
+  const request = SupabaseService.getClient().rpc('list_available_drama_catalog')
+  return (await readRows(anything, request, 'loadDramaCatalogItems')).flatMap((given) => {
+    const drama = catalogItemSchema.safeParse(given)
+    if (!drama.success) {
+      LoggerService.warn(CATEGORY, 'A drama of the catalogue is left out', { error: drama.error.message })
+      return []
+    }
+    const episodes = [...drama.data.episodes].sort((a, b) => a.displayOrder - b.displayOrder)
+    return resolveDramaStorageAssets({ ...drama.data, episodes })
+  })
+}
+
+/** The rows of the episodes' flash cards, by episode; none when they can't be read. */
+export async function loadFlashCardProgress(userId: string, episodeIds: string[]) {
+  try {
+    const rows = await ContentProgressService.getProgressBatch(
+      userId,
+      episodeIds.map((contentId) => ({ contentType: 'drama_flash_card', contentId })),
+    )
+    return new Map([...rows.values()].map((progress) => [progress.contentId, progress]))
+  } catch (error) {
+    LoggerService.error(CATEGORY, 'Failed to load drama flash card progress', error)
+    return undefined
+  }
+}
+
+/** The catalogue with what the learner has done, also with what the backend doesn't have yet. */
+export async function loadLearnerDramaCatalog(userId: string | undefined): Promise<DramaCatalogItem[]> {
+  if (!userId) return loadDramaCatalogItems()
+  const { result: dramas, steps } = await outbox.readAlongside(
+    userId,
+    DRAMA_EPISODE_STEP,
+    loadDramaCatalogItems,
+  )
+  const finishedAt = new Map(steps.map(({ record, at }) => [record, at]))
+  const episodeIds = dramas.flatMap(({ episodes }) => episodes.map(({ episodeId }) => episodeId))
+  const cards = await loadFlashCardProgress(userId, episodeIds)
+  return dramas.map((drama) => ({
+    ...drama,
+    episodes: drama.episodes.map((episode) => ({
+      ...episode,
+      isCompleted: episode.isCompleted || finishedAt.has(episode.episodeId),
+      lastViewedAt: finishedAt.get(episode.episodeId) ?? episode.lastViewedAt,
+      isFlashCardsCompleted: cards?.get(episode.episodeId)?.status === 'completed',
+    })),
+  }))
+}
