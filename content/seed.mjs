@@ -103,20 +103,37 @@ write(
     tone: TONES[index % TONES.length],
   })),
 )
+/** Each episode, followed by its flash cards, stands before a day: after the words that it builds on. */
+const EPISODES = [
+  { drama: 'seoul-first-night', number: 1, before: 1 },
+  { drama: 'seoul-first-night', number: 2, before: 5 },
+  { drama: 'seoul-first-night', number: 3, before: 6 },
+  { drama: 'yellow-umbrella', number: 1, before: 19 },
+  { drama: 'yellow-umbrella', number: 2, before: 23 },
+]
+const node = ({ unit, tone }, id, kind, order, drama = null, episode = null) => ({
+  id,
+  path_id: PATH,
+  unit_id: `${PATH}-unit-${two(unit + 1)}`,
+  kind,
+  sort_order: order,
+  tone,
+  story_drama_id: drama,
+  story_episode_id: episode,
+  is_published: true,
+})
 write(
   'home_learning_path_nodes',
-  days.map(({ id, unit, tone, order }) => ({
-    id,
-    path_id: PATH,
-    unit_id: `${PATH}-unit-${two(unit + 1)}`,
-    kind: 'voca',
-    // Room for stories between the words.
-    sort_order: order * 10,
-    tone,
-    story_drama_id: null,
-    story_episode_id: null,
-    is_published: true,
-  })),
+  days.flatMap((day) => [
+    ...EPISODES.filter(({ before }) => before === day.order).flatMap(({ drama, number }) => {
+      const episode = `${drama}-${number}`
+      return [
+        node(day, `${PATH}-story-${episode}`, 'story', day.order * 10 - 6, drama, episode),
+        node(day, `${PATH}-cards-${episode}`, 'flash_card', day.order * 10 - 3, drama, episode),
+      ]
+    }),
+    node(day, day.id, 'voca', day.order * 10),
+  ]),
 )
 write(
   'home_learning_path_voca_items',
