@@ -1,20 +1,22 @@
-import { expect, test } from '../fixtures'
-import { walkFirstRoad } from '../screens/firstRoad'
+import { expect, newEmail, test } from '../fixtures'
+import { drama, FIRST_EPISODE } from '../screens/drama'
+import { answerOnboarding, walkFirstRoad } from '../screens/firstRoad'
+import { home } from '../screens/home'
+import { signupGate } from '../screens/signupGate'
+import { streak } from '../screens/streak'
 
 test.use({ person: 'stranger' })
 
-test('a newcomer learns the first words of the home path and keeps them under a name', async ({ page }) => {
-  await walkFirstRoad(page, { level: 'absolute_beginner' })
-})
-
-test('whoever knows some Korean begins with the first day lesson', async ({ page }) => {
+test('whoever knows some Korean begins with the first day lesson and keeps it under a name', async ({
+  page,
+}) => {
   await walkFirstRoad(page, { level: 'beginner' })
 })
 
 test('the same road, loaded again at every step', async ({ page }) => {
   test.slow()
   await walkFirstRoad(page, {
-    level: 'absolute_beginner',
+    level: 'beginner',
     onScreen: async (testId) => {
       await page.reload()
       await expect(page.getByTestId(testId).filter({ visible: true }).first()).toBeVisible()
@@ -25,12 +27,53 @@ test('the same road, loaded again at every step', async ({ page }) => {
 test('the same road, with every call to the backend failing once', async ({ page, network }) => {
   test.slow()
   await network.failEach()
-  await walkFirstRoad(page, { level: 'absolute_beginner' })
+  await walkFirstRoad(page, { level: 'beginner' })
 })
 
 test.describe('in Japanese', () => {
   test.use({ locale: 'ja-JP' })
-  test('the same road in another language', async ({ page }) => {
-    await walkFirstRoad(page, { level: 'absolute_beginner' })
+  test('a newcomer begins with the first episode', async ({ page }) => {
+    test.slow()
+    await walkFirstRoad(page, {
+      level: 'absolute_beginner',
+      onScreen: async (testId) => {
+        if (testId === 'screen-drama-episode') await expect(drama(page).meaning).toHaveText('こんばんは！')
+      },
+    })
   })
+})
+
+test('the first episode is not watched twice: not after a reload, nor in an account that was there before', async ({
+  page,
+}) => {
+  test.slow()
+  const player = drama(page)
+  const gate = signupGate(page)
+  const email = newEmail('returning')
+  await gate.open()
+  await gate.link(email)
+  await expect(page).toHaveURL(/\/library/)
+  const { userId } = await gate.account()
+  await page.evaluate(() => localStorage.clear())
+
+  await answerOnboarding(page, { level: 'absolute_beginner' })
+  await player.playUntil(streak(page).leave.or(player.summary).first())
+  await page.reload()
+  await gate.link(email)
+  await expect(page).toHaveURL('/home')
+  await home(page).chooseLevel(1)
+  await expect(home(page).node('story_1')).toContainText('Clear')
+  expect(await gate.account()).toMatchObject({ userId })
+  await expect.poll(() => player.completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
+})
+
+test('whoever quits the first episode is asked to sign up', async ({ page }) => {
+  const player = drama(page)
+  await answerOnboarding(page, { level: 'absolute_beginner' })
+  await player.exit.click()
+  await page.getByTestId('btn-simulation-close-quit').click()
+  await signupGate(page).link(newEmail('quitter'))
+  await expect(home(page).start).toBeEnabled()
+  await expect(page.locator('video')).toHaveCount(0)
+  expect(await player.completed()).toEqual({})
 })

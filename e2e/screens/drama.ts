@@ -21,6 +21,7 @@ export const drama = (page: Page) => {
     detail: shown('screen-drama-detail'),
     progress: shown('drama-detail-progress'),
     upNext: shown('drama-detail-sticky-play'),
+    chat: shown('drama-detail-sticky-chat'),
     episode: (episodeId: string) => shown(`drama-detail-episode-${episodeId}`),
 
     video: shown('drama-video-view').locator('video'),
@@ -86,6 +87,7 @@ export const drama = (page: Page) => {
         this.cantSpeak,
         this.choices[reply](),
         this.play,
+        this.survey,
       ]
       await expect(async () => {
         if (await goal.isVisible()) return

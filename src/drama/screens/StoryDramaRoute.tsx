@@ -7,14 +7,17 @@ import { captureEvent } from '@/core/usePostHogCapture'
 import { LessonResumeModal } from '@/courses/LessonResumeModal'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
+import { CenterToast } from '@/ui/CenterToast'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
+import { DramaChatBadge } from '../components/DramaChatBadge'
 import { DramaDetailScreen } from '../components/DramaDetailScreen'
 import { DramaWaitingView } from '../components/DramaGate'
 import { DramaBackButton } from '../components/DramaPlayerControls'
 import { useCompletedEpisodeSheet } from '../hooks/useCompletedEpisodeSheet'
+import { useDramaChat } from '../hooks/useDramaChat'
 import type { DramaCatalogEpisode } from '../types'
 import { useDramaCatalog } from '../useDramaCatalog'
 
@@ -48,6 +51,7 @@ export function StoryDramaRoute() {
   const goBack = useBack(readStringParam(params.backTarget) === 'story')
   const { dramas, hasFailed, retry } = useDramaCatalog()
   const drama = dramas?.find((one) => one.dramaId === dramaId && one.isStoryVisible !== false)
+  const chat = useDramaChat(drama?.episodes)
 
   const play = (episodeId: string) => router.push(buildDramaEpisodeHref({ dramaId, episodeId, locale }))
   const completed = useCompletedEpisodeSheet(locale, play)
@@ -66,7 +70,12 @@ export function StoryDramaRoute() {
     <View style={styles.screen} testID="screen-drama-detail">
       {isFocused && <StatusBar barStyle="light-content" />}
       {drama ? (
-        <DramaDetailScreen drama={drama} locale={locale} onEpisodePress={onEpisodePress} />
+        <DramaDetailScreen
+          drama={drama}
+          locale={locale}
+          onEpisodePress={onEpisodePress}
+          chatBadge={chat.badge && <DramaChatBadge {...chat.badge} />}
+        />
       ) : dramas ? (
         <EmptyState dark icon={ClapperboardIcon} title={t('story.detailUnavailable')} />
       ) : (
@@ -79,6 +88,11 @@ export function StoryDramaRoute() {
         testID="drama-detail-back"
       />
       {completed.isBuilding && <DramaWaitingView isSheer onBack={goBack} />}
+      <CenterToast
+        visible={chat.showsLockedToast}
+        title={t('story.lockedChatToastTitle')}
+        message={t('story.lockedChatToastMessage')}
+      />
       <LessonResumeModal {...completed.sheet} />
     </View>
   )
