@@ -17,8 +17,10 @@ const setHidden = (page: Page, isHidden: boolean) =>
     isHidden ? 'hidden' : 'visible',
   )
 
+// Films take their time.
+test.beforeEach(() => test.slow())
+
 test('from the story tab through an episode to its flash cards, and back to its drama', async ({ page }) => {
-  test.slow()
   const player = drama(page)
   await player.hurry()
   await page.goto('/story')
@@ -46,7 +48,7 @@ test('from the story tab through an episode to its flash cards, and back to its 
 
   await player.episode(FIRST_EPISODE).click()
   await page.getByTestId('completed-episode-watch-again').click()
-  await expect(player.practice).toBeVisible()
+  await player.practice.waitFor()
 })
 
 test('study mode holds each line for its notes and replays; the learner’s line is spoken', async ({
@@ -55,9 +57,9 @@ test('study mode holds each line for its notes and replays; the learner’s line
   const player = drama(page)
   await speaking(page).say('right')
   await page.goto(STORY_EPISODE)
-  await expect(player.studyCoach).toBeVisible()
+  await player.studyCoach.waitFor()
   await player.studyMode.click()
-  await expect(player.hold).toBeVisible()
+  await player.hold.waitFor()
   await expect(player.meaning).toHaveText('Hello!')
   await expectAccessible(page)
 
@@ -73,6 +75,7 @@ test('study mode holds each line for its notes and replays; the learner’s line
   await player.hold.click()
   await player.slowCoach.click({ position: { x: 20, y: 20 } })
   await player.record.click()
+  await player.hold.waitFor()
   await expect(player.meaning).toHaveText('Are you all right?')
   await player.hold.click()
   await expect(player.choices).toHaveText(["Yes, I'm fine.", 'Please help me.'])
@@ -83,6 +86,7 @@ test('an episode waits while the app is hidden, and the play button says so', as
   await player.knowHints()
   await player.hurry(0.1)
   await page.goto(`/library/drama/${FIRST_DRAMA}`)
+  await player.surface.waitFor()
   await expect.poll(() => player.isPlaying()).toBe(true)
   await setHidden(page, true)
   await setHidden(page, false)
@@ -93,7 +97,6 @@ test('an episode waits while the app is hidden, and the play button says so', as
 })
 
 test('signed videos play scene by scene, also when an address has expired', async ({ page, network }) => {
-  test.slow()
   const player = drama(page)
   await player.hurry()
   await network.failEach(1, /\.m3u8/, { status: 403, json: {} })
@@ -117,7 +120,7 @@ test('what can’t be loaded says so, and has a way back and a way on', async ({
   await expect(page.getByTestId('drama-player-error')).toBeVisible()
   await page.unroute(/\.m3u8/)
   await player.retry.click()
-  await expect(player.practice).toBeVisible()
+  await player.practice.waitFor()
 
   await page.goto(`/story/drama/${FIRST_DRAMA}/episode/no-such-episode`)
   await expect(page.getByTestId('drama-route-error')).toContainText("This episode can't be played")
@@ -127,7 +130,6 @@ test('what can’t be loaded says so, and has a way back and a way on', async ({
 })
 
 test('a completion that the backend doesn’t answer locks nobody in and is not lost', async ({ page }) => {
-  test.slow()
   const player = drama(page)
   await player.hurry()
   await page.route(/mark_drama_episode_completed/, () => {})

@@ -37,7 +37,9 @@ test.describe('in Japanese', () => {
     await walkFirstRoad(page, {
       level: 'absolute_beginner',
       onScreen: async (testId) => {
-        if (testId === 'screen-drama-episode') await expect(drama(page).meaning).toHaveText('こんばんは！')
+        if (testId !== 'screen-drama-episode') return
+        await drama(page).studyCoach.waitFor()
+        await expect(drama(page).meaning).toHaveText('こんばんは！')
       },
     })
   })
@@ -68,6 +70,7 @@ test('the first episode is not watched twice: not after a reload, nor in an acco
 })
 
 test('whoever quits the first episode is asked to sign up', async ({ page }) => {
+  test.slow()
   const player = drama(page)
   await answerOnboarding(page, { level: 'absolute_beginner' })
   await player.exit.click()

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (687f7ac495346efc). Don't edit it.
+// Made by "npm run types:database" from the migrations (07e148af9b93a306). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -699,14 +699,15 @@ export type Database = {
       insert_profile: { Args: { p_user_id: string | null; p_metadata: unknown | null; p_is_anonymous: boolean | null }; Returns: unknown }
       is_drama_completed: { Args: { p_user_id: string | null; p_drama_id: string | null }; Returns: unknown }
       is_repeated_step: { Args: { p_counter: string | null }; Returns: unknown }
+      learner_day: { Args: { p_user_id: string | null; p_at: string | null }; Returns: unknown }
       learner_streak: { Args: { p_user_id: string | null }; Returns: unknown }
       learner_today: { Args: { p_user_id: string | null }; Returns: unknown }
       list_available_drama_catalog: { Args: never; Returns: unknown }
       mark_anonymous_first_simulation_completed: { Args: never; Returns: unknown }
       mark_anonymous_onboarding_started: { Args: never; Returns: unknown }
-      mark_drama_episode_completed: { Args: { p_episode_id: string | null; p_terminal_route_status?: string | null; p_next_episode_id?: string | null }; Returns: unknown }
+      mark_drama_episode_completed: { Args: { p_episode_id: string | null; p_terminal_route_status?: string | null; p_next_episode_id?: string | null; p_completed_at?: string | null }; Returns: unknown }
       mark_episode_chat_call_answered: { Args: { p_call_id: string | null }; Returns: unknown }
-      mark_legacy_drama_completed: { Args: { p_drama_id: string | null }; Returns: unknown }
+      mark_legacy_drama_completed: { Args: { p_drama_id: string | null; p_completed_at?: string | null }; Returns: unknown }
       metadata_name: { Args: { p_metadata: unknown | null }; Returns: unknown }
       native_language_code: { Args: { p_value: string | null }; Returns: unknown }
       process_referral_signup: { Args: { p_invitee_id: string | null; p_referral_code: string | null }; Returns: unknown }
