@@ -19,8 +19,11 @@ const PAGE_ROWS = 1000
 /** The backend takes addresses of 8 kB; half is left for columns and other filters. */
 const IDS_LENGTH = 4000
 
+/** The limit alone, for the rare caller that needs the answer's status. */
+export const inTime = <T>(query: PromiseLike<T>): Promise<T> => withTimeLimit(query, READ_LIMIT_MS)
+
 async function dataOf(query: Answer): Promise<unknown> {
-  const { data, error } = await withTimeLimit(query, READ_LIMIT_MS)
+  const { data, error } = await inTime(query)
   if (error) throw error
   return data
 }

@@ -2,8 +2,9 @@ import { asStep } from '@/core/asStep'
 import { dateInTimeZone } from '@/core/localDate'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import { inTime, readRows } from '@/core/readRows'
 import { MonthlyActivityRowSchema, StreakDataRowSchema } from '@/core/recordSchemas'
-import { parseArrayResponse, parseResponse } from '@/core/responseValidation'
+import { parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
 import { getWatchedLearners, publishStreakData } from './services/sharedStreaks'
 import { reportStreakFetchFailure, wasStreakFetchFailureReported } from './services/streakFetchFailures'
@@ -79,7 +80,9 @@ export class StreakService {
 
   async fetchUserStreakData(userId: string): Promise<StreakData> {
     try {
-      const { data, error, status } = await this.client.rpc('get_user_streak_data', { p_user_id: userId })
+      const { data, error, status } = await inTime(
+        this.client.rpc('get_user_streak_data', { p_user_id: userId }),
+      )
       if (error) {
         reportStreakFetchFailure(error, status)
         throw error
@@ -105,21 +108,18 @@ export class StreakService {
     month: number,
   ): Promise<MonthlyActivityCalendar> {
     try {
-      const { data, error } = await this.client.rpc('get_monthly_activity_calendar', {
+      const call = this.client.rpc('get_monthly_activity_calendar', {
         p_user_id: userId,
         p_year: year,
         p_month: month,
       })
-      if (error) throw error
       const context = `${CATEGORY}.getMonthlyActivityCalendar`
-      const activities = parseArrayResponse(MonthlyActivityRowSchema, (data ?? []) as unknown[], context).map(
-        (row) => ({
-          activityDate: row.activity_date,
-          lessonCount: row.lesson_count,
-          pronunciationCount: row.pronunciation_count,
-          hasActivity: row.has_activity,
-        }),
-      )
+      const activities = (await readRows(MonthlyActivityRowSchema, call, context)).map((row) => ({
+        activityDate: row.activity_date,
+        lessonCount: row.lesson_count,
+        pronunciationCount: row.pronunciation_count,
+        hasActivity: row.has_activity,
+      }))
       return { year, month, activities }
     } catch (error) {
       LoggerService.error(CATEGORY, 'Error fetching monthly activity calendar', error)

@@ -1,5 +1,7 @@
 import type { TableName } from '@/core/database'
+import { readRow, readRows } from '@/core/readRows'
 import { type Course, type CourseItem, TALKING_STYLES } from '@/core/records/course'
+import { type Infer, nullable, number, optional, row, type Schema, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { CourseService } from '@/courses/courseService'
 import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
@@ -34,11 +36,8 @@ export async function findContinuation(
 
 const from = <Name extends TableName>(table: Name) => SupabaseService.getClient().from(table)
 
-async function rowOf<T>(query: PromiseLike<{ data: unknown; error: unknown }>): Promise<T | null> {
-  const { data, error } = await query
-  if (error) throw error
-  return (Array.isArray(data) ? data[0] : data) ?? null
-}
+const CONTEXT = 'findContinuation'
+const rowOf = <T>(schema: Schema<T>, query: Parameters<typeof readRow>[1]) => readRow(schema, query, CONTEXT)
 
 type FoundItem = { course: Course; item: CourseItem }
 
@@ -56,16 +55,18 @@ async function continueAt(found: FoundItem | null, userId: string): Promise<Find
   return buildAuthRouteContinuationFromCourseItem(found.course, found.item, userId)
 }
 
-type ProgressRow = {
-  content_id: string
-  course_item_id: string | null
-  scene_id: string | null
-  episode_conversation_id: string | null
-  metadata: { completedSegments?: number; totalSegments?: number } | null
-}
+const ProgressSchema = row({
+  content_id: text,
+  course_item_id: nullable(text),
+  scene_id: nullable(text),
+  episode_conversation_id: nullable(text),
+  metadata: nullable(row({ completedSegments: optional(number), totalSegments: optional(number) })),
+})
+type ProgressRow = Infer<typeof ProgressSchema>
 
 const newestProgress = (userId: string, contentType: string, status: string) =>
-  rowOf<ProgressRow>(
+  rowOf(
+    ProgressSchema,
     from('user_content_progress')
       .select('content_id, course_item_id, scene_id, episode_conversation_id, metadata')
       .eq('user_id', userId)
@@ -75,13 +76,20 @@ const newestProgress = (userId: string, contentType: string, status: string) =>
       .limit(1),
   )
 
-type SceneRow = { id: string; episode_id: string; source_course_item_id: string | null; title: string | null }
+const SceneSchema = row({
+  id: text,
+  episode_id: text,
+  source_course_item_id: nullable(text),
+  title: nullable(text),
+})
+type SceneRow = Infer<typeof SceneSchema>
 
 /** A progress row names its scene by the scene's id or, when it is old, by a course item. */
 async function findScene({ scene_id, course_item_id }: ProgressRow): Promise<SceneRow | null> {
   const by = (column: string, value: string | null) =>
     value
-      ? rowOf<SceneRow>(
+      ? rowOf(
+          SceneSchema,
           from('scenes')
             .select('id, episode_id, source_course_item_id, title')
             .eq(column, value)
@@ -91,7 +99,8 @@ async function findScene({ scene_id, course_item_id }: ProgressRow): Promise<Sce
   return (await by('id', scene_id)) ?? (await by('source_course_item_id', course_item_id))
 }
 
-type ConversationRow = { id: string; episode_id: string; simulation_id: string | null }
+const ConversationSchema = row({ id: text, episode_id: text, simulation_id: text })
+type ConversationRow = Infer<typeof ConversationSchema>
 const CONVERSATION = 'id, episode_id, simulation_id'
 const SURFACES = ['standalone', 'course', 'legacy']
 
@@ -100,17 +109,15 @@ async function findConversation(progress: ProgressRow): Promise<ConversationRow 
   const own = progress.episode_conversation_id
   const named =
     own &&
-    (await rowOf<ConversationRow>(
+    (await rowOf(
+      ConversationSchema,
       from('episode_conversations').select(CONVERSATION).eq('id', own).maybeSingle(),
     ))
   if (named) return named
 
-  const { data, error } = await from('episode_conversations')
-    .select(CONVERSATION)
-    .eq('simulation_id', progress.content_id)
-  if (error) throw error
+  const query = from('episode_conversations').select(CONVERSATION).eq('simulation_id', progress.content_id)
   const candidates = await Promise.all(
-    (data ?? []).map(async (row: ConversationRow) => ({
+    (await readRows(ConversationSchema, query, CONTEXT)).map(async (row) => ({
       row,
       course: await CourseService.getCourse(row.episode_id),
     })),
@@ -137,16 +144,19 @@ async function findFinishedScene(userId: string): Promise<OnboardingContinuation
   const scene = progress && (await findScene(progress))
   if (!scene) return null
   const [course, conversation] = await Promise.all([
-    rowOf<{ talking_style: string | null; character_id: string | null }>(
+    rowOf(
+      row({ talking_style: nullable(text), character_id: nullable(text) }),
       from('courses').select('talking_style, character_id').eq('id', scene.episode_id).maybeSingle(),
     ),
-    rowOf<ConversationRow>(
+    rowOf(
+      ConversationSchema,
       from('episode_conversations').select(CONVERSATION).eq('episode_id', scene.episode_id).limit(1),
     ),
   ])
   if (!course || !conversation?.simulation_id) return null
   const character = course.character_id
-    ? await rowOf<{ roman_name: string | null }>(
+    ? await rowOf(
+        row({ roman_name: nullable(text) }),
         from('characters').select('roman_name').eq('id', course.character_id).maybeSingle(),
       )
     : null
