@@ -59,6 +59,14 @@ export const isSpeakingLessonItem = (item: LessonItem | null): boolean =>
 export const isQuizLessonItem = (item: LessonItem | null): boolean =>
   item !== null && !SPEAKING_TYPES.includes(item.screenType)
 
+/** A question without anything to choose from can't be answered. */
+export function hasChoices(item: LessonItem): boolean {
+  const { options, tokens, characters, pairs } = item as Record<string, unknown>
+  const choices = options ?? tokens ?? characters ?? pairs
+  const needsChoices = /quiz|ordering|matching|blank|Listen/.test(item.screenType)
+  return !needsChoices || (Array.isArray(choices) && choices.length > 0)
+}
+
 /** Matching needs at least two pairs to choose from and no more than fit on a screen. */
 export const hasRequiredWordMatchingPairs = (item: LessonItem): boolean =>
   item.screenType !== 'Word_matching' || (item.pairs?.length >= 2 && item.pairs.length <= 4)

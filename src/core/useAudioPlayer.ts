@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
-import { createAudioPlayer } from '@/platform/audio'
 import type { AudioPlayer, AudioPlayerOptions, AudioSource } from '@/platform/audio/types'
+import { createQuietPlayer } from './listening'
 
 /** One player for the life of the component; later sounds go in with `replace`. */
 export function useAudioPlayer(source?: AudioSource | null, options?: AudioPlayerOptions): AudioPlayer {
-  const [player] = useState(() => createAudioPlayer(source, options))
+  const [player] = useState(() => createQuietPlayer(source, options))
   const isMounted = useRef(false)
   useEffect(() => {
     isMounted.current = true

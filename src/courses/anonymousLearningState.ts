@@ -200,9 +200,10 @@ export const claimAnonymousLearningState = async (
   }
 
   // Finished vocabulary lessons are known on this device only.
-  for (const lessonId of LibraryVocaProgressService.getCompletedLessonIds(sourceUserId)) {
-    LibraryVocaProgressService.markLessonCompleted(targetUserId, lessonId)
-  }
+  LibraryVocaProgressService.markLessonsCompleted(
+    targetUserId,
+    LibraryVocaProgressService.getCompletedLessonIds(sourceUserId),
+  )
   carryOverCompletedEpisodes(targetUserId, state.completedEpisodes ?? [])
   outbox.move(sourceUserId, targetUserId, waitingSteps)
   discardCapturedLearningState()

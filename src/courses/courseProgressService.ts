@@ -27,7 +27,7 @@ export const getCourseItemDisplayStatus = (
 ): ContentProgressStatus | undefined => progress?.status
 
 const CARD_FIELDS = ['problemIndex', 'totalProblems'] as const
-const RETRY_FIELDS = ['retryPhase', 'retryQueue', 'retryPosition', 'retryCounts'] as const
+const RETRY_FIELDS = ['retryPhase', 'retryQueue', 'retryPosition', 'retryCounts', 'missedCards'] as const
 const SEGMENT_FIELDS = [
   'completedSegments',
   'totalSegments',

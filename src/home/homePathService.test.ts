@@ -63,7 +63,7 @@ test('on a new device the word lessons that the backend knows as finished are do
   await client
     .from('user_content_progress')
     .insert([...rows, { ...row, content_id: 'voca_3', status: 'in_progress' }])
-  await home.restoreCompletedVocaLessons(user_id)
+  await LibraryVocaProgressService.restore(user_id)
   expect(LibraryVocaProgressService.getCompletedLessonIds(user_id).sort()).toEqual([
     'library-voca-5',
     'voca_2',

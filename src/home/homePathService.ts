@@ -7,7 +7,6 @@ import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { DRAMA_EPISODE_STEP } from '@/learner/dramaEpisodeCompletion'
 import { getDramaEpisodeFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
-import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { buildHomeLearningPathContentFromRows, DEFAULT_HOME_LEARNING_PATH_CONTENT } from './homeLearningPath'
 import {
   buildVocaRowsFromLinks,
@@ -155,23 +154,6 @@ export const loadHomeLearningPathContent = async ({
       return { ...node, episodeTitle: episode?.title, episodeThumbnailUrl: episode?.thumbnailUrl }
     }),
   })
-}
-
-/**
- * The device keeps which word lessons are finished. On a new one, what the backend knows is taken over, or the
- * learner would stand at the beginning again.
- */
-export const restoreCompletedVocaLessons = async (userId: string): Promise<void> => {
-  const query = () =>
-    table('user_content_progress')
-      .select('content_id')
-      .eq('user_id', userId)
-      .eq('content_type', 'card')
-      .eq('status', 'completed')
-      .like('content_id', '%voca%')
-      .order('id')
-  const data = await readAllRows(row({ content_id: text }), query, `${CATEGORY}.completedVocaLessons`)
-  for (const { content_id } of data) LibraryVocaProgressService.markLessonCompleted(userId, content_id)
 }
 
 type CompletedRequest = { userId: string; episodeIds: string[] }

@@ -45,6 +45,7 @@ export function startAppServices(): () => void {
       LibraryVocaProgressService.markLessonCompleted(userId, lessonId),
   })
   const forgetSignIn = registerSignInHandlers({
+    onSignIn: (userId) => LibraryVocaProgressService.restore(userId),
     // A last chance for steps that the backend doesn't have yet; what stays waits for the learner's return.
     beforeSignOut: async (userId) => {
       await outbox.flush(userId, SIGN_OUT_SEND_MS)

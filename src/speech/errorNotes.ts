@@ -9,5 +9,6 @@ export function getErrorNote(isAvailable: boolean, error: string | null) {
   if (!isAvailable || error === SPEECH_UNAVAILABLE_ERROR) return 'speech.unavailable'
   if (error === null) return null
   if (error === NO_SPEECH_ERROR) return 'speech.noSpeech'
+  if (error === 'audio-capture') return 'speech.noMicrophone'
   return error === 'network' ? 'speech.noConnection' : 'speech.failed'
 }

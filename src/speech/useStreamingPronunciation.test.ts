@@ -1,10 +1,12 @@
 import { act, renderHook } from '@testing-library/react'
+import { createQuietPlayer } from '@/core/listening'
 import { permission } from '@/platform/audioRecording/fake'
 import { spoken } from '@/platform/speechRecognition/fake'
 import type { SpeechEvent, TimedSpeechEvent } from '@/platform/speechRecognition/types'
 import { useStreamingPronunciation } from './useStreamingPronunciation'
 
 jest.mock('@/platform/speechRecognition', () => require('@/platform/speechRecognition/fake'))
+jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
 jest.mock('@/platform/audioRecording', () => require('@/platform/audioRecording/fake'))
 
 beforeEach(() => {
@@ -160,4 +162,18 @@ test('pressed again during a stop, the old words stay with the old attempt', asy
     return jest.advanceTimersByTimeAsync(200).then(() => stopped)
   })
   expect(attempt.state).toMatchObject({ isListening: false, error: null, finalScore: null })
+})
+
+test('an attempt silences what plays, and nothing starts until it is over', async () => {
+  const player = createQuietPlayer('model.mp3')
+  await player.play()
+  spoken.script = [started, heard(300, '사과 주세요', true), ended(400)]
+  await press()
+  expect(player.currentStatus.playing).toBe(false)
+  await pass(100)
+  await player.play()
+  expect(player.currentStatus.playing).toBe(false)
+  await pass(3000)
+  await player.play()
+  expect(player.currentStatus.playing).toBe(true)
 })

@@ -1,5 +1,4 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
@@ -59,12 +58,13 @@ export function LibraryVocaTab({ navigation, userId }: LibraryVocaTabProps) {
   )
 }
 
-/** Read again whenever the learner comes back to the list. */
 function useCompletedLessonIds(userId: string | undefined): string[] {
   const [completed, setCompleted] = useState(() => LibraryVocaProgressService.getCompletedLessonIds(userId))
-  useFocusEffect(
-    useCallback(() => setCompleted(LibraryVocaProgressService.getCompletedLessonIds(userId)), [userId]),
-  )
+  useEffect(() => {
+    const read = () => setCompleted(LibraryVocaProgressService.getCompletedLessonIds(userId))
+    read()
+    return LibraryVocaProgressService.onChange(read)
+  }, [userId])
   return completed
 }
 

@@ -29,6 +29,8 @@ export type RetryProgressFields = {
   retryPosition?: number
   /** Card index as decimal text → returns scheduled so far. */
   retryCounts?: Record<string, number>
+  /** Cards answered wrongly in the pass that is under way. */
+  missedCards?: number[]
 }
 
 /** The position a lesson can be resumed at. */

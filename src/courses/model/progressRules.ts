@@ -66,10 +66,12 @@ const pickCardFields = ({
   retryQueue,
   retryPosition,
   retryCounts,
+  missedCards,
 }: ContentProgressMetadata): ContentProgressMetadata => ({
   ...(problemIndex !== undefined && { problemIndex }),
   ...(totalProblems !== undefined && { totalProblems }),
   ...(retryPhase && { retryPhase, retryQueue, retryPosition, retryCounts }),
+  ...(missedCards && { missedCards }),
 })
 
 const moreSegments = (stored: ContentProgressMetadata, incoming: ContentProgressMetadata) => {
@@ -95,7 +97,14 @@ export const resolveCompletedMetadata = (
 }
 
 const withoutRetry = (metadata: ContentProgressMetadata): ContentProgressMetadata => {
-  const { retryPhase: _a, retryQueue: _b, retryPosition: _c, retryCounts: _d, ...rest } = metadata
+  const {
+    retryPhase: _a,
+    retryQueue: _b,
+    retryPosition: _c,
+    retryCounts: _d,
+    missedCards: _e,
+    ...rest
+  } = metadata
   return rest
 }
 

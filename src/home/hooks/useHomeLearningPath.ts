@@ -17,7 +17,6 @@ import {
   loadCompletedDramaEpisodeIds,
   loadCompletedDramaFlashCardEpisodeIds,
   loadHomeLearningPathContent,
-  restoreCompletedVocaLessons,
 } from '../homePathService'
 import {
   alternateSides,
@@ -119,7 +118,7 @@ async function loadCompletedContent(userId: string, content: HomeLearningPathCon
       userId,
       episodeIds: episodeIdsOf(content.flashCardTargetsByNodeId),
     }),
-    restoreCompletedVocaLessons(userId),
+    LibraryVocaProgressService.restore(userId),
   ])
   const held = homePathMemory.recallCompleted(userId)
   homePathMemory.rememberCompleted(userId, {

@@ -11,6 +11,7 @@ import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { announce } from '@/platform/screenReader'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import type { PronunciationResult } from '@/speech/types'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { useCardSound } from '../hooks/useCardSound'
 import { useLessonCompletion } from '../hooks/useLessonCompletion'
 import { useLessonExit } from '../hooks/useLessonExit'
@@ -24,6 +25,7 @@ import {
   canSubmit,
   getCurrentCard,
   getProgressSnapshot,
+  isAllAnswered,
   isLibraryLetter,
   isSpeechConfirmed,
   type LessonEvent,
@@ -57,7 +59,13 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   const tracking = useLessonTracking()
   const feedback = useFeedbackSound()
   const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
-  const { completeLesson, startedAt } = useLessonCompletion(params, facts, navigation, cards.length, userId)
+  const { completeLesson, forgoEnding, startedAt } = useLessonCompletion(
+    params,
+    facts,
+    navigation,
+    cards.length,
+    userId,
+  )
   const [sheet, setSheet] = useState<'close' | 'survey' | 'settings' | null>(null)
 
   /** It can't be left, and each start of the app opens it again: its position lasts until its end. */
@@ -141,7 +149,9 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     startedAt,
     totalCards: cards.length,
     getUnfinishedPosition: () =>
-      latestRun.current.isFinished ? null : getProgressSnapshot(latestRun.current),
+      latestRun.current.isFinished || isAllAnswered(latestRun.current)
+        ? null
+        : getProgressSnapshot(latestRun.current),
   })
   useEffect(
     () => () => {
@@ -151,7 +161,15 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     [opening, isFirstLesson],
   )
 
-  const leave = useLessonExit(params, facts, navigation)
+  // Whoever leaves after the last answer has finished the lesson.
+  const completeIfAnswered = useStableCallback(() => {
+    if (isAllAnswered(latestRun.current)) void completeLesson()
+  })
+  useEffect(() => completeIfAnswered, [completeIfAnswered])
+  const leave = useLessonExit(params, facts, navigation, () => {
+    forgoEnding()
+    completeIfAnswered()
+  })
   // A lesson that is over is about to hand over: there is nothing left to close.
   const openClose = useStableCallback(() => {
     if (run.isFinished) return
@@ -254,6 +272,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
               resultPillVariant="default"
             />
           )}
+          {run.isFinished && <LateLoadingOverlay />}
           <LessonInlineSettingsModal
             visible={sheet === 'settings'}
             showRoman={showRoman}
@@ -280,6 +299,18 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       }
     />
   )
+}
+
+const ENDING_SHOWS_AFTER_MS = 500
+
+/** Says that the ending is being worked on, unless that is over in a moment. */
+function LateLoadingOverlay() {
+  const [isLate, setIsLate] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(setIsLate, ENDING_SHOWS_AFTER_MS, true)
+    return () => clearTimeout(timer)
+  }, [])
+  return isLate && <LoadingOverlay backdropOpacity={0.25} color="#FFFFFF" />
 }
 
 function getAudioKind({ screenType }: LessonItem): string {

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import {
   enrichImageQuizOptions,
   getLessonItemsFromLessonData,
+  hasChoices,
   reorderBackgroundFirst,
 } from '@/core/lessonItems'
 import { LoggerService } from '@/core/loggerService'
@@ -64,7 +65,9 @@ async function prepareCards(
 ): Promise<LessonItem[]> {
   const data = params.preloadedLessonData?.data
   const all = enrichImageQuizOptions(getLessonItemsFromLessonData(data))
-  const cards = await leaveOutUntraceable(all.filter((card) => isKnownCardType(card.screenType)))
+  const cards = await leaveOutUntraceable(
+    all.filter((card) => isKnownCardType(card.screenType) && hasChoices(card)),
+  )
   if (cards.length < all.length) {
     const left = all.filter((card) => !cards.includes(card)).map((card) => card.screenType)
     LoggerService.warn(CATEGORY, 'Cards that can not be played left out', { types: [...new Set(left)] })

@@ -1,7 +1,8 @@
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { LoggerService } from '@/core/loggerService'
+import { wait } from '@/core/wait'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { getCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
@@ -23,6 +24,7 @@ import { useCompleteLesson } from './useCompleteLesson'
 const CATEGORY = 'LessonContentScreen'
 /** No step at the end of a lesson keeps the learner longer than this; what it writes is on the device by then. */
 const STEP_LIMIT_MS = 4000
+const FRONT_POLL_MS = 200
 
 /** Runs one step of the ending. Its failure or slowness is logged and holds nothing up. */
 async function attempt<T>(name: string, step: () => T | Promise<T>): Promise<T | undefined> {
@@ -36,6 +38,8 @@ async function attempt<T>(name: string, step: () => T | Promise<T>): Promise<T |
 
 export type LessonCompletion = {
   completeLesson: () => Promise<void>
+  /** The learner goes elsewhere: the ending is still kept, but shown no more. */
+  forgoEnding: () => void
   /** Epoch milliseconds at which the lesson was opened. */
   startedAt: number
 }
@@ -54,6 +58,20 @@ export function useLessonCompletion(
   const { mutateAsync: completeCardLesson } = useCompleteLesson()
   const { mutateAsync: completeCourseItem } = useUpdateItemProgress()
   const hasCompleted = useRef(false)
+  const hasLeft = useRef(false)
+  const forgoEnding = useCallback(() => {
+    hasLeft.current = true
+  }, [])
+  useEffect(() => {
+    hasLeft.current = false
+    return forgoEnding
+  }, [forgoEnding])
+
+  /** Waits while something lies over the lesson, and is false once the learner has left it. */
+  const comesToFront = useCallback(async () => {
+    while (!hasLeft.current && !navigation.isFocused()) await wait(FRONT_POLL_MS)
+    return !hasLeft.current
+  }, [navigation])
 
   const writeCompletion = useCallback(
     async (learner: string) => {
@@ -134,10 +152,12 @@ export function useLessonCompletion(
       alphabetProgressDeltas = await practised
     }
 
+    if (!(await comesToFront())) return
     if (facts.signupGateAfterCompletion) {
       const streak = await attempt('decideStreakCelebration', () =>
         userId ? handlers.decideStreakCelebration?.(userId) : undefined,
       )
+      if (!(await comesToFront())) return
       if (streak?.shouldShow) {
         const { optimisticCurrentStreak } = streak
         navigation.replace('StreakShare', {
@@ -151,7 +171,18 @@ export function useLessonCompletion(
       ...buildCompletionParams(params, facts, t('screens.lesson.title')),
       ...(alphabetProgressDeltas.length > 0 && { alphabetProgressDeltas }),
     })
-  }, [params, facts, navigation, totalCards, userId, startedAt, t, trackLessonComplete, writeCompletion])
+  }, [
+    params,
+    facts,
+    navigation,
+    totalCards,
+    userId,
+    startedAt,
+    t,
+    trackLessonComplete,
+    writeCompletion,
+    comesToFront,
+  ])
 
-  return { completeLesson, startedAt }
+  return { completeLesson, forgoEnding, startedAt }
 }

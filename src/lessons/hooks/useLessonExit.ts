@@ -1,5 +1,7 @@
 import { useRouter } from 'expo-router'
-import { useCallback } from 'react'
+import { useEffect } from 'react'
+import { BackHandler } from 'react-native'
+import { useLatestRef } from '@/core/useLatestRef'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { buildHomeHref } from '@/navigation/routerHrefs'
 import { getLessonExit } from '../model/lessonEnding'
@@ -18,10 +20,13 @@ export function useLessonExit(
   params: LessonContentParams,
   facts: LessonFacts,
   navigation: LegacyNavigation,
+  onLeave: () => void,
 ): () => void {
   const router = useRouter()
-  return useCallback(() => {
-    const { routes = [] } = (navigation.getState() ?? {}) as { routes?: Routes }
+  const getRoutes = () => ((navigation.getState() ?? {}) as { routes?: Routes }).routes ?? []
+  const leave = () => {
+    onLeave()
+    const routes = getRoutes()
     const exit = getLessonExit(params, facts, routes)
     switch (exit.to) {
       case 'home':
@@ -35,7 +40,24 @@ export function useLessonExit(
       case 'courseOverview':
         return navigation.dispatch(resetTo('CourseOverview'))
       case 'back':
-        if (navigation.canGoBack()) navigation.goBack()
+        return routes.length > 1 ? navigation.goBack() : navigation.replace('LessonMain')
     }
-  }, [params, facts, navigation, router])
+  }
+
+  // After a reload nothing lies beneath the lesson, and the system's back would fall through to home.
+  const onSystemBack = useLatestRef(() => {
+    if (params.disableHardwareBackOnOnboarding || !navigation.isFocused() || getRoutes().length > 1)
+      return false
+    const exit = getLessonExit(params, facts, [])
+    if (exit.to === 'library' && exit.tab === 'cardlesson') {
+      onLeave()
+      navigation.replace('LessonMain')
+    } else leave()
+    return true
+  })
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => onSystemBack.current())
+    return () => subscription.remove()
+  }, [onSystemBack])
+  return leave
 }

@@ -293,6 +293,13 @@ describe('the second pass', () => {
     expect(new Player([wordQuiz('일')]).answer('틀린').shown).toBe('finished')
   })
 
+  it('still comes when the first pass was interrupted after a wrong answer', () => {
+    const two = [wordQuiz('일'), wordQuiz('이')]
+    const saved = new Player(two, { retries: true }).answer('틀린').commands('saveProgress').at(-1)!.progress
+    const resumed = new Player(two, { retries: true }, { index: saved.problemIndex, progress: saved })
+    expect(resumed.answer('이').run).toMatchObject({ phase: 'retry', index: 0 })
+  })
+
   it('goes on where it was interrupted', () => {
     const p = new Player(cards, { retries: true }, { index: 1 })
     for (let i = 0; i < 4; i++) p.answer('틀린')

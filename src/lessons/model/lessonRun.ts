@@ -14,6 +14,7 @@ import {
   MAX_SIMULATION_RETRY_APPEARANCES,
   normalizeRetryProgressState,
   type RetryCounts,
+  readMissedCards,
 } from './retryQueue'
 
 /** Two steps forward closer together than this are one press too many. */
@@ -111,6 +112,9 @@ export function isLastCard(run: LessonRun): boolean {
     : run.retryPosition >= run.retryQueue.length - 1
 }
 
+/** Nothing is left to do but to go on to the end. */
+export const isAllAnswered = (run: LessonRun): boolean => isLastCard(run) && run.verdict !== 'none'
+
 export const canSubmit = (run: LessonRun): boolean =>
   !run.isFinished &&
   isQuizLessonItem(getCurrentCard(run)) &&
@@ -129,8 +133,11 @@ export function getProgressPercent(run: LessonRun): number {
 /** The position the lesson can be resumed at. */
 export function getProgressSnapshot(run: LessonRun): LessonProgressSnapshot {
   const totalProblems = run.cards.length
-  if (run.phase === 'main') return { problemIndex: Math.min(run.index, totalProblems), totalProblems }
+  const missed = run.missed.length > 0 && { missedCards: run.missed }
+  if (run.phase === 'main')
+    return { problemIndex: Math.min(run.index, totalProblems), totalProblems, ...missed }
   return {
+    ...missed,
     problemIndex: totalProblems,
     totalProblems,
     retryPhase: 'retry',
@@ -264,7 +271,7 @@ function submit(run: LessonRun, now: number): LessonStep {
     run.retries &&
     !run.missed.includes(run.index) &&
     (run.retryCounts[run.index] ?? 0) < MAX_SIMULATION_RETRY_APPEARANCES
-  return moveLater(
+  const judged = moveLater(
     {
       ...run,
       verdict: isCorrect ? 'correct' : 'incorrect',
@@ -278,6 +285,7 @@ function submit(run: LessonRun, now: number): LessonStep {
       { do: 'trackAnswer', isCorrect, answer, expected: getExpectedAnswer(card) },
     ],
   )
+  return comesBack ? withProgress(judged) : judged
 }
 
 function hearAttempt(run: LessonRun, result: PronunciationResult): LessonStep {
@@ -381,7 +389,7 @@ export function startLesson(
     retryQueue: retry?.queue ?? [],
     retryPosition: retry?.position ?? 0,
     retryCounts: retry?.counts ?? {},
-    missed: [],
+    missed: rules.retries ? readMissedCards(position.progress, rules.cards) : [],
     notice: null,
     answer: null,
     verdict: 'none',

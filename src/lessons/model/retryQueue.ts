@@ -55,3 +55,11 @@ export function normalizeRetryProgressState(
   const position = Math.min(Math.max(0, progress.retryPosition ?? 0), queue.length - 1)
   return { queue, position, counts }
 }
+
+export function readMissedCards(
+  progress: RetryProgressFields | null | undefined,
+  items: readonly LessonItem[],
+): number[] {
+  const stored = Array.isArray(progress?.missedCards) ? progress.missedCards : []
+  return [...new Set(stored)].filter((index) => Number.isInteger(index) && index in items)
+}

@@ -11,7 +11,7 @@ const KEY = 'open-lesson-position'
 
 export type LessonPosition = Pick<
   LessonProgressSnapshot,
-  'problemIndex' | 'retryPhase' | 'retryQueue' | 'retryPosition' | 'retryCounts'
+  'problemIndex' | 'retryPhase' | 'retryQueue' | 'retryPosition' | 'retryCounts' | 'missedCards'
 >
 
 const stored = storedRecord(
@@ -25,6 +25,7 @@ const stored = storedRecord(
       ),
       retryPosition: absent(number),
       retryCounts: absent(mapOf(number)),
+      missedCards: absent(list(number)),
     }),
   }),
   KEY,

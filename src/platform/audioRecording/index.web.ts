@@ -27,6 +27,8 @@ export const microphone: Microphone = {
       for (const track of stream.getTracks()) track.stop()
       return granted
     } catch (error) {
+      // Nobody has refused anything: the recogniser will tell that there is no microphone.
+      if (error instanceof DOMException && error.name === 'NotFoundError') return granted
       // A question that was closed without an answer can be put again.
       const isRefused = error instanceof DOMException && error.name === 'NotAllowedError'
       return isRefused ? get().then((now) => (now.status === 'granted' ? denied : now)) : denied

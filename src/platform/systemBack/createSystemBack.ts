@@ -12,6 +12,8 @@ export interface BrowserHistory {
 
 /** A move that finds no entry reports nothing: it is no longer expected after this. */
 const EXPECTED_MS = 300
+/** Where the browser tells that the entry is there, the move will come, however busy the device is. */
+const CERTAIN_MS = 5000
 
 /**
  * The browser's back button as the system's back. A browser can't be kept from going back, so it is sent
@@ -24,6 +26,11 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let isReturning = false
   let last = history.position()
+  /** The router waits only a moment for its move, then writes its address: that must go to the entry it meant. */
+  const heldWrites: (() => void)[] = []
+  const writeHeld = () => {
+    for (const write of heldWrites.splice(0)) write()
+  }
 
   history.onMove((event) => {
     const position = history.position()
@@ -37,6 +44,9 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
     }
     if (expected > 0) {
       expected -= 1
+      // A router that has stopped waiting would take its own move for the learner's.
+      if (heldWrites.length > 0) event.stopImmediatePropagation()
+      if (expected === 0) writeHeld()
       return
     }
     // Steps forward and jumps are the router's own business, and so is the way out of the app.
@@ -57,12 +67,23 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
       }
     },
     /** The router moves through the history itself. */
-    expectMove() {
+    expectMove(distance = -1) {
       expected += 1
+      const position = history.position()
+      const isCertain = position !== undefined && distance < 0 && position + distance * expected >= 0
       clearTimeout(timer)
-      timer = setTimeout(() => {
-        expected = 0
-      }, EXPECTED_MS)
+      timer = setTimeout(
+        () => {
+          expected = 0
+          writeHeld()
+        },
+        isCertain ? CERTAIN_MS : EXPECTED_MS,
+      )
+    },
+    /** Changes the history once no move is on its way. */
+    write(change: () => void) {
+      if (expected > 0) heldWrites.push(change)
+      else change()
     },
     /** An entry was added. */
     entryAdded() {

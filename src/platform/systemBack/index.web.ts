@@ -9,6 +9,7 @@ export function startSystemBack(router: BackRouter) {
   const { history } = window
   const go = history.go.bind(history)
   const pushState = history.pushState.bind(history)
+  const replaceState = history.replaceState.bind(history)
   const systemBack = createSystemBack(
     {
       go,
@@ -18,13 +19,15 @@ export function startSystemBack(router: BackRouter) {
     router,
   )
   history.go = (distance) => {
-    systemBack.expectMove()
+    systemBack.expectMove(distance)
     go(distance)
   }
-  history.pushState = (...entry) => {
-    pushState(...entry)
-    systemBack.entryAdded()
-  }
+  history.pushState = (...entry) =>
+    systemBack.write(() => {
+      pushState(...entry)
+      systemBack.entryAdded()
+    })
+  history.replaceState = (...entry) => systemBack.write(() => replaceState(...entry))
   const addEventListener = (_name: string, handler: BackHandlerCallback) => systemBack.addHandler(handler)
   Object.assign(BackHandler, { addEventListener })
 }

@@ -70,3 +70,16 @@ test('a move that the router makes itself is no press of the button', () => {
   move(-1)
   expect(tab.back).toHaveBeenCalledTimes(1)
 })
+test('a move of the router that lands late is no second press, and its address is written where it lands', () => {
+  jest.useFakeTimers()
+  const { tab, move, systemBack } = openTab()
+  const writtenAt: number[] = []
+  systemBack.expectMove(-1)
+  jest.advanceTimersByTime(100)
+  systemBack.write(() => writtenAt.push(tab.at()))
+  jest.advanceTimersByTime(900)
+  move(-1)
+  jest.useRealTimers()
+  expect(tab.back).not.toHaveBeenCalled()
+  expect([writtenAt, tab.routerHeard]).toEqual([[4], 0])
+})

@@ -1,5 +1,5 @@
+import { createQuietPlayer } from '@/core/listening'
 import { LoggerService } from '@/core/loggerService'
-import { createAudioPlayer } from '@/platform/audio'
 import type { SoundSample } from '../model/soundSync'
 import { mainAudioFiles } from './simulationAudioFiles'
 
@@ -16,7 +16,7 @@ type Track = { url: string; copy: string | null; source: string | null }
 
 /** The sound beside a muted film. It streams until its copy is on the device, and changes over at a stop. */
 export function createSoundTrack() {
-  const player = createAudioPlayer(null, {
+  const player = createQuietPlayer(null, {
     keepAudioSessionActive: false,
     preferredForwardBufferDuration: 60,
   })

@@ -12,6 +12,9 @@ const NATIVE_ONES = [
 ]
 const NATIVE_TENS = ['', '열', '스물', '서른', '마흔', '쉰', '예순', '일흔', '여든', '아흔']
 const LONGEST = 16
+/** Zero by itself, and the two months whose numbers lose a letter. */
+const IRREGULAR: Record<string, string> = { '0': '영', '6월': '유', '10월': '시' }
+const CLOCK_TIME = /\b(\d{1,2}):(\d\d)(?:\s*분)?/g
 
 /** Four digits at most. A leading "one" is silent before ten, hundred and thousand. */
 const readGroup = (digits: string) =>
@@ -35,7 +38,10 @@ function readSino(digits: string): string {
 
 function readNative(digits: string): string[] {
   const number = Number(digits)
-  if (number < 1 || number > 99) return []
+  if (number < 1 || number % 100 === 0) return []
+  // From a hundred on only the last two digits are counted in native words.
+  if (number > 99)
+    return readNative(digits.slice(-2)).map((rest) => readSino(`${digits.slice(0, -2)}00`) + rest)
   if (number === 20) return ['스무', '스물']
   return NATIVE_ONES[number % 10]!.map((one) => NATIVE_TENS[Math.floor(number / 10)] + one)
 }
@@ -55,15 +61,24 @@ export function readNumeralsLike(referenceText: string, transcript: string): str
   const findAtWordStart = (reading: string) =>
     letters.findIndex((_, place) => startsWord(place) && compact.startsWith(reading, place))
 
-  return transcript.replace(DIGITS, (written, at: number) => {
+  const spelled = transcript.replace(CLOCK_TIME, (_, hour: string, minutes: string) => {
+    if (minutes === '00') return `${hour}시`
+    return minutes === '30' && compact.includes('시반') ? `${hour}시 반` : `${hour}시 ${Number(minutes)}분`
+  })
+  return spelled.replace(DIGITS, (written, at: number) => {
     const digits = written.replaceAll(',', '')
     if (digits.length > LONGEST) return written
-    const readings = [...readNative(digits), readSino(digits), readOneByOne(digits)].filter(Boolean)
     // "이" is two, and a part of many words: what follows the number decides which one is meant.
-    const next = transcript
+    const next = spelled
       .slice(at + written.length)
       .trimStart()
       .charAt(0)
+    const readings = [
+      IRREGULAR[digits + next] ?? IRREGULAR[digits] ?? '',
+      ...readNative(digits),
+      readSino(digits),
+      readOneByOne(digits),
+    ].filter(Boolean)
     const places = [
       ...readings.map((reading) => ({ reading, place: next ? compact.indexOf(reading + next) : -1 })),
       ...readings.map((reading) => ({ reading, place: findAtWordStart(reading) })),

@@ -116,6 +116,31 @@ export function transcriptContainsWord(word: string, transcript: string): boolea
 export const getScoredCharacterLength = (word: string): number =>
   [...removeSpaces(normalizeText(word)).replaceAll(BLANK, '')].length || 1
 
+/** Korean spacing varies freely: what has the letters of neighbouring words of the sentence becomes those words. */
+function spaceLike(words: string[], heard: string): string {
+  const runs = new Map<string, string[]>()
+  for (let count = 1; count <= words.length; count += 1) {
+    for (let start = 0; start + count <= words.length; start += 1) {
+      const run = words.slice(start, start + count)
+      const letters = normalizeText(run.join(''))
+      if (!runs.has(letters)) runs.set(letters, run)
+    }
+  }
+  const tokens = heard.trim().split(/\s+/)
+  const spaced: string[] = []
+  for (let start = 0; start < tokens.length; start += 1) {
+    const runTo = (end: number) => runs.get(normalizeText(tokens.slice(start, end + 1).join('')))
+    const end = tokens.findIndex((_, place) => place >= start && runTo(place))
+    const run = end < 0 ? [] : runTo(end)!
+    // A single word that was heard in pieces is put together where words are matched.
+    if (run.length > 1) {
+      spaced.push(...run)
+      start = end
+    } else spaced.push(tokens[start]!)
+  }
+  return `${spaced}` === `${tokens}` ? heard : spaced.join(' ')
+}
+
 /** What was heard, written the way the sentence writes it. */
 export function normalizeTranscriptForReference(referenceText: string, transcript: string): string {
   if (!referenceText.trim() || !transcript.trim()) return transcript
@@ -124,12 +149,5 @@ export function normalizeTranscriptForReference(referenceText: string, transcrip
     if (referenceText.includes(canonical)) heard = heard.replace(alternate, canonical)
   }
   const words = tokenizeKorean(referenceText)
-  const compact = removeSpaces(normalizeText(referenceText))
-  const isRunTogether =
-    words.length > 1 &&
-    !isCharacterLevelReference(words) &&
-    tokenizeKorean(heard).length <= 1 &&
-    compact !== '' &&
-    compact === removeSpaces(normalizeText(heard))
-  return isRunTogether ? normalizeText(referenceText) : heard
+  return isCharacterLevelReference(words) ? heard : spaceLike(words, heard)
 }

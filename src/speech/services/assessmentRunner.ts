@@ -1,3 +1,4 @@
+import { setListening } from '@/core/listening'
 import { LoggerService } from '@/core/loggerService'
 import type { Microphone } from '@/platform/audioRecording/types'
 import {
@@ -39,6 +40,7 @@ export class AssessmentRunner {
     const before = this.assessment
     const { state, commands } = advanceAssessment(before, event)
     this.assessment = state
+    setListening(this, event.type !== 'leave' && (state.shown.isLoading || state.shown.isListening))
     PronunciationDebugTraceService.append(CATEGORY, event.type, { attemptId: state.attempt })
     for (const command of commands) this.carryOut(command)
     if (state.shown !== before.shown) for (const listener of [...this.listeners]) listener()
