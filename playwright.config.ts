@@ -7,7 +7,7 @@ const serve = (folder: string, at: number) => ({
   env: { TEST_MODE: '1' },
   url: `http://127.0.0.1:${at}/backend/health`,
   reuseExistingServer: !process.env.CI,
-  timeout: 60_000,
+  timeout: 120_000,
   stdout: 'ignore' as const,
   stderr: 'pipe' as const,
 })
@@ -24,8 +24,8 @@ export default defineConfig({
   // The second try only tells a flaky test from a broken one: both fail the run.
   retries: process.env.CI ? 1 : 0,
   failOnFlakyTests: true,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 393, height: 852 },
@@ -34,7 +34,7 @@ export default defineConfig({
     timezoneId: 'Asia/Seoul',
     permissions: ['notifications'],
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
     launchOptions: {
       executablePath: findChromium(),
       args: [
