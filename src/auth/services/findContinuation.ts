@@ -5,6 +5,7 @@ import { type Infer, nullable, number, optional, row, type Schema, text } from '
 import { SupabaseService } from '@/core/supabaseService'
 import { CourseService } from '@/courses/courseService'
 import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
+import { buildAuthRouteContinuationFromCourseItem } from '@/roadmap/courseItemContinuation'
 import type { Finding, Search } from '../model/placeLearner'
 
 /** Rebuilds from courses and progress what a learner's stored session no longer says. */
@@ -49,10 +50,7 @@ async function findItem(courseId: string | null, ids: (string | null)[]): Promis
 }
 
 async function continueAt(found: FoundItem | null, userId: string): Promise<Finding> {
-  if (!found) return 'nothing'
-  // It brings the card generator along, which the first screen doesn't need.
-  const { buildAuthRouteContinuationFromCourseItem } = await import('@/roadmap/courseItemContinuation')
-  return buildAuthRouteContinuationFromCourseItem(found.course, found.item, userId)
+  return found ? buildAuthRouteContinuationFromCourseItem(found.course, found.item, userId) : 'nothing'
 }
 
 const ProgressSchema = row({

@@ -192,7 +192,8 @@ function confirmTeachingSetup(state: State): State {
 function open(state: State, opened: OpenedSimulation): State {
   const { metadata } = opened
   const { index, ...opening } = resolveOpening(state.rules, opened)
-  const selectedTeachingIndexes = getDefaultSelectedTeachingIndexes(metadata)
+  // A teaching that was left goes on: what lies behind is offered, but not chosen.
+  const selectedTeachingIndexes = getDefaultSelectedTeachingIndexes(metadata).filter((one) => one >= index)
   const ready = {
     ...state,
     ...opening,
