@@ -30,7 +30,7 @@ test('a screen reader can use home, the levels and a word lesson with its settin
   await path.level.click()
   await expect(page.getByTestId('level-1')).toBeVisible()
   await expectAccessible(page)
-  await page.getByTestId('level-1').click()
+  await page.getByTestId('level-2').click()
   await path.start.click()
   await expect(page.getByTestId('btn-letter-pronunciation-skip')).toBeVisible()
   await expectAccessible(page)
