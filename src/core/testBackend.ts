@@ -9,6 +9,7 @@ import { startTestServer } from '../../backend/testServer'
  */
 export type TestBackend = {
   url: string
+  dataDir: string
   restart(): Promise<void>
   stop(): Promise<void>
 }
@@ -48,6 +49,7 @@ export async function startTestBackend(settings: Record<string, string> = {}): P
   process.env.EXPO_PUBLIC_WEB_SUPABASE_URL = url
   return {
     url,
+    dataDir,
     async restart() {
       const ended = new Promise((resolve) => server.process.once('exit', resolve))
       server.process.kill('SIGTERM')
