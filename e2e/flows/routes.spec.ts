@@ -22,6 +22,11 @@ const elsewhere: Record<string, string> = {
   // Without the lesson that it was opened for.
   '/library/lesson-content': '/home',
   '/story/lesson-content': '/home',
+  // Without the scene that they follow.
+  '/library/simulation-complete': '/home',
+  '/library/teaching-completion': '/home',
+  '/story/simulation-complete': '/home',
+  '/story/teaching-completion': '/home',
   '/character-select-modal': '/home',
   '/chat-exit-survey-modal': '/home',
   '/clip-bookmark-modal': '/home',
