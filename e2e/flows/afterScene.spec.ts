@@ -72,14 +72,15 @@ test('a whole conversation that ends without a backend is graded, heard again an
       return play.call(this)
     }
   })
+  // The character's voice is not in the picture's file.
+  await page.route(/\.mp4/, (route) => route.abort())
   await result(page).listen(0).click()
-  const heard = () =>
+  const hasStoppedAfterLine = () =>
     page.evaluate(() => {
       const sound: HTMLMediaElement | undefined = Reflect.get(window, 'heard')
-      const isOver = sound?.paused && sound.played.length > 0 && sound.played.start(0) > 0 && !sound.ended
-      return isOver ? sound.src : ''
+      return sound?.paused && sound.played.length > 0 && sound.currentTime > 60 && !sound.ended
     })
-  await expect.poll(heard, { timeout: 20_000 }).toContain('main_audio.m4a')
+  await expect.poll(hasStoppedAfterLine, { timeout: 20_000 }).toBe(true)
 
   await page.unrouteAll()
   await page.reload()

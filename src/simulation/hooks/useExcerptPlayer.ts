@@ -7,6 +7,8 @@ import {
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { AudioSessionManager } from '@/speech/audioSessionManager'
 
+import { mainAudioFiles } from '../services/simulationAudioFiles'
+
 const WATCH_MS = 30
 /** A sound that stands still for this long has failed, and its button is free again. */
 const STALL_LIMIT_MS = 6000
@@ -20,6 +22,9 @@ export type Excerpt = {
   endTime?: number
   speed?: number
 }
+
+/** The copy that the run has left on the device starts at once, also without a connection. */
+const findCopy = async (uri: string) => (await mainAudioFiles.fetch(uri)) ?? uri
 
 /** Plays one passage of a sound at a time, and ends it by the sound's own clock. The latest press counts. */
 export function useExcerptPlayer(loggerContext: string) {
@@ -55,7 +60,7 @@ export function useExcerptPlayer(loggerContext: string) {
     }, WATCH_MS)
 
     const [uri] = await Promise.all([
-      excerpt.uri,
+      Promise.resolve(excerpt.uri).then(findCopy),
       AudioSessionManager.ensurePlayback({ reason: loggerContext }),
     ])
     if (!step.shouldContinue()) return
