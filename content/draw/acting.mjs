@@ -64,6 +64,25 @@ const dish = (colour, food) => (x, y, size) =>
 
 /** What the emoji set lacks. */
 const THINGS = {
+  seagull: (x, y, size) =>
+    place(
+      x,
+      y,
+      size / 640,
+      [
+        stroke('M-30 150V270H-90M50 150V270H-10', 20, '#f08a3c'),
+        flat(outline('M-190-190L-310-150Q-300-120-190-125Z'), '#ffc933'),
+        flat(
+          outline(
+            'M-200-170Q-195-265-110-265Q-25-265-20-160Q-15-90 60-70L300 20Q200 175 0 175Q-200 175-195-20Z',
+          ),
+          '#ffffff',
+        ),
+        flat(outline('M190-25L320-20L215 70Z'), '#3d3540'),
+        flat(outline('M-70-20Q20-100 225-15Q200 110 50 100Q-60 90-70-20Z'), '#b4bfcf'),
+        flat(disc(-130, -185, 9), '#3d3540'),
+      ].join(''),
+    ),
   kimchi: dish(
     '#f4f1ea',
     [
