@@ -4,6 +4,7 @@ import { figure } from './draw/figure.mjs'
 import { png, webp } from './draw/render.mjs'
 import { inTurns, speak } from './sound/speak.mjs'
 import { CONTENT, MEDIA, remove, SEED, write } from './story/files.mjs'
+import { MODEL_VOICE } from './story/voice.mjs'
 import { character, line, list, readLines } from './talk/read.mjs'
 
 const BUCKET = 'call-assets'
@@ -11,8 +12,6 @@ const PREFIX = 'zuvo-call-demo'
 const BASE = `${MEDIA}${BUCKET}/${PREFIX}/`
 /** Speaks the calls that belong to no character. */
 const TUTOR = 'rovizura'
-/** Says what the learner is to say. */
-const MODEL_VOICE = 'seoyeon'
 
 const calls = []
 const set = (name, read) => (value) => {

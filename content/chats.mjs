@@ -5,10 +5,8 @@ import { speechName } from '../supabase/functions/_shared/speechName.ts'
 import { inTurns, speak } from './sound/speak.mjs'
 import { CONTENT, MEDIA, remove, SEED, writeRows } from './story/files.mjs'
 import { columns, DAY_WORDS } from './story/texts.mjs'
+import { MODEL_VOICE } from './story/voice.mjs'
 import { character, line, list, readLines, translated } from './talk/read.mjs'
-
-/** Says what the learner is to say. */
-const MODEL_VOICE = 'seoyeon'
 
 function readChat(file) {
   const chat = { id: file.replace('.chat', ''), scenes: [] }
