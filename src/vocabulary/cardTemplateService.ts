@@ -1,4 +1,5 @@
 import { reorderBackgroundFirst } from '@/core/lessonItems'
+import { seededShuffle } from '@/core/seededShuffle'
 import { buildFlashCard } from './model/buildFlashCard'
 import { type CardTargetUsage, canUseTarget, trackTargetUsage } from './model/cardTargetUsage'
 import {
@@ -9,7 +10,6 @@ import {
   isEligibleHangulTypingTarget,
   SENTENCE_ORDERING,
 } from './model/cardTemplates'
-import { seededShuffle } from './model/seededShuffle'
 import { chooseWrongAnswers } from './model/wrongAnswers'
 import type { FlashCard, VocabularyWithRole, WordMedia } from './types'
 import { meetsRequirements } from './wordMedia'

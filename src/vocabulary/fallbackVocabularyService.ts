@@ -1,7 +1,7 @@
 import { LoggerService } from '@/core/loggerService'
 import { readRows } from '@/core/readRows'
+import { seededShuffle } from '@/core/seededShuffle'
 import { SupabaseService } from '@/core/supabaseService'
-import { seededShuffle } from './model/seededShuffle'
 import type { CardRequirements, WordMedia } from './types'
 import { mapWordMedia, meetsRequirements, WORD_MEDIA_SELECT, WordMediaSchema } from './wordMedia'
 

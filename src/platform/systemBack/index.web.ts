@@ -2,7 +2,9 @@ import { BackHandler } from 'react-native'
 import { type BackHandlerCallback, createSystemBack } from './createSystemBack'
 import type { BackRouter } from './types'
 
-type WithNavigation = Window & { navigation?: { currentEntry?: { index: number } | null } }
+type WithNavigation = Window & {
+  navigation?: { currentEntry?: { index: number } | null; entries(): { sameDocument: boolean }[] }
+}
 
 export function startSystemBack(router: BackRouter) {
   if (typeof window === 'undefined') return
@@ -30,4 +32,12 @@ export function startSystemBack(router: BackRouter) {
   history.replaceState = (...entry) => systemBack.write(() => replaceState(...entry))
   const addEventListener = (_name: string, handler: BackHandlerCallback) => systemBack.addHandler(handler)
   Object.assign(BackHandler, { addEventListener })
+}
+
+/** For what opens without an entry in the history: with none of the app's behind it, back would leave the app. */
+export function keepBackInApp() {
+  const { navigation, history } = window as WithNavigation
+  const index = navigation?.currentEntry?.index
+  if (index !== undefined && !navigation?.entries()[index - 1]?.sameDocument)
+    history.pushState(history.state, '')
 }

@@ -1,1 +1,1 @@
-export { Chat as default } from '@/chat/screens/Chat'
+export { ChatScreen as default } from '@/chat/screens/ChatScreen'

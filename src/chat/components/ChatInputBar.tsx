@@ -1,0 +1,106 @@
+import type { Ref } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, TextInput, View } from 'react-native'
+import { IconButton } from '@/ui/IconButton'
+import { LanguagesIcon } from '@/ui/icons'
+import { LoadingDots } from '@/ui/LoadingDots'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing, touchTarget } from '@/ui/tokens'
+import { MESSAGE_LENGTH } from '../model/runtime'
+import { dark, field } from './look'
+import { SendButton } from './SendButton'
+
+type Props = {
+  inputRef: Ref<TextInput>
+  text: string
+  isChoosing: boolean
+  canSend: boolean
+  isTranslating: boolean
+  /** With it, the input is shut and a press on it leads here. */
+  onGatePress?: () => void
+  onChangeText: (text: string) => void
+  onTranslate: () => void
+  onSend: () => void
+}
+
+export function ChatInputBar({
+  inputRef,
+  text,
+  isChoosing,
+  canSend,
+  isTranslating,
+  onGatePress,
+  ...on
+}: Props) {
+  const { t } = useTranslation('common')
+  const hasText = text.trim() !== ''
+  const placeholder = t(isChoosing ? 'chat.input.chooseReply' : 'chat.input.message')
+  return (
+    <View style={styles.bar}>
+      <View style={styles.frame}>
+        <TextInput
+          ref={inputRef}
+          value={text}
+          readOnly={!!onGatePress}
+          maxLength={MESSAGE_LENGTH}
+          placeholder={placeholder}
+          aria-label={placeholder}
+          placeholderTextColor={dark.hint}
+          keyboardAppearance="dark"
+          enterKeyHint="send"
+          autoComplete="off"
+          blurOnSubmit={false}
+          onChangeText={on.onChangeText}
+          onSubmitEditing={on.onSend}
+          style={styles.input}
+          testID="chat-input"
+        />
+        {isTranslating ? (
+          <LoadingDots dotSize={5} gap={3} color={semanticColors.point} style={styles.dots} />
+        ) : (
+          hasText && (
+            <IconButton
+              icon={LanguagesIcon}
+              size={20}
+              color={semanticColors.point}
+              label={t('chat.input.translate')}
+              onPress={on.onTranslate}
+              testID="btn-chat-translate"
+            />
+          )
+        )}
+      </View>
+      <SendButton disabled={!hasText || !canSend} onPress={on.onSend} testID="btn-chat-send" />
+      {onGatePress && (
+        <Pressable
+          role="button"
+          aria-label={t('chat.notificationGate.cta')}
+          onPress={onGatePress}
+          style={StyleSheet.absoluteFill}
+          testID="btn-chat-gate"
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  frame: {
+    flex: 1,
+    flexDirection: 'row',
+    borderRadius: radius.full,
+    borderWidth: 1,
+    borderColor: dark.line,
+    backgroundColor: semanticColors.nightSurface,
+  },
+  input: {
+    ...field,
+    flex: 1,
+    minWidth: 0,
+    height: touchTarget,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.xs,
+  },
+  dots: { width: touchTarget },
+})

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { BellIcon, card, dark } from './look'
+
+type Props = { title: string; text: string; corner?: ReactNode; children: ReactNode; testID: string }
+
+/** A question about notifications, above its buttons. */
+export function NoticeCard({ title, text, corner, children, testID }: Props) {
+  return (
+    <View style={card} testID={testID}>
+      <View style={styles.head}>
+        <View style={styles.bell}>
+          <BellIcon size={20} color={semanticColors.point} />
+        </View>
+        <View style={styles.texts}>
+          <AppText weight="semibold" color="white">
+            {title}
+          </AppText>
+          <AppText variant="label" weight="regular" color="lineStrong">
+            {text}
+          </AppText>
+        </View>
+        {corner}
+      </View>
+      <View>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: spacing.md },
+  bell: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: dark.raised,
+  },
+  texts: { flex: 1 },
+})

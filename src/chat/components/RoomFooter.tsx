@@ -1,0 +1,89 @@
+import type { Ref } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon } from '@/ui/icons'
+import { spacing } from '@/ui/tokens'
+import type { ChatRoomController } from '../hooks/useChatRoom'
+import { ChatInputBar } from './ChatInputBar'
+import { ErrorBanner } from './ErrorBanner'
+import { dark } from './look'
+import { NoticeCard } from './NoticeCard'
+import { TranslationCard } from './TranslationCard'
+import { WritingPractice } from './WritingPractice'
+
+/** Everything under the messages: the input or what takes its place, and what stands above it. */
+export function RoomFooter({ chat, inputRef }: { chat: ChatRoomController; inputRef: Ref<TextInput> }) {
+  const { t } = useTranslation('common')
+  const { state, gate, translation, mayReply, practice } = chat
+  const { runtime, error, draft } = state
+  const { reply } = translation
+  const written = practice.practice?.mode === 'writing' ? practice.practice.reply : null
+  const hasInput = !written && runtime !== null && state.phase !== 'completed'
+  return (
+    <View style={styles.footer}>
+      {error && runtime && <ErrorBanner error={error} onDismiss={chat.dismissError} />}
+      {written && (
+        <WritingPractice
+          key={written.id}
+          reply={written}
+          onSend={practice.sendWritten}
+          onClose={practice.close}
+        />
+      )}
+      {hasInput && gate.isCardShown && (
+        <NoticeCard
+          title={t('chat.notificationGate.title')}
+          text={t('chat.notificationGate.subtitle')}
+          corner={
+            <IconButton
+              icon={CloseIcon}
+              size={20}
+              color={dark.hint}
+              label={t('common.close')}
+              onPress={gate.hideCard}
+              style={styles.close}
+            />
+          }
+          testID="chat-gate"
+        >
+          <Button title={t('chat.notificationGate.cta')} onPress={gate.allow} testID="btn-chat-gate-allow" />
+        </NoticeCard>
+      )}
+      {hasInput && reply && (
+        <TranslationCard
+          reply={reply}
+          showRoman={chat.showRoman}
+          canSend={mayReply}
+          onSpeak={() => chat.speak(reply.ko)}
+          onPractise={() => practice.speakTranslation(reply)}
+          onSend={() => chat.sendText(reply)}
+        />
+      )}
+      {hasInput && (
+        <ChatInputBar
+          inputRef={inputRef}
+          text={draft}
+          isChoosing={mayReply && runtime.pendingInteraction?.type === 'choices'}
+          canSend={mayReply}
+          isTranslating={translation.isTranslating}
+          onGatePress={gate.isShut ? gate.showCard : undefined}
+          onChangeText={chat.setDraft}
+          onTranslate={() => void translation.translate()}
+          onSend={() => chat.sendText({ ko: draft.trim() })}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    paddingTop: spacing.xs,
+    paddingBottom: spacing.md,
+  },
+  close: { margin: -spacing.sm },
+})

@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from '@/ui/AppText'
+import { BottomSheetModal } from '@/ui/BottomSheetModal'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon } from '@/ui/icons'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
+import { dark, field, sheet } from './look'
+
+const FIELDS = ['name', 'appearance', 'relationship', 'greeting'] as const
+
+type Props = {
+  visible: boolean
+  onClose: () => void
+  /** With the four texts, trimmed. */
+  onSubmit: (texts: Record<string, string>) => void
+}
+
+/** The learner describes a character they would like to chat with. What is typed stays until it is submitted. */
+export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
+  const { t } = useTranslation('common')
+  const { bottom } = useSafeAreaInsets()
+  const keyboard = useKeyboardOffset()
+  const [texts, setTexts] = useState<Record<string, string>>({})
+  const submit = () => {
+    onSubmit(Object.fromEntries(FIELDS.map((name) => [name, texts[name]?.trim() ?? ''])))
+    setTexts({})
+  }
+  return (
+    <BottomSheetModal
+      visible={visible}
+      onRequestClose={onClose}
+      sheetStyle={[styles.sheet, { paddingBottom: Math.max(bottom, keyboard) }]}
+      testID="story-request-modal"
+    >
+      <View style={styles.head}>
+        <AppText role="heading" variant="heading" color="white" style={styles.title}>
+          {t('chat.storyRequest.modalTitle')}
+        </AppText>
+        <IconButton
+          icon={CloseIcon}
+          color={dark.hint}
+          label={t('chat.storyRequest.close')}
+          onPress={onClose}
+        />
+      </View>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <AppText color="lineStrong">{t('chat.storyRequest.modalSubtitle')}</AppText>
+        {FIELDS.map((name) => (
+          <View key={name} style={styles.question}>
+            <AppText variant="label" color="white">
+              {t(`chat.storyRequest.${name}Label`)}
+            </AppText>
+            <TextInput
+              value={texts[name] ?? ''}
+              multiline={name !== 'name'}
+              maxLength={300}
+              aria-label={t(`chat.storyRequest.${name}Label`)}
+              placeholder={t(`chat.storyRequest.${name}Placeholder`)}
+              placeholderTextColor={dark.hint}
+              keyboardAppearance="dark"
+              onChangeText={(text) => setTexts((others) => ({ ...others, [name]: text }))}
+              style={[styles.input, name !== 'name' && styles.tall]}
+              testID={`story-request-${name}`}
+            />
+          </View>
+        ))}
+      </ScrollView>
+      <Button
+        title={t('chat.storyRequest.submit')}
+        onPress={submit}
+        style={styles.submit}
+        testID="btn-story-request-submit"
+      />
+    </BottomSheetModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { ...sheet, maxHeight: '92%' },
+  head: { flexDirection: 'row', alignItems: 'center', padding: spacing.md, paddingBottom: 0 },
+  title: { flex: 1, marginLeft: spacing.sm },
+  form: { gap: spacing.md, paddingHorizontal: spacing.screen, paddingBottom: spacing.sm },
+  question: { gap: spacing.xs },
+  input: { ...field, padding: spacing.md, borderRadius: radius.md, backgroundColor: semanticColors.night },
+  tall: { height: 74, textAlignVertical: 'top' },
+  submit: { marginHorizontal: spacing.screen, marginVertical: spacing.md },
+})
