@@ -1,9 +1,14 @@
 import { useEffect } from 'react'
+import {
+  CharacterChatAvailabilityService,
+  isCharacterChatEnabled,
+} from '@/chat/characterChatAvailabilityService'
 import { LoggerService } from '@/core/loggerService'
 import { queryClient } from '@/core/queryClient'
 import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { mapCourseSimulationSourceDomainTypeToItemType } from '@/courses/courseTypes'
+import { progressQueryKeys } from '@/courses/progressQueryKeys'
 import { buildSimulationCompleteContinuation } from '@/courses/sceneContinuations'
 import { resolveEpisodeSceneTrackingItemId } from '@/courses/sceneConversation'
 import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
@@ -16,7 +21,7 @@ const report = (message: string) => (error: unknown) =>
   LoggerService.error('SimulationCompleteScreen', message, error)
 
 /** The summary is also opened without a run, for a new account. A second completion changes nothing. */
-async function recordSceneCompletion(userId: string, params: SimulationCompleteParams) {
+async function recordSceneCompletion(userId: string, params: SimulationCompleteParams, isAnonymous: boolean) {
   const { videoId, sceneId } = params
   const [progress] = await Promise.all([
     ContentProgressService.completeContent(
@@ -30,6 +35,9 @@ async function recordSceneCompletion(userId: string, params: SimulationCompleteP
     ContentProgressService.registerSceneForReview(userId, sceneId),
   ])
   upsertUserProgressCache({ queryClient, userId, progress })
+  if (isAnonymous || !sceneId || !isCharacterChatEnabled()) return
+  await CharacterChatAvailabilityService.activateChatsForCompletedScene({ userId, completedSceneId: sceneId })
+  await queryClient.invalidateQueries({ queryKey: progressQueryKeys.chat(userId) })
 }
 
 /** What the summary of a scene stores and reports by itself. `params` stay the same while it is open. */
@@ -40,8 +48,8 @@ export function useEpisodeScenePlaybackEffects(
 ): void {
   useEffect(() => {
     if (userId && params.sceneId)
-      recordSceneCompletion(userId, params).catch(report('Failed to record skip progress'))
-  }, [userId, params])
+      recordSceneCompletion(userId, params, isAnonymousUser).catch(report('Failed to record skip progress'))
+  }, [userId, params, isAnonymousUser])
 
   const { trackSimulationCompleteView } = useCourseTracking()
   useEffect(() => {
