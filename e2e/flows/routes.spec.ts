@@ -16,6 +16,7 @@ const elsewhere: Record<string, string> = {
   '/fake-incoming-call': '/home',
   '/course': '/story',
   '/course/roadmap': '/story/roadmap',
+  '/story/launcher': '/story/roadmap',
   '/library': '/library/tabs/voca',
   '/hangul-tracing-dev': '/library/tabs/alphabet',
   '/story/hangul-tracing-dev': '/library/tabs/alphabet',

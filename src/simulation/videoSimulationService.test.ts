@@ -280,7 +280,7 @@ describe('the end of a run', () => {
     })
   })
 
-  test('a start that had to read first never undoes the place that was stored meanwhile', async () => {
+  test('a free run opens with the place that was stored last, also while it was reading', async () => {
     const userId = await newLearner()
     const visit = ended({ videoId: 'cafe' })
     await Promise.all([app.recordStart(userId, visit), app.recordPlace(userId, visit)])

@@ -5,7 +5,7 @@ import { useLessonCards } from './useLessonCards'
 jest.mock('@/courses/simulationMetadata', () => ({ getSimulationMetadata: jest.fn() }))
 jest.mock('../cards/registry', () => ({ isKnownCardType: () => true, loadCardRenderers: async () => {} }))
 
-const stored = ['Word_quiz', 'Image_quiz']
+const stored = ['letter_pronunciation', 'Conversation_Practice']
 const params = {
   preloadedLessonData: {
     lesson_type: 'simulation_card',

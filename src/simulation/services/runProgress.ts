@@ -18,9 +18,6 @@ import { resolveSimulationSessionEntryKind } from '../sessionEntry'
 
 const CATEGORY = 'useSimulationProgress'
 
-/** Raised with every write, so that a start that had to read first never lands behind its run's end. */
-let writeCount = 0
-
 const identityOf = (params: VideoSimulationParams) => {
   const contentType = getContentType(params)
   return {
@@ -44,7 +41,6 @@ async function write(
 ): Promise<void> {
   if (shouldSuppressEpisodeSimulationProgress(params)) return
   const { contentType, contentId, sceneId } = identityOf(params)
-  writeCount += 1
   try {
     const progress = await ContentProgressService.updateProgress(
       userId,
@@ -66,10 +62,8 @@ export async function recordStart(userId: string, visit: CountedVisit): Promise<
   const { params } = visit
   if (resolveSimulationSessionEntryKind(params) !== 'default') return recordPlace(userId, visit)
   const { contentType, contentId, sceneId } = identityOf(params)
-  const writesBefore = writeCount
   const read = ContentProgressService.getProgress(userId, contentType, contentId, null, sceneId)
   const stored = await withTimeLimit(read, getCompletionLimitMs()).catch(() => getKnownRow(userId, params))
-  if (writeCount !== writesBefore) return
   const { totalSegments } = countSegments(visit)
   const completedSegments = getCarriedCount(stored?.metadata, totalSegments)
   await write(userId, params, 'in_progress', { completedSegments, totalSegments })
