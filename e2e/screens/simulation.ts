@@ -39,10 +39,21 @@ export const simulation = (page: Page) => ({
   quitButton: visible(page, 'btn-simulation-close-quit'),
   survey: visible(page, 'simulation-exit-survey-inline-sheet'),
 
-  /** Before the page is opened: films run at one and a half times their speed. */
-  async hurry() {
+  /** Opens the first simulation, with parameters that no address can hold. */
+  async open(params: object = {}) {
+    const record = JSON.stringify({
+      createdAt: Date.now(),
+      payload: { videoId: FIRST_SIMULATION, ...params },
+    })
+    const key = 'dede-vu-storage/dede-vu-route-payload:run'
+    await page.addInitScript(([name, value]) => localStorage.setItem(name!, `s:${value}`), [key, record])
+    await page.goto('/library/video-simulation?payloadId=run')
+  },
+
+  /** Before the page is opened: films run at one and a half times their speed, or at another. */
+  async hurry(speed = 1.5) {
     const key = 'dede-vu-learning-playback-preferences/playback_speed'
-    await page.addInitScript((name) => localStorage.setItem(name, 's:1.5'), key)
+    await page.addInitScript(([name, value]) => localStorage.setItem(name!, value!), [key, `s:${speed}`])
   },
 
   /** Seconds of the film on screen. */

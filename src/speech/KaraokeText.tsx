@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
+import { wholeWords } from '@/ui/tokens'
 import { computeKaraokeIndices } from './model/karaoke'
 import { buildRenderedWordParts } from './model/renderedWords'
 import type { SegmentWordTiming } from './types'
@@ -28,10 +29,15 @@ export const KaraokeText = memo(function KaraokeText({
   activeColor = '#E980B4',
   isPlaying = true,
 }: KaraokeTextProps) {
-  if (words.length === 0) return <Text style={style}>{text}</Text>
+  if (words.length === 0)
+    return (
+      <Text lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
+        {text}
+      </Text>
+    )
   const { activeIndex, pastIndex } = computeKaraokeIndices(words, currentTime, isPlaying)
   return (
-    <Text style={style}>
+    <Text lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
       {buildRenderedWordParts(text, words).map(({ content, key }, index) => (
         <Text
           key={key}

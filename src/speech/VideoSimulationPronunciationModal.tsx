@@ -1,8 +1,10 @@
 import { memo, type RefObject } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { LinearGradient } from '@/ui/LinearGradient'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { MicrophonePermissionCard } from './components/MicrophonePermissionCard'
 import { VideoSimulationPronunciationFooter } from './components/VideoSimulationPronunciationFooter'
 import { VideoSimulationPronunciationSpeechCard } from './components/VideoSimulationPronunciationSpeechCard'
@@ -75,6 +77,8 @@ export type VideoSimulationPronunciationModalProps = {
 const DEFAULT_PRESS_TOP = 100
 /** Where the card begins, unless a long sentence needs more room. */
 const CARD_TOP = 0.47
+/** The white texts at the foot can be read on a bright film too. */
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0.6)']
 
 /** Saying one line of a simulation or a drama, over its video. */
 export const VideoSimulationPronunciationModal = memo(function VideoSimulationPronunciationModal(
@@ -96,8 +100,10 @@ function Practice({ video, ...props }: VideoSimulationPronunciationModalProps & 
   const { bottom } = useSafeAreaInsets()
   const { coachHintText, onCoachHintDismiss, onClose, backdropPressTopOffset = DEFAULT_PRESS_TOP } = props
   const hasCoach = !!coachHintText
+  const layer = useFollowingFocus()
   return (
-    <View style={styles.layer} testID="modal-simulation-pronunciation">
+    <View ref={layer} style={styles.layer} testID="modal-simulation-pronunciation">
+      <LinearGradient colors={SHADE} style={styles.shade} />
       {hasCoach && <View style={styles.coachShade} testID="simulation-pronunciation-coach-backdrop" />}
       <Pressable
         accessibilityElementsHidden
@@ -131,6 +137,7 @@ function Practice({ video, ...props }: VideoSimulationPronunciationModalProps & 
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 900, pointerEvents: 'box-none' },
+  shade: { ...StyleSheet.absoluteFill, top: '50%', pointerEvents: 'none' },
   coachShade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.72)', pointerEvents: 'none' },
   backdrop: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   column: { flex: 1, pointerEvents: 'box-none' },

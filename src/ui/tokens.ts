@@ -1,4 +1,4 @@
-import { Platform, type ViewStyle } from 'react-native'
+import { Platform, type TextStyle, type ViewStyle } from 'react-native'
 import { semanticColors } from './semanticColors'
 
 /** Distances in points. Screens keep `screen` free at their sides. */
@@ -34,6 +34,9 @@ export const typeScale = {
   label: { fontSize: 14, lineHeight: 21, weight: 'medium' },
   caption: { fontSize: 12, lineHeight: 18, weight: 'medium' },
 } as const satisfies Record<string, { fontSize: number; lineHeight: number; weight: FontWeightName }>
+
+/** Korean is broken between words, not between syllables. iOS is told so by `lineBreakStrategyIOS`. */
+export const wholeWords = (Platform.OS === 'web' ? { wordBreak: 'keep-all' } : {}) as TextStyle
 
 export type TextVariant = keyof typeof typeScale
 

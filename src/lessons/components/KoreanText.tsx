@@ -1,5 +1,6 @@
-import { Platform, StyleSheet, type TextStyle } from 'react-native'
+import { Platform } from 'react-native'
 import { AppText, type AppTextProps } from '@/ui/AppText'
+import { wholeWords } from '@/ui/tokens'
 
 const WORD_JOINER = '\u2060'
 
@@ -11,13 +12,9 @@ export function KoreanText({ children, style, ...rest }: AppTextProps & { childr
       {...rest}
       accessibilityLabel={isAndroid ? children : undefined}
       lineBreakStrategyIOS="hangul-word"
-      style={[styles.wholeWords, style]}
+      style={[wholeWords, style]}
     >
       {isAndroid ? children.replace(/([가-힣])(?=\S)/g, `$1${WORD_JOINER}`) : children}
     </AppText>
   )
 }
-
-const styles = StyleSheet.create({
-  wholeWords: Platform.OS === 'web' ? ({ wordBreak: 'keep-all' } as TextStyle) : {},
-})

@@ -3,11 +3,13 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { SimulationOption } from '@/courses/simulationRecords'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { getSegmentContent } from '../model/segmentContent'
 import type { SimulationEvent } from '../model/simulationRun'
 import { getCurrentSegment, isRunning, type SimulationState } from '../model/simulationState'
@@ -71,26 +73,13 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
         />
       )}
       {options && (
-        <Animated.View
+        <Replies
           key={state.history.length}
-          entering={FadeIn.duration(motion.quick)}
-          style={styles.stack}
-        >
-          {options.hasTitle && (
-            <AppText weight="semibold" color="white" accessibilityRole="header" style={styles.title}>
-              {t('simulation.pickOneAnswer')}
-            </AppText>
-          )}
-          {getCurrentSegment(state)?.nextOptions.map((option, place) => (
-            <SegmentContentOverlayOptionCard
-              key={place}
-              option={option}
-              number={place + 1}
-              repetitionCount={props.repetitionCount}
-              onSelect={onSelect}
-            />
-          ))}
-        </Animated.View>
+          options={getCurrentSegment(state)?.nextOptions ?? []}
+          hasTitle={options.hasTitle}
+          repetitionCount={props.repetitionCount}
+          onSelect={onSelect}
+        />
       )}
       {teachingPrompt && (
         <SegmentContentOverlayTeachingPrompt
@@ -101,6 +90,33 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
     </ScrollView>
   )
 })
+
+type RepliesProps = {
+  options: SimulationOption[]
+  hasTitle: boolean
+  repetitionCount: number
+  onSelect: (number: number) => void
+}
+
+function Replies({ options, hasTitle, ...card }: RepliesProps) {
+  const { t } = useTranslation('video')
+  const list = useFollowingFocus()
+  const title = t('simulation.pickOneAnswer')
+  return (
+    <Animated.View entering={FadeIn.duration(motion.quick)}>
+      <View ref={list} role="group" aria-label={title} style={styles.stack}>
+        {hasTitle && (
+          <AppText weight="semibold" color="white" style={styles.title}>
+            {title}
+          </AppText>
+        )}
+        {options.map((option, place) => (
+          <SegmentContentOverlayOptionCard key={place} option={option} number={place + 1} {...card} />
+        ))}
+      </View>
+    </Animated.View>
+  )
+}
 
 function SegmentContentOverlayTeachingPrompt({
   disabled,

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts, radius, shadow, spacing } from '@/ui/tokens'
+import { fonts, radius, shadow, spacing, wholeWords } from '@/ui/tokens'
 import { MicrophoneIcon } from './runIcons'
 
 const FACE = [semanticColors.lilacSoft, semanticColors.white]
@@ -76,5 +76,11 @@ const styles = StyleSheet.create({
   },
   lines: { flex: 1 },
   meaning: { lineHeight: 22 },
-  korean: { fontFamily: fonts.regular, fontSize: 16, lineHeight: 24, color: semanticColors.inkSoft },
+  korean: {
+    fontFamily: fonts.regular,
+    fontSize: 16,
+    lineHeight: 24,
+    color: semanticColors.inkSoft,
+    ...wholeWords,
+  },
 })

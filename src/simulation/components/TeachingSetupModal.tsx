@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { outline, radius, spacing, touchTarget } from '@/ui/tokens'
+import { outline, radius, spacing, touchTarget, wholeWords } from '@/ui/tokens'
 import { CheckIcon, ChevronLeftIcon } from './runIcons'
 
 export type TeachingSetupExpression = { index: number; sentence: string; translation?: string }
@@ -115,7 +115,9 @@ function TeachingSetupExpressionRow({ expr, isSelected, onToggle }: RowProps) {
       testID={`teaching-setup-expr-${expr.index}`}
     >
       <View style={styles.grows}>
-        <AppText variant="heading">{expandBlanks(expr.sentence)}</AppText>
+        <AppText variant="heading" style={wholeWords}>
+          {expandBlanks(expr.sentence)}
+        </AppText>
         {expr.translation ? (
           <AppText variant="label" weight="regular" color="inkSoft">
             {expr.translation}

@@ -161,6 +161,13 @@ describe('a teaching', () => {
     expect(run.commands).toMatchObject([{ do: 'cue', cue: { media: { videoUrl: 'http://media/b.mp4' } } }])
   })
 
+  it('is practised from the text when a clip is missing, but not when its one film is', () => {
+    expect(start(bootOf(lesson)).media('VIDEO_FAILED').state.practice).toMatchObject({ option: 0 })
+    expect(selectTrouble(start(bootOf([{ kind: 'teaching' }])).media('VIDEO_FAILED').state)).toBe(
+      'videoFailed',
+    )
+  })
+
   it('is practised from the text when a clip never comes', () => {
     const run = start(bootOf(lesson)).waitLong()
     expect(run.commands).toContainEqual({ do: 'trackStuck', segmentIndex: 0, lastUserAction: 'initial' })

@@ -4,8 +4,11 @@ import {
   type SimulationStep,
   simulationStep,
 } from '../model/simulationRun'
-import type { SimulationState } from '../model/simulationState'
+import { isRunning, type SimulationState } from '../model/simulationState'
 import { createProjector } from './projector'
+
+/** Drawing the screen anew would hold up a film that is just starting; it waits for the picture, but not long. */
+const DRAW_DELAY_MS = 100
 
 /** What is left for the screen: loading and reporting. */
 export type ScreenCommand = Extract<SimulationCommand, { do: 'load' | `track${string}` }>
@@ -22,6 +25,11 @@ export function createSimulationRunner(
   let phase: 'new' | 'idle' | 'busy' | 'released' = 'new'
   /** Only the latest wait counts. */
   let waitTimer: ReturnType<typeof setTimeout> | undefined
+  let drawTimer: ReturnType<typeof setTimeout> | undefined
+
+  function draw() {
+    for (const listener of listeners) listener()
+  }
 
   function carryOut(command: SimulationCommand) {
     switch (command.do) {
@@ -55,7 +63,10 @@ export function createSimulationRunner(
     } finally {
       phase = 'idle'
     }
-    if (state !== before) for (const listener of listeners) listener()
+    if (state === before) return
+    clearTimeout(drawTimer)
+    if (isRunning(state) && state.take?.picture === 'loading') drawTimer = setTimeout(draw, DRAW_DELAY_MS)
+    else draw()
   }
 
   function send(event: SimulationEvent) {
@@ -79,6 +90,7 @@ export function createSimulationRunner(
     release() {
       phase = 'released'
       clearTimeout(waitTimer)
+      clearTimeout(drawTimer)
       projector.release()
     },
   }

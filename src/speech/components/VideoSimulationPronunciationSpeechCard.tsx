@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText'
 import type { AppIcon } from '@/ui/icons'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts, radius, shadow, spacing } from '@/ui/tokens'
+import { fonts, radius, shadow, spacing, wholeWords } from '@/ui/tokens'
 import { HelpGradientButton } from '../HelpGradientButton'
 import type { SampleKind } from '../hooks/useSampleAudio'
 import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
@@ -281,7 +281,7 @@ const styles = StyleSheet.create({
     paddingTop: spacing.lg,
     paddingBottom: spacing.md,
   },
-  korean: { fontFamily: fonts.bold, fontSize: 22, lineHeight: 32, color: '#000000' },
+  korean: { fontFamily: fonts.bold, fontSize: 22, lineHeight: 32, color: '#000000', ...wholeWords },
   roman: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, marginTop: 2, color: ROMAN_COLOR },
   divider: { height: 1, marginVertical: spacing.md, backgroundColor: 'rgba(45, 31, 31, 0.12)' },
   buttons: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: spacing.sm },

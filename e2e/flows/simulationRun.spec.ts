@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test'
+import { expectAccessible } from '../accessibility'
+import { expect, test } from '../fixtures'
+import { simulation } from '../screens/simulation'
+import { speaking } from '../screens/speaking'
+
+const FILM = /main\.mp4/
+const SOUND = /main_audio\.m4a/
+const long = { timeout: 30_000 }
+
+// Films take their own time, whatever else the machine has to do.
+test.slow()
+
+const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, value)
+
+test('the film waits for the learner, and the story follows what they say', async ({ page }) => {
+  const run = simulation(page)
+  await run.hurry()
+  await speaking(page).say('wrong')
+  await run.open({ sceneId: 'do-min-life-1-friends', segmentRange: { start: 19, end: 24 } })
+  await expect(run.sceneCard).toBeVisible(long)
+  await expectAccessible(page)
+  await run.passCard()
+
+  await expect(page.getByText('Choose your reply')).toBeVisible(long)
+  await run.option(1).click()
+  await run.record.click(long)
+  await expect(run.verdict).toContainText('Almost', long)
+  await expectAccessible(page)
+  await run.next.click()
+
+  // The second turn in a row shows the answer to the first.
+  await expect(run.option(1)).toBeVisible(long)
+  await expect(run.caption).toContainText('또요?')
+  await expectAccessible(page)
+  await speaking(page).say('right')
+  await run.reply(1, { speaks: true })
+
+  await expect(run.caption).toContainText('우리도 친구 할까요?', long)
+  await expect(run.option(1)).toBeVisible(long)
+  await speaking(page).say('nothing heard')
+  await run.reply(1, { speaks: true })
+  await expect(run.sceneCard).toBeVisible(long)
+  expect(await run.time(), 'the first reply leads past the other ending').toBeGreaterThan(100)
+  await run.passCard()
+  await expect(run.screen).toBeHidden(long)
+})
+
+test('only the chosen expressions are taught, and each is said after the character', async ({ page }) => {
+  const run = simulation(page)
+  await speaking(page).say('right')
+  await run.open({
+    useTeachingSegments: true,
+    teachingSourceRange: { start: 0, end: 8 },
+    showTeachingStartScreen: true,
+  })
+  await run.expression(1).click()
+  await expectAccessible(page)
+  await run.meet.click()
+  await run.passCard()
+
+  await expect(run.practice).toContainText('안녕하세요')
+  await expect(page.getByTestId('npc-reaction')).toBeVisible(long)
+  await expect(run.video).toHaveJSProperty('paused', true)
+  await run.speak()
+  await expect(run.practice).toContainText('좋아해요')
+  await run.skipPractice()
+  await expect(run.screen).toBeHidden(long)
+})
+
+test('the film stands still behind the question to quit and while the app is hidden', async ({ page }) => {
+  const run = simulation(page)
+  await run.hurry(0.5)
+  await run.open({ skipSceneIntro: true, initialSegmentIndex: 15 })
+  await expect(run.video).toHaveJSProperty('paused', false, long)
+
+  for (const [stop, goOn] of [
+    [() => run.close.click(), () => run.keepGoing.click()],
+    [() => setVisibility(page, 'hidden'), () => setVisibility(page, 'visible')],
+  ]) {
+    await stop!()
+    await expect(run.video).toHaveJSProperty('paused', true)
+    const stoppedAt = await run.time()
+    await goOn!()
+    await expect.poll(() => run.time()).toBeGreaterThan(stoppedAt)
+  }
+  await run.quit()
+  await expect(run.screen).toBeHidden(long)
+})
+
+test('what fails to load says so, and the run goes on with what there is', async ({ page }) => {
+  const run = simulation(page)
+  const row = /rest\/v1\/video_simulations/
+  for (const address of [row, FILM, SOUND])
+    await page.route(address, (route) => route.fulfill({ status: 404 }))
+  await run.open({ skipSceneIntro: true, suppressReadyLoader: true })
+  await expect(run.trouble).toContainText('Failed to load the simulation', long)
+  await expect(run.leave).toBeVisible()
+  await page.unroute(row)
+  await run.retry.click()
+
+  await expect(run.trouble).toContainText('Video file not available', long)
+  await page.unroute(FILM)
+  await run.retry.click()
+  await expect(run.notice).toContainText('The sound is missing', long)
+  await expect(run.option(1)).toBeVisible(long)
+
+  await page.unroute(SOUND)
+  await run.reply(2)
+  await expect(run.notice).toBeHidden(long)
+})
