@@ -16,7 +16,8 @@ export function startSystemBack(router: BackRouter) {
     {
       go,
       position: () => (window as WithNavigation).navigation?.currentEntry?.index,
-      onMove: (listener) => window.addEventListener('popstate', listener, true),
+      // The page's own listener calls it (public/index.html). One added here would come after the router's.
+      onMove: (listener) => void Object.assign(window, { onFirstPopState: listener }),
     },
     router,
   )
