@@ -40,7 +40,7 @@ export const SegmentContentOverlayOptionCard = memo(function SegmentContentOverl
       testID={`btn-simulation-option-${number}`}
     >
       <LinearGradient colors={FACE} style={styles.face}>
-        <View style={styles.lines}>
+        <View aria-hidden={isMasked} style={styles.lines}>
           <AppText weight="semibold" style={styles.meaning}>
             {meaning}
           </AppText>
