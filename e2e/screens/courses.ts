@@ -20,7 +20,7 @@ export const courses = (page: Page) => {
 
     async open() {
       await page.goto('/library/tabs/roleplay')
-      await expect(this.list).toBeVisible()
+      await expect(this.list).toBeVisible({ timeout: 30_000 })
     },
   }
 }

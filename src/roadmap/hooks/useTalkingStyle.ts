@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import type { TalkingStyle } from '@/core/records/course'
 import { normalizeTalkingStyle } from '@/courses/useSceneCompletionBackNavigation'
@@ -22,10 +22,10 @@ export function useTalkingStyle(
   const imposed = routeStyle ?? (offered.includes(wanted) ? undefined : offered[0])
   const style = imposed ?? wanted
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     shownBefore.current = style
   }, [style])
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (categoryId && imposed) void MMKVStorageService.setItem(keyOf(categoryId), imposed)
   }, [categoryId, imposed])
   return style
