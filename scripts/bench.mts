@@ -8,6 +8,7 @@ import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { signInLearner } from '../e2e/fixtures'
 import { measureNextCard } from './benchCards.mts'
+import { type EpisodeTimes, measureEpisode } from './benchEpisode.mts'
 import { measureFilmStarts } from './benchSimulation.mts'
 import { measureSpeaking } from './benchSpeech.mts'
 import { measureTracing } from './benchTracing.mts'
@@ -17,6 +18,8 @@ import { bin, fail, freePort, root, run, seconds, stopTree } from './lib.mts'
 const runs = Number(process.env.BENCH_RUNS || 5)
 /** A frame at 60 a second, in milliseconds. */
 const frame = 16
+/** A frame of a story's film. */
+const filmFrame = 50
 const executablePath = findChromium() ?? fail(chromiumHint)
 const folder = `${root}node_modules/.cache/bench`
 const starter = `${folder}/starter`
@@ -165,6 +168,18 @@ console.log(
 )
 console.log(
   `sound and picture apart after a second, at worst: ${Math.round(widestGap)} ms (goal: at most 45 ms)`,
+)
+
+const episodes: EpisodeTimes[] = []
+for (let index = 0; index < runs; index += 1) episodes.push(await measureEpisode(browser, appPort))
+const inEpisodes = (key: keyof EpisodeTimes) => median(episodes.map((times) => times[key]))
+const jumpRatio = inEpisodes('jump') / inEpisodes('bareJump')
+missed += Number(jumpRatio > 2) + Number(inEpisodes('overrun') > filmFrame)
+console.log(
+  `from a choice to the first frame of its scene: ${Math.round(inEpisodes('jump'))} ms, bare video ${Math.round(inEpisodes('bareJump'))} ms, ratio ${jumpRatio.toFixed(2)} (goal: at most 2)`,
+)
+console.log(
+  `picture past the start of the learner's line: ${Math.round(inEpisodes('overrun'))} ms (goal: at most ${filmFrame} ms)`,
 )
 await browser.close()
 console.log(`Done after ${seconds(since)}${missed ? `, ${missed} goals missed` : ', all goals met'}.`)
