@@ -28,7 +28,7 @@ export type EpisodeTimes = {
 /** As a text: the page has none of the helpers that functions are compiled with. */
 const TIME_JUMP = `window.timeJump = (video, seconds, jump) => new Promise((resolve) => {
   const look = (_, frame) => frame.mediaTime >= seconds - 0.05
-    ? resolve(performance.now() - startedAt)
+    ? resolve(frame.presentationTime - startedAt)
     : video.requestVideoFrameCallback(look)
   video.requestVideoFrameCallback(look)
   const startedAt = performance.now()

@@ -38,8 +38,8 @@ test.describe('in Japanese', () => {
       level: 'absolute_beginner',
       onScreen: async (testId) => {
         if (testId !== 'screen-drama-episode') return
-        await drama(page).studyCoach.waitFor()
-        await expect(drama(page).meaning).toHaveText('こんばんは！')
+        await drama(page).playUntil(drama(page).intro)
+        await expect(drama(page).choices.first()).toHaveText('はい、大丈夫です。')
       },
     })
   })

@@ -51,7 +51,7 @@ export function CourseItemCompletionContent({
         <Image source={thumbnailUrl} contentFit="cover" transition={200} style={StyleSheet.absoluteFill} />
       )}
       <LinearGradient
-        colors={isDark ? ['rgba(0,0,0,0.25)', 'rgba(0,0,0,0.65)'] : ['#FFF0F3', '#FFFFFF', '#FFF8F8']}
+        colors={isDark ? ['rgba(0,0,0,0.55)', 'rgba(0,0,0,0.65)'] : ['#FFF0F3', '#FFFFFF', '#FFF8F8']}
         locations={isDark ? undefined : [0, 0.52, 1]}
         style={StyleSheet.absoluteFill}
       />

@@ -3,6 +3,7 @@ import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { PressableScale } from '@/ui/PressableScale'
 import { radius, shadow, spacing } from '@/ui/tokens'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { resolveLocalizedText } from '../localizedText'
 import type { DramaLocales } from '../model/lineTexts'
 import type { DramaChoice, DramaDecision } from '../types'
@@ -21,8 +22,9 @@ export function DramaChoicePanel({
   locales: DramaLocales
   onSelectChoice: (choice: DramaChoice) => void
 }) {
+  const panel = useFollowingFocus()
   return (
-    <View style={styles.panel} aria-live="polite" testID="drama-choice-panel">
+    <View ref={panel} style={styles.panel} testID="drama-choice-panel">
       <Appear rise={8}>
         <AppText weight="bold" color="white" accessibilityRole="header" style={textOnFilm}>
           {resolveLocalizedText(decision.prompt, locale, defaultLocale)}

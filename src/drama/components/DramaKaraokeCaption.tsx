@@ -5,8 +5,9 @@ import { HelpGradientButton } from '@/speech/HelpGradientButton'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import type { AppIcon } from '@/ui/icons'
+import { joinSyllables } from '@/ui/joinSyllables'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, spacing } from '@/ui/tokens'
+import { radius, spacing, wholeWords } from '@/ui/tokens'
 import { type DramaLocales, resolveLocalizedCaptionText, resolveMeaningText } from '../model/lineTexts'
 import type { DramaCaption } from '../types'
 import { ReplayIcon, SlowIcon, SpeakerIcon } from './icons'
@@ -47,7 +48,13 @@ export function DramaKaraokeCaption({ caption, locales, currentTimeMs, ...props 
         </AppText>
       </View>
       <View style={styles.card}>
-        <AppText weight="bold" color="white" style={styles.line} testID="drama-karaoke-text">
+        <AppText
+          weight="bold"
+          color="white"
+          lineBreakStrategyIOS="hangul-word"
+          style={styles.line}
+          testID="drama-karaoke-text"
+        >
           {caption.words.length === 0 &&
             resolveLocalizedCaptionText(caption, locales.sourceLocale, locales.defaultLocale)}
           {caption.words.map(({ text, startMs, endMs }, index) => {
@@ -60,7 +67,7 @@ export function DramaKaraokeCaption({ caption, locales, currentTimeMs, ...props 
                   style={[isActive && styles.active, isUpcoming && styles.upcoming]}
                   testID={isActive ? 'drama-karaoke-word-active' : 'drama-karaoke-word'}
                 >
-                  {text}
+                  {joinSyllables(text)}
                 </Text>
               </Fragment>
             )
@@ -111,7 +118,7 @@ const styles = StyleSheet.create({
     borderColor: dramaColors.hairline,
     backgroundColor: dramaColors.glass,
   },
-  line: { fontSize: 22, lineHeight: 32 },
+  line: { ...wholeWords, fontSize: 22, lineHeight: 32 },
   active: { color: dramaColors.litWord },
   upcoming: { color: 'rgba(255, 255, 255, 0.55)' },
   roman: { fontSize: 13, lineHeight: 20, color: dramaColors.softText },

@@ -8,10 +8,11 @@ import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon, SparklesIcon } from '@/ui/icons'
+import { joinSyllables } from '@/ui/joinSyllables'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { motion, radius, spacing, touchTarget } from '@/ui/tokens'
+import { motion, radius, spacing, touchTarget, wholeWords } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { DramaResolvedLineGuide } from '../types'
 import { ChunksIcon, WordsIcon } from './icons'
@@ -78,11 +79,17 @@ export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClo
               <View style={[styles.handle, { backgroundColor: look.line }]} />
             </View>
             <View style={[styles.header, { borderBottomColor: look.line }]}>
-              <AppText variant="title" accessibilityRole="header" style={{ color: look.text }}>
+              <AppText
+                variant="title"
+                accessibilityRole="header"
+                lineBreakStrategyIOS="hangul-word"
+                style={[wholeWords, { color: look.text }]}
+              >
                 {guide.chunks.length === 0 && guide.sentence}
                 {guide.chunks.map(({ text }, index) => (
                   <Text key={index} style={{ color: chunkColor(look, index) }}>
-                    {index > 0 ? ` ${text}` : text}
+                    {index > 0 && ' '}
+                    {joinSyllables(text)}
                   </Text>
                 ))}
               </AppText>

@@ -32,9 +32,6 @@ import { DramaPractice } from './DramaPractice'
 import { DramaTextOverlay } from './DramaTextOverlay'
 import { dramaColors, level } from './look'
 
-/** A shorter wait for the film passes as a cut. */
-const WAIT_SHOWN_AFTER_MS = 900
-
 type Props = {
   run: EpisodeRun
   locales: DramaLocales
@@ -55,7 +52,7 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
   const { height } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const [showSettings, setShowSettings] = useState(false)
-  const controls = useDramaPlaybackControls(state, showSettings)
+  const controls = useDramaPlaybackControls(run, showSettings)
   const playCaptionAudio = useCaptionAudio(run)
 
   const isHeld = getAiCaptionAwaitingContinue(state) !== null
@@ -64,7 +61,6 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
   const overlay = isStoryRunning(state) ? getOverlayCaption(state) : null
   const caption = overlay && isAiCaption(overlay) ? overlay : null
   const guide = caption && resolveRuntimeLineGuide(caption, locales)
-  const isWaitingForFilm = state.isSeeking || run.isBuffering
   const { segment, durationMs } = state.visit
   const lines = segment?.lines?.filter((line) => isTextLineDue(line, state.timeMs, durationMs)) ?? []
   useTouchShield(isPractising ? 'practice' : (decision?.decisionKey ?? 'film'))
@@ -91,7 +87,7 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
       {(decision || isPractising) && (
         <Appear style={styles.scrim}>
           <LinearGradient
-            colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.72)']}
+            colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.8)']}
             style={StyleSheet.absoluteFill}
           />
         </Appear>
@@ -141,15 +137,15 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
           />
         )}
       </View>
-      {isWaitingForFilm && !isPractising && (
-        <Appear delayMs={WAIT_SHOWN_AFTER_MS} style={styles.waiting}>
+      {controls.isFilmLate && !isPractising && (
+        <Appear style={styles.waiting}>
           <WaitingDots />
         </Appear>
       )}
       {controls.areVisible &&
         isStoryRunning(state) &&
         !isHeld &&
-        !isWaitingForFilm &&
+        !controls.isFilmLate &&
         !studyCoach.isShown && (
           <DramaPlayButton
             isPaused={state.isPaused}
@@ -222,7 +218,7 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
 
 const styles = StyleSheet.create({
   tapSurface: { ...StyleSheet.absoluteFill, zIndex: level.tapSurface, cursor: 'auto' },
-  scrim: { ...StyleSheet.absoluteFill, top: '45%', pointerEvents: 'none' },
+  scrim: { ...StyleSheet.absoluteFill, top: '40%', pointerEvents: 'none' },
   lower: { position: 'absolute', left: '7%', width: '86%', zIndex: level.caption, pointerEvents: 'box-none' },
   continue: {
     alignSelf: 'center',

@@ -3,9 +3,9 @@ export const dramaColors = {
   stage: '#050505',
   accent: '#646DE2',
   litWord: '#E980B4',
-  glass: 'rgba(28, 28, 30, 0.88)',
+  glass: 'rgba(28, 28, 30, 0.93)',
   hairline: 'rgba(255, 255, 255, 0.14)',
-  shade: 'rgba(0, 0, 0, 0.45)',
+  shade: 'rgba(0, 0, 0, 0.55)',
   softText: '#D6D6DB',
 } as const
 

@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react'
-import { type DramaPlayerState, getAiCaptionAwaitingContinue, shouldPlay } from '../model/playerState'
+import { getAiCaptionAwaitingContinue, shouldPlay } from '../model/playerState'
+import type { EpisodeRun } from './useEpisodeRun'
 
 const HIDE_AFTER_MS = 2500
+/** A shorter wait for the film passes as a cut. */
+const LATE_AFTER_MS = 900
 
-/** The controls come with a tap or when the film waits for the learner, and go by themselves while it runs. */
-export function useDramaPlaybackControls(state: DramaPlayerState, areSettingsOpen: boolean) {
+/** The controls come with a tap and whenever film or learner is waited for, and go by themselves while it runs. */
+export function useDramaPlaybackControls({ state, isBuffering }: EpisodeRun, areSettingsOpen: boolean) {
   /** Counts the calls for them; 0 while they are hidden. */
   const [reveals, setReveals] = useState(0)
   const reveal = () => setReveals((count) => count + 1)
@@ -21,5 +24,13 @@ export function useDramaPlaybackControls(state: DramaPlayerState, areSettingsOpe
     return () => clearTimeout(timer)
   }, [mayHide, reveals])
 
-  return { areVisible: reveals > 0 || isWaiting, reveal, hide: () => setReveals(0) }
+  const isFilmAwaited = state.isSeeking || isBuffering
+  const [isFilmLate, setFilmLate] = useState(false)
+  useEffect(() => {
+    if (!isFilmAwaited) return setFilmLate(false)
+    const timer = setTimeout(() => setFilmLate(true), LATE_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [isFilmAwaited])
+
+  return { isFilmLate, areVisible: reveals > 0 || isWaiting || isFilmLate, reveal, hide: () => setReveals(0) }
 }

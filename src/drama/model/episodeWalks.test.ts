@@ -123,7 +123,7 @@ test.each([
 
 const FOLDER = 'supabase/seed/dramas'
 const seeded = readdirSync(FOLDER)
-  .flatMap((file): { runtime: unknown }[] => JSON.parse(readFileSync(`${FOLDER}/${file}`, 'utf8')))
+  .map((file): { runtime: unknown } => JSON.parse(readFileSync(`${FOLDER}/${file}`, 'utf8')))
   .map(({ runtime }) => parseResponse(runtimeSchema, runtime, FOLDER))
   .flatMap((payload) =>
     payload.episodes

@@ -1,20 +1,18 @@
 import { Platform } from 'react-native'
 import { AppText, type AppTextProps } from '@/ui/AppText'
+import { joinSyllables } from '@/ui/joinSyllables'
 import { wholeWords } from '@/ui/tokens'
 
-const WORD_JOINER = '\u2060'
-
-/** Korean with line breaks between its words only; by itself a phone breaks after any syllable. */
+/** Korean with line breaks between its words only. */
 export function KoreanText({ children, style, ...rest }: AppTextProps & { children: string }) {
-  const isAndroid = Platform.OS === 'android'
   return (
     <AppText
       {...rest}
-      accessibilityLabel={isAndroid ? children : undefined}
+      accessibilityLabel={Platform.OS === 'android' ? children : undefined}
       lineBreakStrategyIOS="hangul-word"
       style={[wholeWords, style]}
     >
-      {isAndroid ? children.replace(/([가-힣])(?=\S)/g, `$1${WORD_JOINER}`) : children}
+      {joinSyllables(children)}
     </AppText>
   )
 }
