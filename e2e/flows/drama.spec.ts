@@ -56,6 +56,7 @@ test('study mode holds each line for its notes and replays; the learner’s line
 }) => {
   const player = drama(page)
   await speaking(page).say('right')
+  await player.hurry(0.5)
   await page.goto(STORY_EPISODE)
   await player.studyCoach.waitFor()
   await player.studyMode.click()
