@@ -20,18 +20,22 @@ const systemWeights: Partial<Record<FontWeightName, TextStyle>> =
       }
     : {}
 
-/**
- * Text in the app's type scale. Size, weight and colour come from the properties or from `style`;
- * class names are for its place among its neighbours.
- */
+/** Korean breaks between words. Japanese and Chinese, which have no blanks, must break anywhere. */
+const isKorean = (text: unknown) =>
+  typeof text === 'string' && /[가-힣]/.test(text) && !/[\u3040-\u9fff]/.test(text)
+const wholeWords = Platform.OS === 'web' && ({ wordBreak: 'keep-all' } as TextStyle)
+
+/** Text in the app's type scale. Size, weight and colour come from the properties or from `style`. */
 export function AppText({ variant = 'body', weight, color = 'ink', center, style, ...rest }: AppTextProps) {
   const { fontSize, lineHeight, weight: ownWeight } = typeScale[variant]
   return (
     <Text
+      lineBreakStrategyIOS="hangul-word"
       {...rest}
       style={[
         { fontSize, lineHeight, fontFamily: fonts[weight ?? ownWeight], color: semanticColors[color] },
         systemWeights[weight ?? ownWeight],
+        isKorean(rest.children) && wholeWords,
         center && { textAlign: 'center' },
         style,
       ]}
