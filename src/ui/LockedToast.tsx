@@ -61,6 +61,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingLeft: spacing.lg,
     borderRadius: radius.lg,
+    borderWidth: 1,
+    borderColor: '#5A5051',
     backgroundColor: '#241F20',
     ...shadow.raised,
   },

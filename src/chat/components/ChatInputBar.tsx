@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, TextInput, View } from 'react-native'
 import { IconButton } from '@/ui/IconButton'
@@ -11,7 +11,7 @@ import { dark, field } from './look'
 import { SendButton } from './SendButton'
 
 type Props = {
-  inputRef: Ref<TextInput>
+  inputRef: RefObject<TextInput | null>
   text: string
   isChoosing: boolean
   canSend: boolean
@@ -35,6 +35,11 @@ export function ChatInputBar({
   const { t } = useTranslation('common')
   const hasText = text.trim() !== ''
   const placeholder = t(isChoosing ? 'chat.input.chooseReply' : 'chat.input.message')
+  // A browser moves the focus to a pressed button, which would put the keyboard away.
+  const keepingFocus = (act: () => void) => () => {
+    if (!onGatePress) inputRef.current?.focus()
+    act()
+  }
   return (
     <View style={styles.bar}>
       <View style={styles.frame}>
@@ -64,13 +69,13 @@ export function ChatInputBar({
               size={20}
               color={semanticColors.point}
               label={t('chat.input.translate')}
-              onPress={on.onTranslate}
+              onPress={keepingFocus(on.onTranslate)}
               testID="btn-chat-translate"
             />
           )
         )}
       </View>
-      <SendButton disabled={!hasText || !canSend} onPress={on.onSend} testID="btn-chat-send" />
+      <SendButton disabled={!hasText || !canSend} onPress={keepingFocus(on.onSend)} testID="btn-chat-send" />
       {onGatePress && (
         <Pressable
           role="button"

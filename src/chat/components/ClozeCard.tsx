@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
-import { spacing, touchTarget } from '@/ui/tokens'
+import { spacing, touchTarget, wholeWords } from '@/ui/tokens'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { useWordExercise } from '../hooks/useWordExercise'
 import type { Cloze } from '../model/runtime'
@@ -77,7 +77,7 @@ export function ClozeCard({ cloze: { before, after, answer, chips }, onHint, onD
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginTop: -spacing.xs },
-  sentence: { flex: 1 },
+  sentence: { ...wholeWords, flex: 1 },
   hint: { minWidth: touchTarget, maxWidth: 96, minHeight: touchTarget, justifyContent: 'center' },
   hintText: { textAlign: 'right' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { wholeWords } from '@/ui/tokens'
 import type { ReplySuggestion } from '../model/runtime'
 import { dark } from './look'
 
@@ -27,4 +28,4 @@ export function LineTexts({ line, showRoman, isOnAccent, testID }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ korean: { fontSize: 17 }, roman: { color: dark.hint } })
+const styles = StyleSheet.create({ korean: { ...wholeWords, fontSize: 17 }, roman: { color: dark.hint } })

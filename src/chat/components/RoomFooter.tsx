@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { Button } from '@/ui/Button'
@@ -14,7 +14,13 @@ import { TranslationCard } from './TranslationCard'
 import { WritingPractice } from './WritingPractice'
 
 /** Everything under the messages: the input or what takes its place, and what stands above it. */
-export function RoomFooter({ chat, inputRef }: { chat: ChatRoomController; inputRef: Ref<TextInput> }) {
+export function RoomFooter({
+  chat,
+  inputRef,
+}: {
+  chat: ChatRoomController
+  inputRef: RefObject<TextInput | null>
+}) {
   const { t } = useTranslation('common')
   const { state, gate, translation, mayReply, practice } = chat
   const { runtime, error, draft } = state

@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test'
+import { anonKey } from '../../backend/settings'
+import { expect, test } from '../fixtures'
+import { chat } from '../screens/chat'
+
+test.describe.configure({ timeout: 120_000 })
+
+const plannedForChats = (page: Page): Promise<string[]> =>
+  page.evaluate(() => {
+    const stored = localStorage.getItem('dede-vu-storage/dede-vu-planned-notifications-v1')
+    const planned: { id: string }[] = JSON.parse(stored?.slice(2) ?? '[]')
+    return planned.map(({ id }) => id).filter((id) => id.startsWith('chat_'))
+  })
+
+/** The browser has not been asked for notifications yet, and will give this answer. */
+const willAnswer = (page: Page, answer: 'granted' | 'denied') =>
+  page.addInitScript((given) => {
+    let permission = sessionStorage.getItem('permission') ?? 'default'
+    Object.defineProperty(Notification, 'permission', { get: () => permission })
+    Notification.requestPermission = async () => {
+      permission = given
+      sessionStorage.setItem('permission', given)
+      return given
+    }
+  }, answer)
+
+test('the gate opens, a reminder takes the place of the nudge, and its tap leads back', async ({
+  page,
+  session,
+  clock,
+}) => {
+  for (const message of ['네', '바다', '네'])
+    await page.request.post('/functions/v1/scene-chat-turn', {
+      headers: { apikey: anonKey, authorization: `Bearer ${session!.access_token}` },
+      data: { action: 'turn', entrypointId: 'min-ji-weekend', message },
+    })
+  const room = chat(page)
+  await willAnswer(page, 'granted')
+  await room.open('min-ji-weekend')
+  await page.getByTestId('btn-chat-gate').click()
+  await page.getByTestId('btn-chat-gate-allow').click()
+  await room.say('오이')
+  await room.rest()
+  await expect.poll(() => plannedForChats(page)).toEqual(['chat_nudge_min-ji-weekend_h16'])
+  await page.getByRole('button', { name: 'Remind me in 16h' }).click()
+  await expect(room.suggestions).toHaveCount(2, { timeout: 30_000 })
+  expect(await plannedForChats(page)).toEqual(['chat_reminder_min-ji-weekend'])
+
+  await clock.forward({ hours: 16, minutes: 1 })
+  await room.open('do-min-audition')
+  await page.getByTestId('notification-banner').getByText('Reply to Plans for Saturday?').click()
+  await expect(room.lines.last()).toHaveText('그럼 어디에서 만날까요?')
+})
+
+test('a browser that refuses notifications can still chat; leaving asks once how it was', async ({
+  page,
+}) => {
+  const room = chat(page)
+  await willAnswer(page, 'denied')
+  await room.open('do-min-audition')
+  await room.rest()
+  await page.getByTestId('btn-chat-gate').click()
+  await page.getByTestId('btn-chat-gate-allow').click()
+  await room.say('아직')
+
+  await room.back.click()
+  await page.getByTestId('btn-chat-exit-survey-smile').click()
+  await page.getByText('Follow a story').click()
+  await page.getByTestId('chat-format-survey-confirm').click()
+  await page.getByTestId('chat-list-banner').click()
+  await expect(room.lines).toHaveText(['토요일에 시간 있어요?'])
+  await room.back.click()
+  await expect(room.list).toBeVisible()
+})

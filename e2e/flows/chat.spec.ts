@@ -1,0 +1,180 @@
+import type { Page } from '@playwright/test'
+import { expectAccessible } from '../accessibility'
+import { expect, test } from '../fixtures'
+import { chat } from '../screens/chat'
+import { drama, FIRST_DRAMA } from '../screens/drama'
+import { speaking } from '../screens/speaking'
+import { streak } from '../screens/streak'
+
+const TURN = /scene-chat-turn/
+
+test.describe.configure({ timeout: 120_000 })
+
+test('a chat is written, spoken and filled in to its end', async ({ page }) => {
+  const room = chat(page)
+  await speaking(page).say('right')
+  await room.open('min-ji-first-night')
+
+  await room.pick('네, 괜찮아요.')
+  await room.mode('writing').click()
+  await room.write('네, 괜찮아요.')
+  await expect(page.getByTestId('chat-message-correct')).toHaveCount(1)
+
+  await room.pick('조금 추워요.')
+  await room.write('추워요. 조금')
+  await expect(page.getByTestId('chat-writing-picked')).toHaveText(['조금', '추워요.'])
+  await expectAccessible(page)
+  await page.getByTestId('btn-chat-writing-send').click()
+
+  await room.fillBlank('배고파요')
+  await room.clozeContinue.click()
+
+  await page.getByTestId('chat-mode-speaking').click()
+  await room.pick('커피 주세요.')
+  await expect(room.end).toBeInViewport({ timeout: 30_000 })
+  await expect(room.ownLines).toHaveText([
+    '네, 괜찮아요.',
+    '조금 추워요.',
+    '할머니, 감사합니다.',
+    '커피 주세요.',
+  ])
+  await expect(page.getByTestId('chat-message-correct')).toHaveCount(1)
+  await expect(room.input).toBeHidden()
+
+  await room.end.click()
+  await expect(page).toHaveURL('/story')
+  await room.tab.click()
+  await expect(room.list).toBeVisible()
+})
+
+test('a turn that fails, or whose answer is lost, loses no text and doubles no message', async ({
+  page,
+  network,
+}) => {
+  const room = chat(page)
+  await room.open('min-ji-weekend')
+  await room.rest()
+  await network.cut()
+  await room.input.fill('조금 바빠요')
+  await room.send.click()
+  await expect(room.error).toHaveText('Unable to send that message.')
+  await expect(room.input).toHaveValue('조금 바빠요')
+  await expect(room.ownLines).toHaveCount(0)
+
+  // The turn arrives, but no answer does; not even to the question what has arrived.
+  await page.route(TURN, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await network.restore()
+  await Promise.all([
+    page.waitForEvent('requestfailed', (request) => !!request.postData()?.includes('바빠요')),
+    room.send.click(),
+  ])
+  await expect(room.input).toHaveValue('조금 바빠요')
+  await page.unrouteAll({ behavior: 'wait' })
+  await room.input.press('Enter')
+  await expect(room.lines.last()).toHaveText('어디에 갈까요?', { timeout: 30_000 })
+  await expect(room.lines).toHaveText([
+    '토요일에 시간 있어요?',
+    '조금 바빠요',
+    '그럼 딱 두 시간만요!',
+    '어디에 갈까요?',
+  ])
+})
+
+test('leaving in the middle of an answer, a reload and a second device show the same', async ({
+  page,
+  browser,
+  baseURL,
+  session,
+}) => {
+  const room = chat(page)
+  await page.goto('/chat')
+  await expect(room.tab).toContainText('2')
+  await expectAccessible(page)
+  await room.card('do-min-audition').click()
+  await room.rest()
+  await expect(room.tab).toBeHidden()
+  await room.input.fill('is something wrong')
+  await page.getByTestId('btn-chat-translate').click()
+  await Promise.all([
+    page.waitForResponse((response) => !!response.request().postData()?.includes('"turn"')),
+    page.getByTestId('btn-chat-translation-send').click(),
+  ])
+  await page.goBack()
+  await expect(room.list).toBeVisible()
+  await expect(room.tab).toContainText('1')
+
+  const lines = [
+    '아직 안 자요?',
+    '무슨 일 있어요?',
+    '사실은 너무 떨려요.',
+    '내일 오디션이 있어요.',
+    '무슨 노래가 좋을까요?',
+  ]
+  const expectWhole = async (on: Page) => {
+    await expect(chat(on).lines).toHaveText(lines)
+    await expect(chat(on).suggestions).toHaveText(['빠른 노래가 좋아요.', '느린 노래가 좋아요.'])
+    await expect(chat(on).input).toHaveValue('')
+  }
+  await room.card('do-min-audition').click()
+  await expectWhole(page)
+  await page.reload()
+  await expectWhole(page)
+
+  const other = await browser.newPage({ baseURL })
+  await other.addInitScript(
+    (stored) => localStorage.setItem('supabase-auth/sb-127-auth-token', stored),
+    `s:${JSON.stringify(session)}`,
+  )
+  await chat(other).open('do-min-audition-call')
+  await expectWhole(other)
+  await other.close()
+})
+
+test('the keyboard covers neither the input nor the newest message', async ({ page }) => {
+  const room = chat(page)
+  await page.setViewportSize({ width: 360, height: 640 })
+  await room.open('do-min-audition')
+  await room.rest()
+  await page.getByTestId('btn-chat-compose').click()
+  await expect(room.input).toBeFocused()
+  await room.say('왜요?')
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', { value: 360 })
+    visualViewport?.dispatchEvent(new Event('resize'))
+  })
+  await expect(room.lines).toHaveCount(5, { timeout: 30_000 })
+  await expect(room.lines.last()).toBeInViewport({ ratio: 1 })
+  const { y, height } = (await room.input.boundingBox())!
+  expect(y + height).toBeLessThanOrEqual(360)
+  await expect(room.input).toBeFocused()
+})
+
+test('a finished episode opens its chat at once, and the room leads back to the drama', async ({ page }) => {
+  const room = chat(page)
+  const player = drama(page)
+  await player.hurry()
+  await player.knowHints()
+  await page.goto('/chat')
+  await room.section('stories').click()
+  await room.card('min-ji-first-night').click()
+  await expect(page.getByText('Complete the drama to chat with this character.')).toBeVisible()
+  await expect(room.tab).toContainText('2')
+
+  await page.getByTestId('tab-story').click()
+  await player.hero.click()
+  await player.upNext.click()
+  await player.playUntil(streak(page).leave)
+  await expect(room.tab).toContainText('3')
+
+  await page.goto(`/story/drama/${FIRST_DRAMA}`)
+  await player.chat.click()
+  await expect(room.lines).toHaveText(['휴대폰 이제 괜찮아요?'])
+  await room.back.click()
+  await expect(player.detail).toBeVisible()
+  await expect(player.chat).toHaveText('')
+  await expect(room.tab).toContainText('2')
+  await expect(page.getByTestId('screen-chat-room')).toHaveCount(0)
+})
