@@ -23,6 +23,9 @@ const allRoutes = /"\.\/[^"]*\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 /** The launch picture, the landing and every layout, as the route table in the entry names them. */
 const firstRoutes = /"\.\/(?:index|login|[^"]*_layout)\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 const homeRoute = /"\.\/\(tabs\)\/home\/index\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
+/** The scripts of `src/qa`. They, and what only they use, are never fetched ahead. */
+const testTools =
+  /\/(QA\w+|qa-sandbox|[^/]*scenario[^/]*|screen-types|screen-type-items|splash-preview|(npc-reaction|mux-video|callkit)-dev)-\w+\.js$/
 
 function modulesOf(code: string): { head: string; modules: Module[] } {
   const [head = '', ...texts] = `\n${code}`.split(/\n(?=__d\()/)
@@ -121,13 +124,19 @@ export function splitStartScript(build: string) {
   const textOf = (list: Module[]) => list.map(({ text }) => text).join('\n')
   const earlyFile = write('__shared', `${head}\n${textOf(modules.filter(({ id }) => early.has(id)))}`)
   const usedBy = new Map(others.map(({ path, modules }) => [path, reach(modules)]))
-  const pieces = divide(late, usedBy, pathsOf(homeRoute))
+  const usedByApp = new Map([...usedBy].filter(([path]) => !testTools.test(path)))
+  const isOfApp = ({ id }: Module) => [...usedByApp.values()].some((ids) => ids.has(id))
+  const pieces = [
+    ...divide(late.filter(isOfApp), usedByApp, pathsOf(homeRoute)),
+    { modules: late.filter((module) => !isOfApp(module)) },
+  ]
   const pieceFiles = pieces.map(({ modules }) => write('__later', textOf(modules)))
   // Not what the first modules load on demand: other languages, the crash reporter, analytics.
   const onDemand = (list: Module[]) => list.flatMap(({ paths }) => Object.values(paths))
   const screens = new Set([...pathsOf(allRoutes), ...onDemand(late)])
   const screenModules: Module[] = []
   for (const path of screens) {
+    if (testTools.test(path)) continue
     const own = others.find((script) => script.path === path)?.modules ?? []
     screenModules.push(...own)
     for (const next of onDemand(own)) screens.add(next)
@@ -135,7 +144,9 @@ export function splitStartScript(build: string) {
   const screensFile = write('__screens', textOf(screenModules))
   const needs = Object.fromEntries(
     others.flatMap(({ path }) => {
-      const places = pieces.flatMap(({ users }, place) => (users.has(path) ? place : []))
+      const places = pieces.flatMap(({ modules }, place) =>
+        modules.some(({ id }) => usedBy.get(path)!.has(id)) ? place : [],
+      )
       return places.length > 0 ? [[path.slice(-35), places]] : []
     }),
   )
@@ -148,7 +159,7 @@ function after(files,path){var link=document.createElement('link');link.rel='pre
 document.head.appendChild(link);return Promise.all(files.map(piece)).then(function(){return load(path)})}
 function next(path){var own=needs[path.slice(-35)],done=own?after(own.map(function(place){return pieces[place]}),path):load(path);
 busy=Promise.allSettled([busy,done]);return done}
-window.__fetchAllScreens=function(){return Promise.resolve(busy).then(function(){return Promise.all(pieces.map(piece))})
+window.__fetchAllScreens=function(){return Promise.resolve(busy).then(function(){return Promise.all(pieces.slice(0,-1).map(piece))})
 .then(function(){return load(${JSON.stringify(screensFile)})})};
 Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}})})()`
   const page = join(build, 'index.html')

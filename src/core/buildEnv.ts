@@ -1,6 +1,7 @@
 /**
  * Every setting that is fixed when the app is built. `EXPO_PUBLIC_…` names are replaced by their values in the
  * bundle, so each must be written out in full, and none may hold a secret that a user must not read.
+ * Only those of the test tools stand elsewhere, in `src/qa/services/qaSettings.ts`.
  */
 const text = (value: string | undefined) => value?.trim() ?? ''
 

@@ -153,8 +153,9 @@ it('notices a key that no table holds', () => {
 })
 
 it('holds every key that the source asks for', () => {
+  // The test tools look nothing up, and the names of their scenarios read like keys.
   const files = readdirSync(SOURCE, { recursive: true, encoding: 'utf8' }).filter(
-    (file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && !file.startsWith('locales'),
+    (file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && !/^(locales|qa)\b/.test(file),
   )
   expect(files.length).toBeGreaterThan(100)
   const unknown = files.flatMap((file) =>

@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useNavigation, usePathname, useRouter } from 'expo-router'
-import { useEffect, useMemo, useState } from 'react'
+import { createContext, useContext, useEffect, useMemo, useState } from 'react'
 import {
   createLegacyNavigationAdapter,
   type LegacyNavigation,
@@ -9,13 +9,16 @@ import {
 import { type RawRouteParams, readStringParam } from './routeParamReaders'
 import { releaseRoutePayload } from './routePayloadRegistry'
 
+/** For a screen that is drawn outside its tab: the address that it would have there. */
+export const LegacyPathContext = createContext<string | null>(null)
+
 /** The stack-style navigation object of the route that the calling screen stands on. */
 export function useLegacyNavigation(): LegacyNavigation {
   const navigation = useNavigation()
   const router = useRouter()
   // The path on screen changes while another tab is open; this screen keeps the tab it was opened in.
   const current = usePathname()
-  const [pathname] = useState(current)
+  const [pathname] = useState(useContext(LegacyPathContext) ?? current)
   return useMemo(
     () => createLegacyNavigationAdapter({ navigation, pathname, router: router as LegacyRouter }),
     [navigation, pathname, router],

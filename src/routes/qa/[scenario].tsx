@@ -1,1 +1,1 @@
-export { QAScenario as default } from '@/qa/screens/QAScenario'
+export { QAScenarioRoute as default } from '@/qa/screens/QAScenarioRoute'

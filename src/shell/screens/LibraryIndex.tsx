@@ -1,8 +1,10 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
-import { readStringParam } from '@/navigation/routeParamReaders'
+import { isRecord } from '@/core/isRecord'
+import { getPayloadRouteParams, readRoutePayload, readStringParam } from '@/navigation/routeParamReaders'
 import { libraryTabPath } from '@/navigation/screenPaths'
 
 export function LibraryIndex() {
-  const { initialTab } = useLocalSearchParams()
-  return <Redirect href={libraryTabPath(readStringParam(initialTab))} />
+  const { initialTab, payloadId } = useLocalSearchParams()
+  const named = getPayloadRouteParams(readRoutePayload(payloadId), 'LibraryMain')
+  return <Redirect href={libraryTabPath(isRecord(named) ? named.initialTab : readStringParam(initialTab))} />
 }

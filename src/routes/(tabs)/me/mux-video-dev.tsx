@@ -1,1 +1,1 @@
-export { MuxVideoDev as default } from '@/qa/screens/MuxVideoDev'
+export { MuxVideoDevScreen as default } from '@/qa/screens/MuxVideoDevScreen'

@@ -1,1 +1,1 @@
-export { SplashPreview as default } from '@/qa/screens/SplashPreview'
+export { SplashPreviewScreen as default } from '@/qa/screens/SplashPreviewScreen'

@@ -1,1 +1,1 @@
-export { NpcReactionDev as default } from '@/qa/screens/NpcReactionDev'
+export { NpcReactionDevScreen as default } from '@/qa/screens/NpcReactionDevScreen'

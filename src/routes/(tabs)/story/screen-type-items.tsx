@@ -1,1 +1,1 @@
-export { ScreenTypeItems as default } from '@/qa/screens/ScreenTypeItems'
+export { ScreenTypeItemsScreen as default } from '@/qa/screens/ScreenTypeItemsScreen'

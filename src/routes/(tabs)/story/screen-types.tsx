@@ -1,1 +1,1 @@
-export { ScreenTypes as default } from '@/qa/screens/ScreenTypes'
+export { ScreenTypeListScreen as default } from '@/qa/screens/ScreenTypeListScreen'

@@ -1,5 +1,0 @@
-import { StandInScreen } from '@/ui/StandInScreen'
-
-export function NpcReactionDev() {
-  return <StandInScreen title="Reactions" />
-}

@@ -1,5 +1,0 @@
-import { StandInScreen } from '@/ui/StandInScreen'
-
-export function QAScenario() {
-  return <StandInScreen title="QA scenario" />
-}
