@@ -80,13 +80,25 @@ async function script(id, { title, turns }, caller) {
 remove(BASE)
 write(`${BASE}tutor.webp`, await webp(await png(figure(TUTOR), 1000, 1000, 320)))
 
+const idOf = ({ key }, caller) => (caller ? `${key}-${caller.replace('_', '-')}` : key)
+
+const DATA = `${CONTENT}../src/calls/data/`
 const [builtIn, ...others] = calls
-write(`${CONTENT}../src/calls/data/fallbackCallScript.json`, await script(builtIn.key, builtIn))
+write(`${DATA}fallbackCallScript.json`, await script(builtIn.key, builtIn))
+
+// Whoever rings is heard, also when their own script can't be fetched.
+const voices = {}
+for (const caller of new Set(others.flatMap(({ callers }) => callers))) {
+  if (caller === 'anybody') continue
+  const { id, tutor, turns } = JSON.parse(await script(idOf(builtIn, caller), builtIn, caller))
+  voices[caller] = { id, tutor, durations: turns.map(({ audio_dur }) => audio_dur ?? 0) }
+}
+write(`${DATA}fallbackVoices.json`, json(voices))
 
 const scripts = others.flatMap((call, index) =>
   call.callers.map((name) => {
     const caller = name === 'anybody' ? undefined : name
-    const id = caller ? `${call.key}-${caller.replace('_', '-')}` : call.key
+    const id = idOf(call, caller)
     // A character's own calls come before the general ones.
     return { id, call, caller, order: index + (caller ? 1 : 101) }
   }),

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (07e148af9b93a306). Don't edit it.
+// Made by "npm run types:database" from the migrations (b17782b21d1ffecf). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -678,7 +678,7 @@ export type Database = {
       call_session_character: { Args: { p_session_id: string | null }; Returns: unknown }
       cancel_episode_chat_call: { Args: { p_call_id: string | null }; Returns: unknown }
       clear_episode_chat_voip_push_token: { Args: { p_token?: string | null }; Returns: unknown }
-      complete_call_practice_session: { Args: { p_session_id: string | null; p_call_script_id: string | null; p_completed_sentence_count: number | null; p_duration_seconds: number | null; p_timezone: string | null }; Returns: unknown }
+      complete_call_practice_session: { Args: { p_session_id: string | null; p_call_script_id: string | null; p_completed_sentence_count: number | null; p_duration_seconds: number | null; p_timezone: string | null; p_made_at?: string | null }; Returns: unknown }
       complete_episode_chat_session: { Args: { p_session_id: string | null }; Returns: unknown }
       complete_user_onboarding: { Args: { user_id_param: string | null }; Returns: unknown }
       create_user_profile: { Args: { user_id: string | null; user_metadata: unknown | null }; Returns: unknown }

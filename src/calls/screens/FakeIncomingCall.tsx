@@ -1,5 +1,85 @@
-import { StandInScreen } from '@/ui/StandInScreen'
+import { useTranslation } from 'react-i18next'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { CharacterPicture } from '@/characters/CharacterPicture'
+import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
+import { AppText } from '@/ui/AppText'
+import { MovingView } from '@/ui/moving'
+import { semanticColors } from '@/ui/semanticColors'
+import { radius, spacing } from '@/ui/tokens'
+import { CORAL, MUTED, PhoneOffIcon, pulse, RAISED } from '../components/look'
+import { RoundCallButton } from '../components/RoundCallButton'
+import { useRinging } from '../hooks/useRinging'
 
+const AVATAR = 132
+const ring = pulse(1300, 1.18, 0.5)
+
+/** The phone rings. */
 export function FakeIncomingCall() {
-  return <StandInScreen titleKey="common:chat.call.fakeCall.label" />
+  const { t } = useTranslation('common')
+  const { top, bottom } = useSafeAreaInsets()
+  const { callerName, characterKey, isFocused, accept, decline } = useRinging()
+  const answers = [
+    { kind: 'decline', label: t('chat.call.incoming.decline'), icon: PhoneOffIcon, onPress: decline },
+    { kind: 'accept', label: t('chat.call.incoming.accept'), onPress: accept },
+  ] as const
+  return (
+    <View
+      style={[styles.page, { paddingTop: top + 56, paddingBottom: bottom + 60 }]}
+      testID="screen-fake-incoming-call"
+    >
+      {isFocused && <StatusBar barStyle="light-content" />}
+      <View style={styles.caller}>
+        <View style={styles.frame}>
+          <MovingView style={[ring, styles.ring]} />
+          {getCharacterAvatarAsset(characterKey) ? (
+            <CharacterPicture characterKey={characterKey} size={AVATAR} />
+          ) : (
+            <View style={styles.initial}>
+              <AppText variant="display" color="white">
+                {[...callerName][0]?.toUpperCase()}
+              </AppText>
+            </View>
+          )}
+        </View>
+        <AppText role="heading" variant="display" color="white" numberOfLines={1}>
+          {callerName}
+        </AppText>
+        <AppText style={styles.muted}>{t('chat.call.fakeCall.label')}</AppText>
+      </View>
+      <View style={styles.answers}>
+        {answers.map((answer) => (
+          <View key={answer.kind} style={styles.answer}>
+            <RoundCallButton {...answer} size={78} testID={`fake-incoming-${answer.kind}`} />
+            <AppText aria-hidden variant="label" color="white">
+              {answer.label}
+            </AppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing.screen,
+    backgroundColor: semanticColors.night,
+  },
+  caller: { alignItems: 'center' },
+  frame: { padding: 6, marginVertical: spacing.xl },
+  ring: { backgroundColor: CORAL },
+  initial: {
+    width: AVATAR,
+    height: AVATAR,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: RAISED,
+  },
+  muted: { color: MUTED },
+  answers: { flexDirection: 'row' },
+  answer: { flex: 1, alignItems: 'center', gap: spacing.md },
+})

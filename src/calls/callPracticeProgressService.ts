@@ -1,0 +1,90 @@
+import { asStep } from '@/core/asStep'
+import { dateInTimeZone } from '@/core/localDate'
+import { LoggerService } from '@/core/loggerService'
+import { outbox } from '@/core/outbox'
+import { readRow } from '@/core/readRows'
+import { anything } from '@/core/schema'
+import { readStoredSession } from '@/core/supabaseMmkvStorage'
+import { SupabaseService } from '@/core/supabaseService'
+import { deviceTimeZone } from '@/platform/device/timeZone'
+import { type CallPracticeState, readCallPracticeState } from './model/practiceState'
+
+const CALL_STEP = 'call_completed'
+/** The script has been taken out: asking again would change nothing. */
+const REFUSED = '22023'
+
+type Completion = {
+  sessionId: string
+  /** Null when the backend couldn't be asked before the call: it names the script when the step is sent. */
+  callScriptId: string | null
+  completedSentenceCount: number
+  durationSeconds: number
+  /** When the call began, which decides its day. */
+  madeAt: number
+}
+type CallStep = Completion & { timezone: string }
+
+async function readState(sessionId: string, timezone: string): Promise<CallPracticeState> {
+  const call = SupabaseService.getClient().rpc('get_call_practice_state', {
+    p_session_id: sessionId,
+    p_timezone: timezone,
+  })
+  return readCallPracticeState(await readRow(anything, call, 'CallPracticeProgressService.getState'))
+}
+
+// Loaded at start-up, so that what an earlier run left behind is sent as well.
+outbox.register<CallStep, void>(CALL_STEP, {
+  send: async (entries) => {
+    for (const { id, payload } of entries) {
+      const { sessionId, timezone } = payload
+      const callScriptId = payload.callScriptId ?? (await readState(sessionId, timezone)).nextScript?.id
+      const { error } = await asStep(
+        id,
+        SupabaseService.getClient().rpc('complete_call_practice_session', {
+          p_session_id: sessionId,
+          p_call_script_id: callScriptId ?? null,
+          p_completed_sentence_count: payload.completedSentenceCount,
+          p_duration_seconds: payload.durationSeconds,
+          p_timezone: timezone,
+          p_made_at: new Date(payload.madeAt).toISOString(),
+        }),
+      )
+      if (!error) continue
+      if (error.code !== REFUSED) throw error
+      LoggerService.warn('CallPracticeScreen', 'Failed to save call completion', {
+        error: error.message,
+        callScriptId,
+      })
+    }
+  },
+})
+
+const learnerId = () => readStoredSession()?.user.id
+
+export const CallPracticeProgressService = {
+  /** Whether a call may start today, and with which script. A call that is still on its way there counts. */
+  async getState({ sessionId }: { sessionId: string }): Promise<CallPracticeState> {
+    const timezone = deviceTimeZone()
+    const today = dateInTimeZone(timezone)
+    const isDone = outbox
+      .waiting<CallStep>(learnerId() ?? '', CALL_STEP)
+      .some(
+        ({ record, payload }) =>
+          record === sessionId && dateInTimeZone(timezone, new Date(payload.madeAt)) === today,
+      )
+    if (!isDone) return readState(sessionId, timezone)
+    return readCallPracticeState({
+      completed_today: true,
+      all_scripts_completed: false,
+      last_completed_local_date: today,
+    })
+  },
+
+  /** The call is on the device when this returns, and stays until the backend has it. */
+  completeSession(completion: Completion): void {
+    const userId = learnerId()
+    if (!userId) return
+    const payload = { ...completion, timezone: deviceTimeZone() }
+    outbox.add<CallStep>({ kind: CALL_STEP, userId, record: completion.sessionId, payload })
+  },
+}

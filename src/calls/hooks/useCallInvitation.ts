@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react'
+import { consumeCallJustEnded, hasSeenPhoneCallCoachmark, markPhoneCallCoachmarkSeen } from '../services/callFlags'
+import { EpisodeChatCallScheduleService } from '../services/episodeChatCallScheduleService'
+import { warnOfRoom } from '../services/warn'
+import type { ChatRoomCallValues } from '../types'
+
+type Invitation = 'banner' | 'coachmark' | 'bookNext' | null
+
+async function isNextCallUnbooked(sessionId: string, cameFromCall: boolean): Promise<boolean> {
+  if (!(await consumeCallJustEnded(sessionId)) && !cameFromCall) return false
+  try {
+    return (await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)).length === 0
+  } catch (error) {
+    warnOfRoom('Failed to evaluate call-end intro trigger', error, { sessionId })
+    return false
+  }
+}
+
+/** How a room invites to calls: once on a device to the first, and after a call to book the next. */
+export function useCallInvitation(room: ChatRoomCallValues) {
+  const { callSessionId, offersCalls, cameFromCall, autoStartCall } = room
+  const [invitation, setInvitation] = useState<Invitation>(null)
+  // Whoever came to call knows of calls, also when the request has been cleared.
+  const [cameToCall] = useState(autoStartCall)
+
+  const mayRing = offersCalls && room.runtime !== null && !cameFromCall && !cameToCall
+  useEffect(() => {
+    if (!mayRing) return
+    let isOpen = true
+    void hasSeenPhoneCallCoachmark().then((isSeen) => {
+      if (isSeen || !isOpen) return
+      void markPhoneCallCoachmarkSeen()
+      setInvitation('banner')
+    })
+    return () => {
+      isOpen = false
+    }
+  }, [mayRing])
+
+  useEffect(() => {
+    if (!offersCalls || cameToCall) return
+    let isOpen = true
+    void isNextCallUnbooked(callSessionId, cameFromCall).then((isDue) => {
+      if (isDue && isOpen) setInvitation('bookNext')
+    })
+    return () => {
+      isOpen = false
+    }
+  }, [offersCalls, cameToCall, callSessionId, cameFromCall])
+
+  return { invitation, setInvitation }
+}

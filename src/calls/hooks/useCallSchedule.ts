@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { confirmDialog } from '@/platform/dialog'
+import {
+  changeScheduleTime,
+  getNextScheduledDates,
+  getScheduleSelectionsFromSchedules,
+  type ScheduleSelection,
+  toggleScheduleDay,
+} from '../model/schedule'
+import { EpisodeChatCallScheduleService } from '../services/episodeChatCallScheduleService'
+import { replaceSchedule } from '../services/replaceSchedule'
+import { chatScheduleTracking } from '../services/tracking'
+import { warnOfRoom } from '../services/warn'
+import type { ChatRoomCallValues } from '../types'
+import type { CallGate } from './useCallGate'
+
+/** The sheet in which calls are booked. It opens only on a schedule that has been read, since saving replaces it. */
+export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
+  const { callSessionId: sessionId, characterKey, chatName } = room
+  const { t } = useTranslation('common')
+  const [visible, setVisible] = useState(false)
+  const [selections, setSelections] = useState<ScheduleSelection[]>([])
+  const [isSubmitting, setSubmitting] = useState(false)
+  const isSaving = useRef(false)
+
+  /** How many calls are booked; null when that can't be said. */
+  const load = async () => {
+    try {
+      const calls = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
+      setSelections(getScheduleSelectionsFromSchedules(calls))
+      return calls.length
+    } catch (error) {
+      warnOfRoom('Failed to load call schedules', error, { sessionId })
+      return null
+    }
+  }
+
+  const openCallScheduleSheet = (source: 'header_button' | 'auto_after_call') =>
+    gate.pass('schedule_sheet', async () => {
+      const existingScheduleCount = await load()
+      if (!gate.isInFront()) return
+      if (existingScheduleCount === null)
+        return void confirmDialog({ title: '', text: t('chat.call.scheduleLoadFailed') })
+      setVisible(true)
+      chatScheduleTracking.trackSheetOpen({ sessionId, source, existingScheduleCount })
+    })
+
+  const handleSubmitScheduleCall = async () => {
+    const dates = getNextScheduledDates(selections, new Date())
+    if (!dates || isSaving.current) return
+    isSaving.current = true
+    setSubmitting(true)
+    try {
+      const previousScheduleCount = await replaceSchedule({ sessionId, characterKey, name: chatName }, dates)
+      const change = { sessionId, previousScheduleCount }
+      if (dates.length === 0) chatScheduleTracking.trackScheduleDelete(change)
+      else chatScheduleTracking.trackScheduleSubmit({ ...change, selectedDayCount: dates.length })
+      setVisible(false)
+    } catch (error) {
+      warnOfRoom('Call scheduling failed', error, { sessionId })
+      void confirmDialog({ title: '', text: t('chat.call.scheduleFailed') })
+      await load()
+    } finally {
+      isSaving.current = false
+      setSubmitting(false)
+    }
+  }
+
+  const edit = (change: (held: ScheduleSelection[]) => ScheduleSelection[]) => {
+    if (!isSaving.current) setSelections(change)
+  }
+
+  return {
+    openCallScheduleSheet,
+    sheet: {
+      visible,
+      chatName,
+      characterKey,
+      selections,
+      isSubmitting,
+      onToggleDay: (weekday: number) => edit((held) => toggleScheduleDay(held, weekday)),
+      onChangeTime: (weekday: number, timeText: string) =>
+        edit((held) => changeScheduleTime(held, weekday, timeText)),
+      onSubmit: handleSubmitScheduleCall,
+      onClose() {
+        if (isSaving.current) return
+        setVisible(false)
+        chatScheduleTracking.trackSheetDismiss({ sessionId })
+      },
+    },
+  }
+}

@@ -1,0 +1,37 @@
+import { useEffect, useMemo, useState } from 'react'
+import { pauseAudioPlayerSafely, useSafeAudioPlayerStatus } from '@/core/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { playCallPracticeAudio } from '../services/playCallPracticeAudio'
+import { warnOfCall } from '../services/warn'
+
+const loggerContext = 'CallPracticeScreen.audio'
+
+/** The one player of a call: a new line ends the one before it, so two never sound together. */
+export function useCallVoice() {
+  const player = useAudioPlayer()
+  const { playing } = useSafeAudioPlayerStatus(player, { loggerContext, pollIntervalMs: 250, followsTime: false })
+  const [lastUrl, setLastUrl] = useState<string | null>(null)
+
+  const voice = useMemo(() => {
+    let generation = 0
+    return {
+      play(audioUrl: string) {
+        const own = ++generation
+        setLastUrl(audioUrl)
+        playCallPracticeAudio({
+          player,
+          audioUrl,
+          reason: 'call-practice-playback',
+          shouldContinue: () => generation === own,
+        }).catch((error) => warnOfCall('Unable to play call demo audio', error, { audioUrl }))
+      },
+      stop() {
+        generation += 1
+        pauseAudioPlayerSafely({ player, loggerContext })
+      },
+    }
+  }, [player])
+  useEffect(() => voice.stop, [voice])
+
+  return { ...voice, playingUrl: playing ? lastUrl : null }
+}

@@ -1,0 +1,27 @@
+import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { wait } from '@/core/wait'
+import type { AudioPlayer } from '@/platform/audio/types'
+import { AudioSessionManager } from '@/speech/audioSessionManager'
+import { sourceOfRecording } from './callRecordings'
+
+const LOADING_LIMIT_MS = 1200
+const LOOK_AGAIN_MS = 40
+
+type Playback = { player: AudioPlayer; audioUrl: string; reason: string; shouldContinue: () => boolean }
+
+export async function playCallPracticeAudio({ player, audioUrl, reason, shouldContinue }: Playback) {
+  if (!shouldContinue()) return
+  await AudioSessionManager.ensurePlayback({ reason, force: true })
+  await replaceAndPlayAudioPlayer({
+    player,
+    source: sourceOfRecording(audioUrl),
+    loggerContext: 'CallPracticeScreen.audio',
+    loggerData: { reason },
+    seekPosition: null,
+    shouldContinue,
+    waitForReady: async () => {
+      const limit = Date.now() + LOADING_LIMIT_MS
+      while (shouldContinue() && !player.currentStatus.isLoaded && Date.now() < limit) await wait(LOOK_AGAIN_MS)
+    },
+  })
+}
