@@ -95,6 +95,11 @@ function hideTouchShield() {
   document.adoptedStyleSheets.push(sheet)
 }
 
+function markCallBannerSeen() {
+  if (location.protocol === 'http:')
+    localStorage.setItem('dede-vu-storage/zuvo.chat.fake_incoming_call_seen', 's:true')
+}
+
 export const test = base.extend<{
   person: Person
   session: Session | null
@@ -102,13 +107,18 @@ export const test = base.extend<{
   clock: Clock
   /** A test presses faster than anybody, so what ignores the second tap of a double tap is off unless asked for. */
   touchShield: boolean
+  /** The banner that rings on a device's first visit to a chat room, over its header. Off unless asked for. */
+  firstCallBanner: boolean
   pageErrors: string[]
 }>({
   person: ['learner', { option: true }],
 
   touchShield: [false, { option: true }],
 
-  context: async ({ context, touchShield }, use) => {
+  firstCallBanner: [false, { option: true }],
+
+  context: async ({ context, touchShield, firstCallBanner }, use) => {
+    if (!firstCallBanner) await context.addInitScript(markCallBannerSeen)
     if (!touchShield) await context.addInitScript(hideTouchShield)
     await use(context)
   },

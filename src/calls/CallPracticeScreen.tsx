@@ -81,7 +81,11 @@ export function CallPracticeScreen(props: CallPracticeScreenProps) {
         </>
       )}
       {call.isFocused && phase === 'ended' && (
-        <CallReportOverlay completedCount={completedCount} durationSeconds={session.durationSeconds} onDone={end} />
+        <CallReportOverlay
+          completedCount={completedCount}
+          durationSeconds={session.durationSeconds}
+          onDone={end}
+        />
       )}
     </View>
   )

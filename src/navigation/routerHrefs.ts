@@ -84,6 +84,9 @@ export function buildChatSessionHref({ sessionId, notificationId, returnTo }: Ch
   return href('/(tabs)/chat', setFields({ sessionId, notificationId, returnTo }))
 }
 
+export const buildChatAfterCallHref = (sessionId: string): Href =>
+  href('/(tabs)/chat', { sessionId, cameFromCall: 'true' })
+
 export interface ChatCallInput {
   sessionId?: string
   callId?: string

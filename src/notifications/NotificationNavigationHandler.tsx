@@ -10,7 +10,7 @@ export function NotificationNavigationHandler() {
     () =>
       routeTaps(() => {
         // The screen would take the modal's place otherwise, in a second set of tabs.
-        if (pathname.current.endsWith('-modal')) router.dismissAll()
+        if (/-modal$|^\/fake-incoming-call$/.test(pathname.current)) router.dismissAll()
       }),
     [pathname],
   )

@@ -6,6 +6,7 @@ import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { registerSignInHandlers } from '@/learner/signInHandlers'
 // These send what an earlier run left behind.
+import '@/calls/callPracticeProgressService'
 import '@/hangul/alphabetProgressService'
 import '@/learner/dramaEpisodeCompletion'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'

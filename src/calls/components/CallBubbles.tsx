@@ -43,7 +43,13 @@ type Props = Speaker & {
   send: (event: CallEvent) => void
 }
 
-export const CallBubble = memo(function CallBubble({ message, isPlaying, isRecording, send, ...speaker }: Props) {
+export const CallBubble = memo(function CallBubble({
+  message,
+  isPlaying,
+  isRecording,
+  send,
+  ...speaker
+}: Props) {
   const { role, line, audioUrl, isCorrect } = message
   const lines = (
     <DemoLines line={line} user={role === 'user'}>

@@ -21,7 +21,12 @@ export function CallConversation({ session, speaker, playingUrl, karaoke, send }
   const list = useRef<ScrollView>(null)
   const showEnd = () => list.current?.scrollToEnd({ animated: !still })
   return (
-    <ScrollView ref={list} onContentSizeChange={showEnd} onLayout={showEnd} contentContainerStyle={styles.list}>
+    <ScrollView
+      ref={list}
+      onContentSizeChange={showEnd}
+      onLayout={showEnd}
+      contentContainerStyle={styles.list}
+    >
       {session.messages.map((message) => (
         <CallBubble
           key={message.id}
@@ -46,4 +51,6 @@ export function CallConversation({ session, speaker, playingUrl, karaoke, send }
   )
 }
 
-const styles = StyleSheet.create({ list: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.sm } })
+const styles = StyleSheet.create({
+  list: { gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.sm },
+})

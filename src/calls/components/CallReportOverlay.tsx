@@ -15,7 +15,11 @@ type Props = { completedCount: number; durationSeconds: number; onDone: () => vo
 export function CallReportOverlay({ completedCount, durationSeconds, onDone }: Props) {
   const { t } = useTranslation('common')
   const tiles = [
-    { name: 'duration', figure: formatCallDuration(durationSeconds), label: t('chat.call.practice.duration') },
+    {
+      name: 'duration',
+      figure: formatCallDuration(durationSeconds),
+      label: t('chat.call.practice.duration'),
+    },
     { name: 'sentences', figure: completedCount, label: t('chat.call.practice.sentences') },
     { name: 'level', figure: CALL_LEVEL, label: t('chat.call.practice.level') },
   ]

@@ -62,7 +62,11 @@ export function CallScheduleSheet(props: Props) {
   }))
 
   return (
-    <AppModal visible={visible} onRequestClose={picked ? closePicker : props.onClose} testID="chat-call-schedule">
+    <AppModal
+      visible={visible}
+      onRequestClose={picked ? closePicker : props.onClose}
+      testID="chat-call-schedule"
+    >
       <MovingView style={[styles.page, { paddingTop: top }, slideUp]}>
         <ScrollView contentContainerStyle={styles.content}>
           <IconButton
@@ -147,7 +151,14 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   wide: { flex: 1 },
   days: { flexDirection: 'row', gap: spacing.xs, marginVertical: spacing.md },
-  day: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: radius.lg, ...outline },
+  day: {
+    flex: 1,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.lg,
+    ...outline,
+  },
   selectedDay: { borderColor: semanticColors.ink, backgroundColor: semanticColors.ink },
   hint: { marginTop: spacing.xl },
   time: {

@@ -16,7 +16,12 @@ import {
 import { DIMMED, fadeIn, slideUp } from './look'
 import { ScheduleTimeWheelColumn } from './ScheduleTimeWheelColumn'
 
-type Props = { timeText: string; bottomInset: number; onChangeTime: (timeText: string) => void; onClose: () => void }
+type Props = {
+  timeText: string
+  bottomInset: number
+  onChangeTime: (timeText: string) => void
+  onClose: () => void
+}
 
 const HOURS = Array.from({ length: 12 }, (_, index) => String(index + 1))
 const MINUTES = Array.from({ length: 60 }, (_, index) => pad2(index))
@@ -31,7 +36,12 @@ export function ScheduleAndroidTimePickerSheet({ timeText, bottomInset, onChange
   useTouchShield()
   return (
     <MovingView style={[styles.layer, fadeIn]}>
-      <Pressable role="button" aria-label={t('chat.call.timePicker.done')} onPress={onClose} style={styles.backdrop} />
+      <Pressable
+        role="button"
+        aria-label={t('chat.call.timePicker.done')}
+        onPress={onClose}
+        style={styles.backdrop}
+      />
       <MovingView style={[styles.panel, { paddingBottom: bottomInset + spacing.lg }, slideUp]}>
         <View style={styles.header}>
           <AppText role="heading" variant="heading" style={styles.title}>

@@ -13,7 +13,14 @@ type Props = {
 }
 
 /** One wheel of the time picker. It reports while it turns: a browser doesn't tell when a fling has ended. */
-export function ScheduleTimeWheelColumn({ testID, label, items, selectedIndex, width, onSelectIndex }: Props) {
+export function ScheduleTimeWheelColumn({
+  testID,
+  label,
+  items,
+  selectedIndex,
+  width,
+  onSelectIndex,
+}: Props) {
   const wheel = useRef<ScrollView>(null)
   const [start] = useState({ x: 0, y: selectedIndex * WHEEL_ROW_HEIGHT })
   useLayoutEffect(() => wheel.current?.scrollTo({ ...start, animated: false }), [start])

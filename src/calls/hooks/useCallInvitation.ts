@@ -1,5 +1,9 @@
 import { useEffect, useState } from 'react'
-import { consumeCallJustEnded, hasSeenPhoneCallCoachmark, markPhoneCallCoachmarkSeen } from '../services/callFlags'
+import {
+  consumeCallJustEnded,
+  hasSeenPhoneCallCoachmark,
+  markPhoneCallCoachmarkSeen,
+} from '../services/callFlags'
 import { EpisodeChatCallScheduleService } from '../services/episodeChatCallScheduleService'
 import { warnOfRoom } from '../services/warn'
 import type { ChatRoomCallValues } from '../types'

@@ -10,7 +10,13 @@ import { useStreamingPronunciation } from '@/speech/useStreamingPronunciation'
 import { CallInvitationService, type CallSource } from '../callInvitationService'
 import { CallPracticeProgressService } from '../callPracticeProgressService'
 import { getFallbackScript } from '../model/callScript'
-import { advanceCall, type CallCommand, type CallEvent, type CallSession, newCallSession } from '../model/callSession'
+import {
+  advanceCall,
+  type CallCommand,
+  type CallEvent,
+  type CallSession,
+  newCallSession,
+} from '../model/callSession'
 import { markCallJustEnded } from '../services/callFlags'
 import { type LoadedCall, loadCallPracticeScript } from '../services/loadCallPracticeScript'
 import { callPracticeTracking } from '../services/tracking'
@@ -34,7 +40,12 @@ function recordEnd(call: Call, session: CallSession, callScriptId: string | null
   CallInvitationService.endActiveCall()
   if (!isCompleted) return callPracticeTracking.trackSessionCancel(ending)
   const { sessionId } = call
-  CallPracticeProgressService.completeSession({ sessionId, callScriptId, madeAt: session.startedAt, ...figures })
+  CallPracticeProgressService.completeSession({
+    sessionId,
+    callScriptId,
+    madeAt: session.startedAt,
+    ...figures,
+  })
   callPracticeTracking.trackSessionComplete(ending)
 }
 

@@ -9,7 +9,11 @@ const loggerContext = 'CallPracticeScreen.audio'
 /** The one player of a call: a new line ends the one before it, so two never sound together. */
 export function useCallVoice() {
   const player = useAudioPlayer()
-  const { playing } = useSafeAudioPlayerStatus(player, { loggerContext, pollIntervalMs: 250, followsTime: false })
+  const { playing } = useSafeAudioPlayerStatus(player, {
+    loggerContext,
+    pollIntervalMs: 250,
+    followsTime: false,
+  })
   const [lastUrl, setLastUrl] = useState<string | null>(null)
 
   const voice = useMemo(() => {

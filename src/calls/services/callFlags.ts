@@ -22,7 +22,9 @@ export async function hasSeenPhoneCallCoachmark(): Promise<boolean> {
 
 export async function markPhoneCallCoachmarkSeen(): Promise<void> {
   await MMKVStorageService.setItem(BANNER_SEEN, 'true')
-  await asyncStore.set(COACHMARK_SEEN, 'true').catch((error) => warnOfCoachmark('Failed to write flag', error))
+  await asyncStore
+    .set(COACHMARK_SEEN, 'true')
+    .catch((error) => warnOfCoachmark('Failed to write flag', error))
 }
 
 export const markCallJustEnded = (sessionId: string): Promise<void> =>

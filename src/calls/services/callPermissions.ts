@@ -65,7 +65,10 @@ export async function showCallPermissionAlert(result: CallPermissionResult): Pro
   const title = i18n.t('chat.call.permissions.blockedTitle')
   // A page can't open the browser's settings.
   if (device.os === 'web')
-    return void confirmDialog({ title, text: i18n.t('chat.call.permissions.blockedDescriptionWeb', { permissions }) })
+    return void confirmDialog({
+      title,
+      text: i18n.t('chat.call.permissions.blockedDescriptionWeb', { permissions }),
+    })
   const answer = await confirmDialog({
     title,
     text:

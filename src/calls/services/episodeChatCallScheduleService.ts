@@ -1,4 +1,4 @@
-import { readRow, readRows } from '@/core/readRows'
+import { readRow, readRowsByIds } from '@/core/readRows'
 import { type Infer, optional, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { deviceTimeZone } from '@/platform/device/timeZone'
@@ -59,13 +59,14 @@ export const EpisodeChatCallScheduleService = {
   },
 
   async listPendingCallsForSession(sessionId: string) {
-    const pending = client()
-      .from('episode_chat_call_schedules')
-      .select('*')
-      .eq('session_id', sessionId)
-      .in('status', ['scheduled', 'ringing'])
-      .order('created_at')
-    return (await readRows(CallSchema, pending, `${CONTEXT}.listPendingCallsForSession`)).map(toCall)
+    const calls = await readRowsByIds(
+      CallSchema,
+      () => client().from('episode_chat_call_schedules').select('*').eq('session_id', sessionId).order('id'),
+      'status',
+      ['scheduled', 'ringing'],
+      `${CONTEXT}.listPendingCallsForSession`,
+    )
+    return calls.map(toCall).sort((a, b) => a.createdAt.localeCompare(b.createdAt))
   },
 
   async cancelCall(callId: string) {

@@ -31,7 +31,10 @@ async function load(state: CallPracticeState | Promise<CallPracticeState>): Prom
     const { canStartToday, nextScript } = await state
     if (!canStartToday || !nextScript) return { ...loaded, dailyLimitReached: true }
     loaded.callScriptId = nextScript.id
-    datasetUrl = getCallDemoStorageObjectUrl({ bucket: nextScript.storageBucket, path: nextScript.storagePath })
+    datasetUrl = getCallDemoStorageObjectUrl({
+      bucket: nextScript.storageBucket,
+      path: nextScript.storagePath,
+    })
     loaded.script = await withTimeLimit(fetchScript(datasetUrl), FILE_LIMIT_MS)
     void fetchRecordings(loaded.script)
   } catch (error) {

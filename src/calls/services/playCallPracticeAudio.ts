@@ -21,7 +21,8 @@ export async function playCallPracticeAudio({ player, audioUrl, reason, shouldCo
     shouldContinue,
     waitForReady: async () => {
       const limit = Date.now() + LOADING_LIMIT_MS
-      while (shouldContinue() && !player.currentStatus.isLoaded && Date.now() < limit) await wait(LOOK_AGAIN_MS)
+      while (shouldContinue() && !player.currentStatus.isLoaded && Date.now() < limit)
+        await wait(LOOK_AGAIN_MS)
     },
   })
 }

@@ -1,5 +1,8 @@
 import { NotificationService } from '@/notifications/notificationService'
-import { type EpisodeChatCallSchedule, EpisodeChatCallScheduleService } from './episodeChatCallScheduleService'
+import {
+  type EpisodeChatCallSchedule,
+  EpisodeChatCallScheduleService,
+} from './episodeChatCallScheduleService'
 
 type Caller = { sessionId: string; characterKey: string; name: string }
 
@@ -10,14 +13,18 @@ async function cancel({ id }: EpisodeChatCallSchedule) {
 
 /** Unlike `Promise.all` it waits for the rest when one fails, so that nothing lands behind the caller's back. */
 async function allToTheEnd(tasks: Promise<unknown>[]) {
-  for (const outcome of await Promise.allSettled(tasks)) if (outcome.status === 'rejected') throw outcome.reason
+  for (const outcome of await Promise.allSettled(tasks))
+    if (outcome.status === 'rejected') throw outcome.reason
 }
 
 /**
  * Books the dates in place of what was booked, and answers how many calls that were. The old ones go only when all
  * new ones are there; when one of those fails, the others are taken back.
  */
-export async function replaceSchedule({ sessionId, characterKey, name }: Caller, dates: Date[]): Promise<number> {
+export async function replaceSchedule(
+  { sessionId, characterKey, name }: Caller,
+  dates: Date[],
+): Promise<number> {
   const previous = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
   const { granted } = await NotificationService.getPermissionStatus()
   const booked: EpisodeChatCallSchedule[] = []

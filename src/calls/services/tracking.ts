@@ -38,8 +38,10 @@ export const callPracticeTracking = {
     fromCall(CallPracticeEvents.SESSION_COMPLETE, 'complete', ending, ofEnding(ending)),
   trackSessionCancel: (ending: Ending) =>
     fromCall(CallPracticeEvents.SESSION_CANCEL, 'cancel', ending, ofEnding(ending)),
-  trackDailyLimitView: (call: Call) => fromCall(CallPracticeEvents.DAILY_LIMIT_VIEW, 'view', call, ofCall(call)),
-  trackDailyLimitBlock: (session: Session) => fromRoom(CallPracticeEvents.DAILY_LIMIT_BLOCK, 'block', session),
+  trackDailyLimitView: (call: Call) =>
+    fromCall(CallPracticeEvents.DAILY_LIMIT_VIEW, 'view', call, ofCall(call)),
+  trackDailyLimitBlock: (session: Session) =>
+    fromRoom(CallPracticeEvents.DAILY_LIMIT_BLOCK, 'block', session),
   trackPermissionDismiss: (
     refusal: Session & { deniedPermissions: string[]; blockedPermissions: string[]; origin: string },
   ) =>

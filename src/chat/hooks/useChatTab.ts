@@ -18,7 +18,7 @@ export function useChatTab() {
   const userId = useChatUserId()
   const [bottomInset] = useState(useSafeAreaInsets().bottom)
   const { sessionId, isCall } = route
-  const { entrypoint, isLooking } = useChatEntrypoint(userId, isCall ? undefined : sessionId)
+  const { entrypoint, isLooking } = useChatEntrypoint(userId, sessionId)
 
   // Kept here, so that a closed room gives way to the section it was opened from.
   const [section, setSection] = useState<ChatSection>('characters')

@@ -9,7 +9,14 @@ import { ChatRoomScreen } from './ChatRoomScreen'
 function Content({ route, userId, entrypoint, ...tab }: ReturnType<typeof useChatTab>) {
   const { sessionId, isCall, call } = route
   if (isCall && sessionId)
-    return <CallPracticeScreen key={`${sessionId} ${call.callId}`} sessionId={sessionId} {...call} />
+    return (
+      <CallPracticeScreen
+        key={`${sessionId} ${call.callId}`}
+        sessionId={sessionId}
+        caller={entrypoint?.character}
+        {...call}
+      />
+    )
   if (tab.isLooking) return <WaitingPage dark onBack={tab.close} testID="chat-looking" />
   if (!entrypoint || !userId)
     return <ChatListScreen section={tab.section} onChooseSection={tab.setSection} onOpen={tab.open} />

@@ -13,7 +13,9 @@ import { cancelKey } from './types'
 /** The dialog of a browser: buttons side by side when there are two short ones, else in a column. */
 export function DialogCard({ dialog }: { dialog: OpenDialog }) {
   const card = useRef<View>(null)
-  const { title, text, buttons, answer } = dialog
+  const { buttons, answer } = dialog
+  // A message without a title stands in its place.
+  const [title, text] = dialog.title ? [dialog.title, dialog.text] : [dialog.text]
   const left = cancelKey(buttons)
 
   useModalFocus(card, left === undefined ? undefined : () => answer(left))
