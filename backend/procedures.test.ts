@@ -186,6 +186,47 @@ test('one call a day, with the next script tomorrow', async () => {
   })
 })
 
+const finishedCall = (p_call_script_id: string, daysAgo: number) => ({
+  p_session_id: 'call1',
+  p_timezone: 'Asia/Seoul',
+  p_call_script_id,
+  p_completed_sentence_count: 3,
+  p_duration_seconds: 60,
+  p_made_at: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
+})
+
+test('a call counts for its own day, once; after the last script comes the one done longest ago', async () => {
+  const complete = async (script: string, daysAgo: number) =>
+    (await call('complete_call_practice_session', finishedCall(script, daysAgo)))[0]
+  await complete('script-2', 3)
+  expect(await complete('script-1', 3)).toMatchObject({ character_completed_calls: 1 })
+  expect(await complete('script-1', 2)).toMatchObject({
+    can_start_today: true,
+    all_scripts_completed: true,
+    next_script_id: 'script-2',
+    last_completed_local_date: dayIn('Asia/Seoul', -2),
+  })
+  expect(await complete('script-2', -5)).toMatchObject({ completed_today: true, next_script_id: 'script-1' })
+})
+
+test.each([{ p_call_script_id: 'unknown' }, { p_duration_seconds: -1 }, { p_completed_sentence_count: -1 }])(
+  'a call with %j is refused',
+  async (fault) => {
+    await expect(
+      call('complete_call_practice_session', { ...finishedCall('script-1', 0), ...fault }),
+    ).rejects.toMatchObject({ code: '22023' })
+  },
+)
+
+test('an answered call cannot be cancelled', async () => {
+  const booking = { p_session_id: 'call1', p_timezone: 'UTC', p_scheduled_at: new Date().toISOString() }
+  const p_call_id = (await call('schedule_episode_chat_call', booking)).id
+  await call('mark_episode_chat_call_answered', { p_call_id })
+  await expect(call('cancel_episode_chat_call', { p_call_id })).rejects.toMatchObject({
+    message: 'Call already answered',
+  })
+})
+
 test('a referral counts once and never for oneself', async () => {
   const [{ referral_code: own }] = await call('get_or_create_referral_code', { p_user_id: userId })
   expect(own).toMatch(/^[A-Z0-9]{8}$/)

@@ -109,3 +109,22 @@ test('every line and answer of a call lies where the app looks for it', async ()
   }
   expect(missing).toEqual([])
 }, 60_000)
+
+test('a character calls in their own voice on every day, also after their last script', async () => {
+  const client = await learner()
+  const session = { p_session_id: 'do-min-audition-call', p_timezone: 'UTC' }
+  const own = tables.get('call_scripts')!.filter((row) => row.character_id === 'character-do-min')
+  const heard: string[] = []
+  for (let daysAgo = own.length + 1; daysAgo > 0; daysAgo--) {
+    const [{ next_script_id }] = (await client.rpc('get_call_practice_state', session)).data
+    heard.push(next_script_id)
+    await client.rpc('complete_call_practice_session', {
+      ...session,
+      p_call_script_id: next_script_id,
+      p_completed_sentence_count: 3,
+      p_duration_seconds: 60,
+      p_made_at: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
+    })
+  }
+  expect(heard).toEqual([...own, own[0]!].map(({ id }) => id))
+})

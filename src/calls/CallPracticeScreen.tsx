@@ -1,6 +1,8 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { keepBackInApp } from '@/platform/systemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { useSystemBack } from '@/ui/useSystemBack'
 import { useTouchShield } from '@/ui/useTouchShield'
@@ -26,14 +28,14 @@ export type CallPracticeScreenProps = {
 
 function SystemBack({ onBack }: { onBack: () => void }) {
   useSystemBack(onBack)
+  useEffect(() => keepBackInApp(), [])
   return null
 }
 
 /** One call with a character. Another call needs another instance. */
 export function CallPracticeScreen(props: CallPracticeScreenProps) {
   const { sessionId, callId, source = 'direct', entryPoint, caller } = props
-  const { t } = useTranslation('common')
-  const { t: tLessons } = useTranslation('lessons')
+  const { t } = useTranslation(['common', 'lessons'])
   const { top, bottom } = useSafeAreaInsets()
   const call = useCallSession({ sessionId, callId, source, entryPoint, characterKey: caller?.key })
   const { session, speech, send, end } = call
@@ -73,7 +75,7 @@ export function CallPracticeScreen(props: CallPracticeScreenProps) {
             isListening={speech.isListening}
             voiceLevel={speech.voiceLevel}
             hasSelectedChoice={hasSelectedChoice}
-            note={hasSelectedChoice && call.speechNote ? tLessons(call.speechNote) : null}
+            note={hasSelectedChoice && call.speechNote ? t(call.speechNote, { ns: 'lessons' }) : null}
             onMicPress={() => send({ type: 'microphone' })}
             onSkipSpeech={() => send({ type: 'skip' })}
             onEndCall={end}

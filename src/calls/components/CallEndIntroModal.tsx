@@ -34,8 +34,8 @@ function RingingPhone({ characterKey, width }: { characterKey: string; width: nu
           { borderRadius: SCREEN.corner * scale, backgroundColor: getCharacterGround(characterKey) },
         ]}
       >
-        <CharacterPicture characterKey={characterKey} shape="box" size={size} height={size * 1.5} />
-        <View style={[styles.buttons, { top: -size * 0.2 }]}>
+        <CharacterPicture characterKey={characterKey} shape="box" size={size} height={size * 2} />
+        <View style={[styles.buttons, { top: -size * 0.42 }]}>
           <View style={[styles.button, styles.decline]}>
             <PhoneIcon size={12} color={semanticColors.white} fill={semanticColors.white} />
           </View>
