@@ -261,6 +261,7 @@ test('a procedure refuses a learner who names somebody else', async () => {
     ],
     ['get_total_learning_stats', { p_user_id: someone }],
     ['get_weekly_learning_stats', { p_user_id: someone }],
+    ['get_due_reviews', { p_user_id: someone, p_now: soon, p_limit: 10 }],
     ['get_or_create_referral_code', { p_user_id: someone }],
     ['process_referral_signup', { p_invitee_id: someone, p_referral_code: 'X' }],
     ['update_onboarding_step', { user_id_param: someone, step_number_param: 1, step_name_param: 'x' }],

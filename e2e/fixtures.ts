@@ -100,6 +100,14 @@ function markCallBannerSeen() {
     localStorage.setItem('dede-vu-storage/zuvo.chat.fake_incoming_call_seen', 's:true')
 }
 
+/** On whichever day a test plays, the community's card has been shown already. */
+function skipCommunityCard() {
+  const { getItem } = Storage.prototype
+  Storage.prototype.getItem = function (key) {
+    return key.includes('daily_popup_shown') ? `s:${new Date().toDateString()}` : getItem.call(this, key)
+  }
+}
+
 export const test = base.extend<{
   person: Person
   session: Session | null
@@ -109,6 +117,8 @@ export const test = base.extend<{
   touchShield: boolean
   /** The banner that rings on a device's first visit to a chat room, over its header. Off unless asked for. */
   firstCallBanner: boolean
+  /** The card over the first practice of a day. */
+  communityCard: boolean
   pageErrors: string[]
 }>({
   person: ['learner', { option: true }],
@@ -117,9 +127,12 @@ export const test = base.extend<{
 
   firstCallBanner: [false, { option: true }],
 
-  context: async ({ context, touchShield, firstCallBanner }, use) => {
+  communityCard: [false, { option: true }],
+
+  context: async ({ context, touchShield, firstCallBanner, communityCard }, use) => {
     if (!firstCallBanner) await context.addInitScript(markCallBannerSeen)
     if (!touchShield) await context.addInitScript(hideTouchShield)
+    if (!communityCard) await context.addInitScript(skipCommunityCard)
     await use(context)
   },
 

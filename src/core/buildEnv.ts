@@ -28,6 +28,12 @@ export const buildEnv = {
   googleWebClientId: text(process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID),
   googleIosClientId: text(process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID),
 
+  /** Pages outside the app. The booking page serves while the backend's `app_settings` name none. */
+  privacyPolicyUrl: text(process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL),
+  termsOfServiceUrl: text(process.env.EXPO_PUBLIC_TERMS_OF_SERVICE_URL),
+  communityInviteUrl: text(process.env.EXPO_PUBLIC_COMMUNITY_INVITE_URL),
+  interviewBookingUrl: text(process.env.EXPO_PUBLIC_INTERVIEW_BOOKING_URL),
+
   /** The app's project at the push provider; without it no push token is asked for. */
   pushProjectId: text(process.env.EXPO_PUBLIC_PUSH_PROJECT_ID),
 

@@ -14,6 +14,7 @@ import {
   readCompletedEpisodes,
 } from '@/learner/dramaEpisodeCompletion'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
+import { carriedReviewSchema, carryOverReviews, readAllReviews } from '@/vocabulary/reviewSteps'
 import { ContentProgressService } from './contentProgressService'
 import { getProgressStatusRank, mergeProgress, type ProgressFields } from './model/progressRules'
 import { contentProgressRows, progressTable } from './services/contentProgressRows'
@@ -61,6 +62,7 @@ const CapturedSchema = row({
     sourceUserId: text,
     progressRows: list(ProgressRowSchema),
     completedEpisodes: absent(list(completedEpisodeSchema)),
+    reviews: absent(list(carriedReviewSchema)),
     waitingSteps: list(StepSchema),
   }),
   targetUserId: nullable(text),
@@ -98,16 +100,18 @@ export const captureAnonymousLearningState = async (): Promise<AnonymousLearning
     Promise.all([
       readAllRows(ProgressRowSchema, query, `${CATEGORY}.captureAnonymousLearningState`),
       readCompletedEpisodes(user.id),
+      readAllReviews(user.id),
     ]).catch((error) => {
       LoggerService.error(CATEGORY, 'Failed to capture anonymous progress rows', error)
       throw error
     }),
   )
-  const [progressRows, completedEpisodes] = result
+  const [progressRows, completedEpisodes, reviews] = result
   const state: AnonymousLearningState = {
     sourceUserId: user.id,
     progressRows,
     completedEpisodes,
+    reviews,
     waitingSteps,
   }
   keep({ state, targetUserId: null })
@@ -168,9 +172,9 @@ const claimRow = async (userId: string, row: AnonymousProgressRow): Promise<void
 /**
  * Call when linking ended in another, existing account; safe to repeat.
  *
- * Carries the captured rows and episodes, the steps that still wait on the device and the finished vocabulary lessons into the account
- * that is signed in now. Every row gets its chance; the first failure is thrown at the end, and the captured state
- * stays on the device until all of it has arrived.
+ * Carries the captured rows, episodes and reviews, the steps that still wait on the device and the finished
+ * vocabulary lessons into the account that is signed in now. Every row gets its chance; the first failure is thrown
+ * at the end, and the captured state stays on the device until all of it has arrived.
  */
 export const claimAnonymousLearningState = async (
   state: AnonymousLearningState | null | undefined,
@@ -205,6 +209,7 @@ export const claimAnonymousLearningState = async (
     LibraryVocaProgressService.getCompletedLessonIds(sourceUserId),
   )
   carryOverCompletedEpisodes(targetUserId, state.completedEpisodes ?? [])
+  carryOverReviews(targetUserId, state.reviews ?? [])
   outbox.move(sourceUserId, targetUserId, waitingSteps)
   discardCapturedLearningState()
   void queryClient.invalidateQueries()

@@ -434,6 +434,76 @@ test('an episode finished before the sign-up goes along, with its ending and its
   expect(streak).toMatchObject({ todayHasActivity: false, longestStreak: 1 })
 })
 
+const addReviews = (userId: string, keys: string[], more: object = {}) =>
+  insert(
+    'user_reviews',
+    ...keys.map((key) => ({ user_id: userId, word_media_key: key, next_review_at: '2020-01-01', ...more })),
+  )
+const addWords = (keys: string[]) =>
+  insert(
+    'word_media',
+    ...keys.map((key) => ({
+      storage_key: key,
+      word_kor: '말',
+      roman: 'mal',
+      meaning_en: key,
+      media_type: 'word',
+    })),
+  )
+const reviewsOf = async (userId: string) =>
+  (await owner.from('user_reviews').select('*').eq('user_id', userId).order('word_media_key')).data!
+
+test('words learned before the sign-up go along with their day; the account keeps its own', async () => {
+  const app = startApp()
+  const existing = await signInWithGoogle(app, 'finn@example.com')
+  await addReviews(existing, ['both'], { srs_stage: 3 })
+  const anonymous = await signInAnonymously(app)
+  await addReviews(anonymous, ['both', 'new'], { created_at: '2019-12-31' })
+  const state = await app.learningState.captureAnonymousLearningState()
+
+  await signInWithGoogle(app, 'finn@example.com')
+  await app.learningState.claimAnonymousLearningState(state)
+  await app.outbox.flush(existing, 4000)
+  expect(await reviewsOf(existing)).toMatchObject([
+    { word_media_key: 'both', srs_stage: 3 },
+    { word_media_key: 'new', srs_stage: 0, created_at: expect.stringContaining('2019-12-31') },
+  ])
+})
+
+test('after a long absence the earliest ten of all due words come, and each advances once', async () => {
+  const app = startApp()
+  const {
+    ReviewQueueService: queue,
+  }: typeof import('@/vocabulary/reviewQueueService') = require('@/vocabulary/reviewQueueService')
+  const userId = await signInAnonymously(app)
+  const keys = Array.from({ length: 2000 }, (_, place) => `due-${String(place).padStart(4, '0')}`)
+  await addWords([...keys, 'later'])
+  await addReviews(userId, keys.slice(0, -10))
+  await addReviews(userId, [...keys.slice(-10), 'withdrawn'], { next_review_at: '2019-01-01' })
+  const later = new Date(Date.now() + 60_000)
+  await addReviews(userId, ['later'], { next_review_at: later.toISOString() })
+
+  const { dueCount, batch } = await queue.getDueReviewQueue(userId)
+  const batchKeys = batch.map(({ lexicalUnit }) => lexicalUnit.id)
+  expect([dueCount, batchKeys]).toEqual([2000, keys.slice(-10)])
+  expect(await queue.getDueReviewCount(userId, new Date(+later - 1))).toBe(2000)
+  expect(await queue.getDueReviewCount(userId, later)).toBe(2001)
+
+  require('@/vocabulary/reviewSteps').advanceReviews(userId, batchKeys)
+  // Before the step has left the device.
+  expect(await queue.getDueReviewCount(userId)).toBe(1990)
+  network.writesAreAnswered = false
+  await app.outbox.flush(userId, 500)
+  network.writesAreAnswered = true
+  await expect(startApp().outbox.flush(userId, 4000)).resolves.toBe(true)
+  const { data } = await owner
+    .from('user_reviews')
+    .select('srs_stage')
+    .eq('user_id', userId)
+    .gt('srs_stage', 0)
+  expect(data).toEqual(Array(10).fill({ srs_stage: 1 }))
+}, 60_000)
+
 test('an episode counts once a day, however often its answer is lost; one that is gone is given up', async () => {
   const app = startApp()
   const { DRAMA_EPISODE_STEP: kind } = require('@/learner/dramaEpisodeCompletion')

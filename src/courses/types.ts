@@ -8,6 +8,7 @@ import type {
   ContentType,
 } from '@/core/records/progress'
 import type { CompletedEpisode } from '@/learner/dramaEpisodeCompletion'
+import type { CarriedReview } from '@/vocabulary/reviewSteps'
 
 /** One key of a batch read; `sceneId` is required for "simulation_card". */
 export type ContentProgressLookup = {
@@ -204,6 +205,7 @@ export type AnonymousLearningState = {
   sourceUserId: string
   progressRows: AnonymousProgressRow[]
   completedEpisodes?: CompletedEpisode[]
+  reviews?: CarriedReview[]
   /** Steps that the rows may not hold yet. */
   waitingSteps: OutboxEntry[]
 }

@@ -1,5 +1,7 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { untilFetched } from '@/core/untilFetched'
+import { registerSignInHandlers } from '@/learner/signInHandlers'
 import { attribution } from '@/platform/attribution'
 import {
   extractReferralCodeFromUrl,
@@ -8,19 +10,31 @@ import {
 } from '@/profile/pendingReferralCode'
 import { referralCodeOf } from './referralCodeOf'
 
-/** Keeps the referral code of an invitation until the learner signs in. It never opens a screen. */
+async function redeem(userId: string): Promise<void> {
+  const { ReferralService } = await untilFetched(() => import('@/profile/referralService'))
+  await ReferralService.processPendingReferral(userId)
+}
+
+/** Keeps the referral code of an invitation and redeems it once the learner is signed in. It never opens a screen. */
 export function AttributionHandler() {
+  const [pendingCode, setPendingCode] = useState(getPendingReferralCode)
   useEffect(() => {
+    const keep = (code: string) => {
+      setPendingReferralCode(code)
+      setPendingCode(code)
+    }
     attribution.onDeepLink((url) => {
       LoggerService.info('AirbridgeDeepLinkHandler', 'Deep link received')
       const code = extractReferralCodeFromUrl(url)
-      if (code) setPendingReferralCode(code)
+      if (code) keep(code)
     })
     attribution.onAttribution((record) => {
       LoggerService.info('AirbridgeDeepLinkHandler', 'Attribution received')
       const code = referralCodeOf(record)
-      if (code && !getPendingReferralCode()) setPendingReferralCode(code)
+      if (code && !getPendingReferralCode()) keep(code)
     })
   }, [])
+  // Link and sign-in come in either order: a handler that registers late hears of the sign-in at once.
+  useEffect(() => (pendingCode ? registerSignInHandlers({ onSignIn: redeem }) : undefined), [pendingCode])
   return null
 }

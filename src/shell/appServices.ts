@@ -1,7 +1,9 @@
+import { lazy } from 'react'
 import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving, outbox } from '@/core/outbox'
+import { untilFetched } from '@/core/untilFetched'
 import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { registerSignInHandlers } from '@/learner/signInHandlers'
@@ -9,6 +11,7 @@ import { registerSignInHandlers } from '@/learner/signInHandlers'
 import '@/calls/callPracticeProgressService'
 import '@/hangul/alphabetProgressService'
 import '@/learner/dramaEpisodeCompletion'
+import '@/vocabulary/reviewSteps'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { keepNotificationsInStep } from '@/notifications/keepNotificationsInStep'
 import { ReviewReminderNotificationService } from '@/vocabulary/reviewReminderNotificationService'
@@ -24,6 +27,10 @@ import { fetchScreens } from './fetchScreens'
 
 const SIGN_OUT_SEND_MS = 1500
 
+const DailyPopup = lazy(async () => ({
+  default: (await untilFetched(() => import('@/profile/DailyPopup'))).DailyPopup,
+}))
+
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
   const enabled = !isE2EEnvironment()
@@ -33,7 +40,7 @@ export function startAppServices(): () => void {
     LoggerService.warn('AppServices', 'App events could not start', { error: String(error) }),
   )
   sweepRoutePayloads()
-  registerPracticeAddOns({ requestReview })
+  registerPracticeAddOns({ requestReview, DailyPopup })
   ContentProgressService.registerCallbacks({
     onContentCompleted: (userId, completedAt) =>
       StreakService.getInstance().recordLessonActivity(userId, new Date(completedAt)),

@@ -5,10 +5,7 @@ import { updates } from '@/platform/updates'
 /** The oldest installed version that may run. */
 export const MINIMUM_SUPPORTED_VERSION = '2.2.0'
 
-const STORE = 'https://play.google.com/store'
-export const STORE_HOME_URL = STORE
-
-export const getStoreUrl = () => `${STORE}/apps/details?id=com.dedevu.mobile`
+export const STORE_HOME_URL = 'https://play.google.com/store'
 
 export function compareVersions(a: string, b: string): -1 | 0 | 1 {
   const numbers = (version: string) => version.split('.').map((part) => Number(part) || 0)

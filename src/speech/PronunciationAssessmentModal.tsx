@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { Suspense, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
@@ -161,7 +161,9 @@ function Overlays({
       )}
       {DailyPopup && popup.isShown && (
         <View style={[styles.overlay, { top: popupTop }]}>
-          <DailyPopup onClose={popup.close} onJoinDiscord={controller.handleJoinDiscord} />
+          <Suspense>
+            <DailyPopup onClose={popup.close} onJoinDiscord={controller.handleJoinDiscord} />
+          </Suspense>
         </View>
       )}
     </>

@@ -40,3 +40,19 @@ export type CardRequirements = {
 }
 
 export type FlashCard = LessonItem
+
+/** What a review shows and says. */
+export type ReviewLexicalUnit = {
+  /** The storage key of its word media. */
+  id: string
+  surface: string
+  item_type: 'WORD' | 'SENTENCE'
+  /** The meaning in the learner's language. */
+  definition: string
+  audio_url: string
+}
+
+export type ReviewQueueItem = { lexicalUnit: ReviewLexicalUnit; srsStage: number }
+
+/** The earliest due reviews, a batch at most, and how many are due in all. */
+export type ReviewQueue = { dueCount: number; batch: ReviewQueueItem[] }

@@ -40,6 +40,8 @@ export const sendReviewRegistrations = async (entries: OutboxEntry<ReviewStep>[]
           word_media_key: key,
           next_review_at: new Date(Date.parse(at) + FIRST_REVIEW_AFTER_MS).toISOString(),
           srs_stage: 0,
+          // The week's chart counts a word on the day it was learned, however late it arrives.
+          created_at: at,
         }
       : [],
   )

@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon, SettingsIcon } from '@/ui/icons'
+import { ProgressTrack } from '@/ui/ProgressTrack'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing, touchTarget } from '@/ui/tokens'
-import { ProgressTrack } from './ProgressTrack'
 
 export type LessonHeaderProps = {
   progressPercent: number

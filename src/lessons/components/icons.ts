@@ -2,7 +2,6 @@ import Check from 'lucide-react-native/icons/check'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Eye from 'lucide-react-native/icons/eye'
-import Heart from 'lucide-react-native/icons/heart'
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
 import Volume2 from 'lucide-react-native/icons/volume-2'
 import X from 'lucide-react-native/icons/x'
@@ -13,6 +12,5 @@ export const ChevronLeftIcon = icon(ChevronLeft)
 export const ChevronRightIcon = icon(ChevronRight)
 export const CrossIcon = icon(X)
 export const EyeIcon = icon(Eye)
-export const HeartIcon = icon(Heart)
 export const RepeatIcon = icon(RotateCcw)
 export const SpeakerIcon = icon(Volume2)

@@ -17,5 +17,7 @@ export interface Attribution {
     campaign: string
     deepLink: string
     subId: string
+    /** Where the link leads on Android while the app isn't installed. */
+    androidFallback: string
   }): Promise<string | undefined>
 }

@@ -1,4 +1,4 @@
-import { Fragment } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { ChevronRightIcon } from '@/ui/icons'
@@ -8,7 +8,7 @@ import { webTransition } from '@/ui/webMotion'
 
 export interface ProfileSectionProps {
   title: string
-  rows: { label: string; onPress: () => void; testID: string }[]
+  rows: { picture?: ReactNode; label: string; onPress: () => void; testID: string }[]
 }
 
 export function ProfileSection({ title, rows }: ProfileSectionProps) {
@@ -18,7 +18,7 @@ export function ProfileSection({ title, rows }: ProfileSectionProps) {
         {title}
       </AppText>
       <View style={styles.card}>
-        {rows.map(({ label, onPress, testID }, place) => (
+        {rows.map(({ picture, label, onPress, testID }, place) => (
           <Fragment key={testID}>
             {place > 0 && <View style={styles.line} />}
             <Pressable
@@ -28,6 +28,7 @@ export function ProfileSection({ title, rows }: ProfileSectionProps) {
               testID={testID}
               style={({ pressed }) => [styles.row, pressed && styles.pressed]}
             >
+              {picture}
               <AppText weight="medium" style={styles.label}>
                 {label}
               </AppText>
@@ -52,10 +53,12 @@ const styles = StyleSheet.create({
     minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: spacing.xl,
+    gap: spacing.md,
+    paddingVertical: spacing.md,
+    paddingHorizontal: spacing.lg,
     ...webTransition('background-color', motion.press),
   },
   pressed: { backgroundColor: semanticColors.disabled },
   label: { flex: 1 },
-  line: { height: 1, marginLeft: spacing.xl, backgroundColor: semanticColors.line },
+  line: { height: 1, marginLeft: spacing.lg, backgroundColor: semanticColors.line },
 })

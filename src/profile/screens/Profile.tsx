@@ -1,77 +1,132 @@
-import { useFocusEffect, useRouter } from 'expo-router'
-import { useCallback } from 'react'
+import appIcon from '@assets/dedevu.png'
+import communityLogo from '@assets/images/community-white.png'
+import { useRouter } from 'expo-router'
+import Pencil from 'lucide-react-native/icons/pencil'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useAppStore } from '@/core/useAppStore'
-import { useAuth } from '@/learner/useAuth'
-import { confirmDialog } from '@/platform/dialog'
 import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
-import { CloseIcon } from '@/ui/icons'
+import { Image } from '@/ui/Image'
+import { CloseIcon, icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
-import { spacing } from '@/ui/tokens'
+import { radius, spacing } from '@/ui/tokens'
 import { WaitingPage } from '@/ui/WaitingPage'
+import { DeleteAccountModal } from '../components/DeleteAccountModal'
+import { EditNameModal } from '../components/EditNameModal'
 import { ProfileSection } from '../components/ProfileSection'
+import { useProfile } from '../hooks/useProfile'
+import { PremiumInterviewModal } from '../PremiumInterviewModal'
 
-/** Who is signed in, and the way out. */
+const PencilIcon = icon(Pencil)
+
+/** Who is signed in, the pages outside the app, and the ways out. */
 export function Profile() {
   const { t } = useTranslation('profile')
   const router = useRouter()
-  const { top, bottom } = useSafeAreaInsets()
-  const { user, isLoading, signOut } = useAuth()
-  const profile = useAppStore((store) => store.userProfile)
-  const isProfileLoading = useAppStore((store) => store.isProfileLoading)
-
-  useFocusEffect(
-    useCallback(() => {
-      // A failure leaves what is shown; the store keeps its cause.
-      useAppStore
-        .getState()
-        .loadUserProfile()
-        .catch(() => undefined)
-    }, []),
+  const profile = useProfile()
+  const { dialog } = profile
+  const close = () => router.dismissTo('/(tabs)/me')
+  const closeDialog = () => profile.setDialog(null)
+  return (
+    <>
+      {profile.isLoading ? (
+        <WaitingPage label={t('header.loading')} onBack={close} />
+      ) : (
+        <ProfileScreenContent profile={profile} onClose={close} />
+      )}
+      {dialog === 'name' && (
+        <EditNameModal currentName={profile.displayName} onSave={profile.saveName} onClose={closeDialog} />
+      )}
+      {dialog === 'deletion' && <DeleteAccountModal onClose={closeDialog} />}
+      {/* The sheet opens the booking page itself. */}
+      <PremiumInterviewModal visible={dialog === 'coaching'} onClose={closeDialog} onClaim={closeDialog} />
+    </>
   )
+}
 
-  const handleLogout = async () => {
-    const answer = await confirmDialog({
-      title: t('alerts.logout.title'),
-      text: t('alerts.logout.message'),
-      buttons: [
-        { key: 'stay', label: t('alerts.logout.cancel'), style: 'cancel' },
-        { key: 'leave', label: t('alerts.logout.confirm'), style: 'destructive' },
-      ],
-    })
-    if (answer === 'leave') await signOut()
-  }
+type ContentProps = { profile: ReturnType<typeof useProfile>; onClose: () => void }
 
-  const close = () => (router.canGoBack() ? router.back() : router.replace('/(tabs)/me'))
-  if (isLoading || (isProfileLoading && !profile))
-    return <WaitingPage label={t('header.loading')} onBack={close} />
+function ProfileScreenContent({ profile, onClose }: ContentProps) {
+  const { t } = useTranslation('profile')
+  const { top, bottom } = useSafeAreaInsets()
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="screen-profile">
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
         <View style={styles.header}>
           <View style={styles.who}>
-            <AppText variant="title" accessibilityRole="header">
-              {profile?.display_name || t('header.defaultName')}
+            <AppText variant="title" accessibilityRole="header" testID="profile-name">
+              {profile.displayName}
             </AppText>
-            {user?.email ? (
+            {profile.email ? (
               <AppText variant="label" weight="regular" color="inkSoft" numberOfLines={1}>
-                {user.email}
+                {profile.email}
               </AppText>
             ) : null}
+            <Button
+              title={t('editName.buttonLabel')}
+              kind="secondary"
+              size="small"
+              icon={<PencilIcon size={16} color={semanticColors.ink} />}
+              onPress={() => profile.setDialog('name')}
+              style={styles.edit}
+              testID="btn-edit-name"
+            />
           </View>
           <IconButton
             icon={CloseIcon}
             label={t('header.closeLabel')}
-            onPress={close}
+            onPress={onClose}
             testID="btn-profile-close"
           />
         </View>
         <ProfileSection
+          title={t('community.sectionTitle')}
+          rows={[
+            {
+              picture: (
+                <View style={[styles.picture, styles.community]}>
+                  <Image source={communityLogo} contentFit="contain" style={styles.logo} />
+                </View>
+              ),
+              label: t('community.joinDiscord'),
+              onPress: () => profile.openPage('discord'),
+              testID: 'btn-community',
+            },
+            {
+              picture: <Image source={appIcon} style={styles.picture} />,
+              label: t('community.freeCoaching'),
+              onPress: () => profile.setDialog('coaching'),
+              testID: 'btn-coaching',
+            },
+          ]}
+        />
+        <ProfileSection
+          title={t('support.sectionTitle')}
+          rows={[
+            {
+              label: t('support.privacyPolicy'),
+              onPress: () => profile.openPage('privacy_policy'),
+              testID: 'btn-privacy-policy',
+            },
+            {
+              label: t('support.termsOfService'),
+              onPress: () => profile.openPage('terms_of_service'),
+              testID: 'btn-terms-of-service',
+            },
+          ]}
+        />
+        <ProfileSection
           title={t('account.sectionTitle')}
-          rows={[{ label: t('account.logout'), onPress: handleLogout, testID: 'btn-logout' }]}
+          rows={[
+            { label: t('account.logout'), onPress: profile.logOut, testID: 'btn-logout' },
+            {
+              label: t('account.deleteAccount'),
+              onPress: profile.deleteAccount,
+              testID: 'btn-delete-account',
+            },
+          ]}
         />
       </ScrollView>
     </View>
@@ -80,7 +135,7 @@ export function Profile() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: semanticColors.surface },
-  content: { paddingHorizontal: spacing.screen, gap: spacing.xxl },
+  content: { paddingHorizontal: spacing.screen, gap: spacing.xl },
   header: {
     flexDirection: 'row',
     alignItems: 'flex-start',
@@ -88,4 +143,8 @@ const styles = StyleSheet.create({
     paddingTop: spacing.lg,
   },
   who: { flex: 1, gap: spacing.xs },
+  edit: { alignSelf: 'flex-start', marginTop: spacing.md },
+  picture: { width: 36, height: 36, borderRadius: radius.md },
+  community: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#5865F2' },
+  logo: { width: 22, height: 22 },
 })

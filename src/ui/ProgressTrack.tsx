@@ -1,14 +1,16 @@
+import Heart from 'lucide-react-native/icons/heart'
 import { useTranslation } from 'react-i18next'
 import type { ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type CSSStyle } from 'react-native-reanimated'
-import { semanticColors } from '@/ui/semanticColors'
-import { radius } from '@/ui/tokens'
-import { HeartIcon } from './icons'
+import { icon } from './icons'
+import { semanticColors } from './semanticColors'
+import { radius } from './tokens'
 
+const HeartIcon = icon(Heart)
 const HEART = 24
 
-/** How far the lesson has come: a filled line with a heart at its end. */
+/** How far a lesson or a review has come: a filled line with a heart at its end. */
 export function ProgressTrack({ percent, overPicture = false }: { percent: number; overPicture?: boolean }) {
   const { t } = useTranslation('common')
   const filled = Math.max(0, Math.min(100, percent))

@@ -1,0 +1,57 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { confirmDialog } from '@/platform/dialog'
+import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { CardModal } from '@/ui/CardModal'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon } from '@/ui/icons'
+import { spacing } from '@/ui/tokens'
+
+/** Its questions end in the notice that accounts can't be deleted yet. Only its buttons close it. */
+export function DeleteAccountModal({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation('common')
+  const title = t('deleteAccount.deleteAccount')
+  const warning = t('deleteAccount.deleteWarning')
+  const askAgain = async () => {
+    const answer = await confirmDialog({
+      title,
+      text: warning,
+      buttons: [
+        { key: 'stay', label: t('deleteAccount.cancel'), style: 'cancel' },
+        { key: 'delete', label: t('deleteAccount.delete'), style: 'destructive' },
+      ],
+    })
+    if (answer !== 'delete') return
+    // On iOS a modal that leaves takes the notice above it along.
+    await confirmDialog({ title, text: t('deleteAccount.comingSoon') })
+    onClose()
+  }
+  return (
+    <CardModal visible label={title} testID="delete-account">
+      <IconButton icon={CloseIcon} label={t('deleteAccount.close')} onPress={onClose} style={styles.close} />
+      <AppText variant="heading" accessibilityRole="header" center>
+        {title}
+      </AppText>
+      <AppText variant="label" weight="regular" color="inkSoft" center>
+        {warning}
+      </AppText>
+      <View style={styles.buttons}>
+        <Button title={t('deleteAccount.cancel')} kind="secondary" onPress={onClose} style={styles.half} />
+        <Button
+          title={t('deleteAccount.delete')}
+          kind="danger"
+          onPress={askAgain}
+          style={styles.half}
+          testID="btn-delete-account-confirm"
+        />
+      </View>
+    </CardModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  close: { margin: -spacing.lg },
+  buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.sm },
+  half: { flex: 1 },
+})

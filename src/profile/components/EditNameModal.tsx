@@ -1,0 +1,92 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
+import { Button } from '@/ui/Button'
+import { CardModal } from '@/ui/CardModal'
+import { semanticColors } from '@/ui/semanticColors'
+import { fonts, outline, radius, spacing, typeScale } from '@/ui/tokens'
+
+const MAX_LENGTH = 50
+
+export interface EditNameModalProps {
+  currentName: string
+  /** Never fails. The dialog stays, with what was typed, until its owner takes it away. */
+  onSave: (name: string) => Promise<void>
+  onClose: () => void
+}
+
+export function EditNameModal({ currentName, onSave, onClose }: EditNameModalProps) {
+  const { t } = useTranslation('profile')
+  const [value, setValue] = useState(currentName)
+  const [isSaving, setSaving] = useState(false)
+  const name = value.trim()
+  const canSave = name !== '' && name !== currentName.trim()
+  const close = isSaving ? undefined : onClose
+  const save = async () => {
+    if (!canSave || isSaving) return
+    setSaving(true)
+    await onSave(name)
+    setSaving(false)
+  }
+  return (
+    <CardModal visible label={t('editName.modalTitle')} onBack={close} onBackdrop={close} testID="edit-name">
+      <View style={styles.head}>
+        <AppText variant="heading" accessibilityRole="header" style={styles.half}>
+          {t('editName.modalTitle')}
+        </AppText>
+        <AppText variant="caption" color="inkFaint">
+          {value.length}/{MAX_LENGTH}
+        </AppText>
+      </View>
+      <TextInput
+        accessibilityLabel={t('editName.placeholder')}
+        placeholder={t('editName.placeholder')}
+        placeholderTextColor={semanticColors.inkFaint}
+        value={value}
+        onChangeText={setValue}
+        onSubmitEditing={save}
+        maxLength={MAX_LENGTH}
+        autoFocus
+        autoCapitalize="words"
+        returnKeyType="done"
+        style={styles.field}
+        testID="input-edit-name"
+      />
+      <View style={styles.buttons}>
+        <Button
+          title={t('editName.cancelButton')}
+          kind="secondary"
+          disabled={isSaving}
+          onPress={onClose}
+          style={styles.half}
+          testID="btn-edit-name-cancel"
+        />
+        <Button
+          title={t('editName.saveButton')}
+          disabled={!canSave}
+          loading={isSaving}
+          onPress={save}
+          style={styles.half}
+          testID="btn-edit-name-save"
+        />
+      </View>
+    </CardModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
+  field: {
+    ...outline,
+    height: 52,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: semanticColors.surface,
+    color: semanticColors.ink,
+    fontFamily: fonts.regular,
+    fontSize: typeScale.body.fontSize,
+  },
+  buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.sm },
+  half: { flex: 1 },
+})

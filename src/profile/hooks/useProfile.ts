@@ -1,0 +1,78 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { LoggerService } from '@/core/loggerService'
+import { openExternalUrl } from '@/core/openExternalUrl'
+import { COMMUNITY_INVITE_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '@/core/outsideLinks'
+import { useAppStore } from '@/core/useAppStore'
+import { useAuth } from '@/learner/useAuth'
+import { confirmDialog } from '@/platform/dialog'
+
+const CATEGORY = 'ProfileScreen'
+
+const PAGES = {
+  discord: { url: COMMUNITY_INVITE_URL, alert: 'discordError' },
+  privacy_policy: { url: PRIVACY_POLICY_URL, alert: 'privacyPolicyError' },
+  terms_of_service: { url: TERMS_OF_SERVICE_URL, alert: 'termsOfServiceError' },
+}
+
+export function useProfile() {
+  const { t } = useTranslation('profile')
+  const { user, isLoading, signOut } = useAuth()
+  const profile = useAppStore((store) => store.userProfile)
+  const isProfileLoading = useAppStore((store) => store.isProfileLoading)
+  const [dialog, setDialog] = useState<'name' | 'coaching' | 'deletion' | null>(null)
+
+  useFocusEffect(
+    useCallback(() => {
+      // A failure leaves what is shown; the store keeps its cause.
+      useAppStore
+        .getState()
+        .loadUserProfile()
+        .catch(() => undefined)
+    }, []),
+  )
+
+  const wordsOf = (alert: string) => ({
+    title: t(`alerts.${alert}.title`),
+    text: t(`alerts.${alert}.message`),
+  })
+  const isConfirmed = async (alert: 'logout' | 'deleteAccount') =>
+    (await confirmDialog({
+      ...wordsOf(alert),
+      buttons: [
+        { key: 'stay', label: t(`alerts.${alert}.cancel`), style: 'cancel' },
+        { key: 'leave', label: t(`alerts.${alert}.confirm`), style: 'destructive' },
+      ],
+    })) === 'leave'
+
+  return {
+    isLoading: isLoading || (isProfileLoading && !profile),
+    displayName: profile?.display_name || t('header.defaultName'),
+    email: user?.email,
+    dialog,
+    setDialog,
+
+    async saveName(name: string) {
+      try {
+        await useAppStore.getState().updateUserProfile({ display_name: name })
+        setDialog(null)
+      } catch (error) {
+        LoggerService.error(CATEGORY, 'Failed to update name', error)
+        void confirmDialog(wordsOf('updateNameError'))
+      }
+    },
+    async openPage(destination: keyof typeof PAGES) {
+      const { url, alert } = PAGES[destination]
+      if (!(await openExternalUrl(url, { tag: CATEGORY, data: { destination } }))) {
+        await confirmDialog(wordsOf(alert))
+      }
+    },
+    async logOut() {
+      if (await isConfirmed('logout')) await signOut()
+    },
+    async deleteAccount() {
+      if (await isConfirmed('deleteAccount')) setDialog('deletion')
+    },
+  }
+}
