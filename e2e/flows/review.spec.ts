@@ -106,6 +106,8 @@ test.describe("on the day's first practice", () => {
     await run.next.click()
     await expect(run.place).toHaveText('3/3')
 
+    await page.goBack()
+    await page.getByTestId('confirm-dialog-stay').click()
     await page.getByTestId('btn-review-close').click()
     await page.getByTestId('confirm-dialog-leave').click()
     await expect(me(page).card).toContainText('3 items to review')

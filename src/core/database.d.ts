@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (b17782b21d1ffecf). Don't edit it.
+// Made by "npm run types:database" from the migrations (c6d8e07e94c14bb4). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -686,6 +686,7 @@ export type Database = {
       get_call_practice_state: { Args: { p_session_id: string | null; p_timezone: string | null }; Returns: unknown }
       get_drama_episode_review_word_media_keys: { Args: { p_episode_id: string | null }; Returns: unknown }
       get_drama_review_word_media_keys: { Args: { p_learning_item_ids: readonly string[] | null }; Returns: unknown }
+      get_due_reviews: { Args: { p_user_id: string | null; p_now: string | null; p_limit: number | null; p_except?: readonly string[] | null }; Returns: unknown }
       get_monthly_activity_calendar: { Args: { p_user_id: string | null; p_year: number | null; p_month: number | null }; Returns: unknown }
       get_or_create_referral_code: { Args: { p_user_id: string | null }; Returns: unknown }
       get_published_drama_runtime: { Args: { p_drama_id: string | null }; Returns: unknown }

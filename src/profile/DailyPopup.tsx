@@ -1,12 +1,11 @@
-import portrait from '@assets/images/rovizura.webp'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { CharacterPicture } from '@/characters/CharacterPicture'
 import { openExternalUrl } from '@/core/openExternalUrl'
 import { COMMUNITY_INVITE_URL } from '@/core/outsideLinks'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
-import { Image } from '@/ui/Image'
 import { CloseIcon, MessageIcon } from '@/ui/icons'
 import { MovingView, moving, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
@@ -31,7 +30,7 @@ export function DailyPopup({ onClose, onJoinDiscord }: { onClose: () => void; on
   }
   return (
     <MovingView style={[styles.card, !still && grow]} testID="daily-popup">
-      <Image source={portrait} contentFit="cover" contentPosition="top" style={styles.portrait} />
+      <CharacterPicture characterKey="rovizura" size={88} style={styles.portrait} />
       <View style={styles.words}>
         <AppText variant="heading" accessibilityRole="header" center>
           {t('dailyPopup.getPronunciationFeedback')}
@@ -69,13 +68,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     ...shadow.raised,
   },
-  portrait: {
-    width: 88,
-    height: 88,
-    alignSelf: 'center',
-    borderRadius: radius.full,
-    backgroundColor: semanticColors.pointSoft,
-  },
+  portrait: { alignSelf: 'center' },
   words: { gap: spacing.xs },
   close: { position: 'absolute', top: spacing.sm, right: spacing.sm },
 })

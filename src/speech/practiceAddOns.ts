@@ -14,6 +14,15 @@ export type PracticeAddOns = {
 
 export const practiceAddOns: PracticeAddOns = {}
 
+const listeners = new Set<() => void>()
+
+/** A practice that a link opens can be on screen before the registration. */
+export function listenToPracticeAddOns(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
 export const registerPracticeAddOns = (addOns: PracticeAddOns): void => {
   Object.assign(practiceAddOns, addOns)
+  for (const listener of listeners) listener()
 }

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { asyncStore } from '@/platform/asyncStore'
-import { practiceAddOns } from '../practiceAddOns'
+import { listenToPracticeAddOns, practiceAddOns } from '../practiceAddOns'
 import type { PronunciationContext } from '../types'
 
 const DAILY_POPUP_STORAGE_KEY = '@pronunciation_daily_popup_shown4'
@@ -9,7 +9,8 @@ const DAILY_POPUP_STORAGE_KEY = '@pronunciation_daily_popup_shown4'
 /** True over the first practice of a day, conversations aside, until it is closed. */
 export function useDailyPopup(context: PronunciationContext | undefined) {
   const [isShown, setShown] = useState(false)
-  const isWanted = context !== 'conversation' && practiceAddOns.DailyPopup !== undefined
+  const isRegistered = useSyncExternalStore(listenToPracticeAddOns, () => !!practiceAddOns.DailyPopup)
+  const isWanted = context !== 'conversation' && isRegistered
   useEffect(() => {
     if (!isWanted) return
     let isOver = false
