@@ -20,6 +20,10 @@ export const buildEnv = {
   assetBaseUrl: text(process.env.EXPO_PUBLIC_ASSET_BASE_URL),
   /** Origin of the drama streams; empty: the backend itself. */
   streamBaseUrl: text(process.env.EXPO_PUBLIC_STREAM_BASE_URL),
+  /** "host": a clip's id names a video at the outside host. Empty: a film in the backend's storage. */
+  clipSource: text(process.env.EXPO_PUBLIC_CLIP_SOURCE),
+  /** The invitation to the community's chat. */
+  communityUrl: text(process.env.EXPO_PUBLIC_COMMUNITY_URL),
 
   /** 17 to 32 characters that encrypt the stores on phones. Never change it between releases. */
   storeEncryptionKey: text(process.env.EXPO_PUBLIC_STORE_ENCRYPTION_KEY),

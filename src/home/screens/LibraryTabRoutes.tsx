@@ -1,7 +1,5 @@
-import { useTranslation } from 'react-i18next'
+import { VideoScreen } from '@/clips/VideoScreen'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
-import { EmptyState } from '@/ui/EmptyState'
-import { PlayIcon } from '@/ui/icons'
 import { FreestyleScreen, type LibraryTab } from './FreestyleScreen'
 
 function LibraryTabRouteScreen({ initialTab }: { initialTab: LibraryTab }) {
@@ -9,15 +7,10 @@ function LibraryTabRouteScreen({ initialTab }: { initialTab: LibraryTab }) {
   return (
     <FreestyleScreen
       route={{ params: { initialTab } }}
-      clipContent={initialTab === 'clip' && <NoClipsYet />}
+      clipContent={initialTab === 'clip' && <VideoScreen />}
       bottomOverlayInset={contentBottomInset}
     />
   )
-}
-
-function NoClipsYet() {
-  const { t } = useTranslation('common')
-  return <EmptyState dark icon={PlayIcon} title={t('library.freestyle.empty')} />
 }
 
 export const LibraryAlphabetTabRoute = () => <LibraryTabRouteScreen initialTab="cardlesson" />

@@ -1,100 +1,77 @@
 import ExternalLink from 'lucide-react-native/icons/external-link'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { type LayoutRectangle, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { PLAYBACK_SPEEDS } from '@/core/learningPlaybackSettings'
+import { ClipPlayer } from '@/clips/ClipPlayer'
+import { ClipSpeedPicker } from '@/clips/ClipSpeedPicker'
+import { useClip } from '@/clips/useClip'
+import { LoggerService } from '@/core/loggerService'
 import { openExternalUrl } from '@/core/openExternalUrl'
 import { confirmDialog } from '@/platform/dialog'
-import { HostedClip } from '@/platform/hostedClip'
-import type { HostedClipHandle } from '@/platform/hostedClip/types'
+import { getClipWatchUrl } from '@/platform/hostedClip/addresses'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
-import { FadingLoaderModal } from '@/ui/FadingLoaderModal'
 import { IconButton } from '@/ui/IconButton'
-import { CloseIcon, icon, PlayIcon } from '@/ui/icons'
+import { CloseIcon, icon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, spacing } from '@/ui/tokens'
-import { getLineAt, useVideoPreview } from '../hooks/useVideoPreview'
+import { radius, spacing, touchTarget } from '@/ui/tokens'
 
+const CATEGORY = 'VideoPreviewModal'
 const ExternalLinkIcon = icon(ExternalLink)
-/** Then the picture is shown as it is, so that the buttons can be seen. */
-const LOAD_LIMIT_MS = 10_000
+const NO_LINES = [] as const
 const glass = 'rgba(0, 0, 0, 0.5)'
 
 export type VideoPreviewModalProps = { onClose: () => void; videoId: string }
 
-/** The video of a lesson, with what is said in it. */
+/** The video of a lesson, played like a clip of the feed. Without its subtitles it plays all the same. */
 export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) {
   const { t } = useTranslation(['video', 'common'])
   const { top, bottom } = useSafeAreaInsets()
-  const { lines, channelUrl } = useVideoPreview(videoId)
-  const clip = useRef<HostedClipHandle>(null)
-  const [isCovered, setCovered] = useState(true)
-  const [isPlaying, setPlaying] = useState(false)
-  const [time, setTime] = useState(0)
+  const { data: clip, error } = useClip(videoId)
+  const [area, setArea] = useState<LayoutRectangle | null>(null)
   const [rate, setRate] = useState(1)
   const [isChoosingSpeed, setChoosingSpeed] = useState(false)
-  const line = getLineAt(lines, time)
 
   useEffect(() => {
-    const timer = setTimeout(() => setCovered(false), LOAD_LIMIT_MS)
-    return () => clearTimeout(timer)
-  }, [])
+    if (error) LoggerService.error(CATEGORY, 'Error fetching subtitles', error, { videoId })
+  }, [error, videoId])
 
   const openOutside = async () => {
-    const url = channelUrl ?? `https://www.youtube.com/watch?v=${encodeURIComponent(videoId)}`
-    setPlaying(false)
-    if (!(await openExternalUrl(url, { tag: 'VideoPreviewModal', data: { videoId } })))
+    const url = clip?.channel_url ?? getClipWatchUrl(videoId)
+    if (!(await openExternalUrl(url, { tag: CATEGORY, data: { videoId } })))
       void confirmDialog({ title: t('common:common.error'), text: t('playback.openFailed') })
   }
 
   return (
-    <AppModal visible onRequestClose={onClose} statusBarTranslucent testID="lesson-video">
-      <View style={styles.screen}>
-        <HostedClip
-          ref={clip}
-          clipId={videoId}
-          isPlaying={isPlaying}
-          rate={rate}
-          onReady={() => {
-            setCovered(false)
-            setPlaying(true)
-          }}
-          onState={(state) => {
-            if (state === 'ended') clip.current?.seekTo(0)
-            else setPlaying(state === 'playing')
-          }}
-          onTime={setTime}
-        />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t(isPlaying ? 'playback.pause' : 'playback.play')}
-          onPress={() => setPlaying(!isPlaying)}
-          style={styles.touch}
-          testID="lesson-video-toggle"
-        >
-          {!isPlaying && !isCovered && <PlayIcon size={72} color={semanticColors.white} strokeWidth={1.5} />}
-        </Pressable>
-        {line && (
-          <View style={[styles.line, { bottom: bottom + 96 }]} testID="lesson-video-line">
-            <AppText variant="heading" color="white" center>
-              {line.text}
-            </AppText>
-            <AppText variant="label" weight="regular" color="lineStrong" center>
-              {line.translation}
-            </AppText>
-          </View>
+    <AppModal
+      visible
+      onRequestClose={onClose}
+      label={clip?.video_title}
+      statusBarTranslucent
+      testID="lesson-video"
+    >
+      <View onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)} style={styles.screen}>
+        {area && (
+          <ClipPlayer
+            videoId={videoId}
+            lines={clip?.subtitles_data ?? NO_LINES}
+            width={area.width}
+            height={area.height}
+            bottomInset={bottom}
+            visible
+            playing
+            playbackRate={rate}
+          />
         )}
         <PressableScale
           onPress={() => setChoosingSpeed(true)}
-          style={[styles.speed, { bottom: 248 }]}
+          style={[styles.speed, { bottom: bottom + 248 }]}
           testID="btn-lesson-video-speed"
         >
           <AppText variant="label" weight="semibold">{`${t('playback.speedLabel')} ${rate}x`}</AppText>
         </PressableScale>
-        <FadingLoaderModal visible={isCovered} />
         <View style={[styles.buttons, { top: top + spacing.sm }]}>
           <IconButton
             icon={ExternalLinkIcon}
@@ -112,33 +89,12 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
             testID="btn-lesson-video-close"
           />
         </View>
-        {isChoosingSpeed && (
-          <Pressable
-            role="button"
-            accessibilityLabel={t('common:common.close')}
-            onPress={() => setChoosingSpeed(false)}
-            style={styles.veil}
-          >
-            <View style={styles.panel}>
-              <AppText variant="heading" color="white" center>
-                {t('playback.speed')}
-              </AppText>
-              {PLAYBACK_SPEEDS.map((speed) => (
-                <PressableScale
-                  key={speed}
-                  aria-pressed={speed === rate}
-                  onPress={() => {
-                    setRate(speed)
-                    setChoosingSpeed(false)
-                  }}
-                  style={[styles.choice, speed === rate && styles.chosen]}
-                >
-                  <AppText color="white" center>{`${speed}x`}</AppText>
-                </PressableScale>
-              ))}
-            </View>
-          </Pressable>
-        )}
+        <ClipSpeedPicker
+          visible={isChoosingSpeed}
+          speed={rate}
+          onChoose={setRate}
+          onClose={() => setChoosingSpeed(false)}
+        />
       </View>
     </AppModal>
   )
@@ -146,41 +102,14 @@ export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: semanticColors.night },
-  touch: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  line: {
-    position: 'absolute',
-    left: spacing.screen,
-    right: spacing.screen,
-    padding: spacing.md,
-    borderRadius: radius.lg,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-    pointerEvents: 'none',
-  },
   speed: {
     position: 'absolute',
-    right: 12,
-    minHeight: 44,
+    right: spacing.md,
+    minHeight: touchTarget,
     justifyContent: 'center',
     paddingHorizontal: spacing.lg,
     borderRadius: radius.full,
     backgroundColor: '#FFD46C',
   },
-  // Above the loader, which takes all touches.
-  buttons: { position: 'absolute', left: spacing.lg, zIndex: 60, flexDirection: 'row', gap: spacing.sm },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 70,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.7)',
-  },
-  panel: {
-    width: 240,
-    gap: spacing.sm,
-    padding: spacing.lg,
-    borderRadius: radius.xl,
-    backgroundColor: semanticColors.nightSurface,
-  },
-  choice: { minHeight: 44, justifyContent: 'center', borderRadius: radius.md, backgroundColor: '#3A3334' },
-  chosen: { backgroundColor: '#3B82F6' },
+  buttons: { position: 'absolute', left: spacing.lg, flexDirection: 'row', gap: spacing.sm },
 })

@@ -1,5 +1,3 @@
-import type { HostedClipProps, HostedClipState } from './types'
-
 /** The host's player in a frame, without controls of its own; it is steered by messages. */
 export const getFrameAddress = (clipId: string, origin: string): string =>
   `https://www.youtube.com/embed/${encodeURIComponent(clipId)}?${new URLSearchParams({
@@ -15,20 +13,13 @@ export const listen = JSON.stringify({ event: 'listening', id: 1, channel: 'widg
 export const tell = (func: string, ...args: unknown[]): string =>
   JSON.stringify({ event: 'command', func, args })
 
-const states: Record<number, HostedClipState> = { 0: 'ended', 1: 'playing', 2: 'paused' }
+type HostMessage = { event?: string; info?: unknown }
 
-/** Passes on what the frame says; anything else that arrives is none of its messages. */
-export function hear(
-  message: unknown,
-  { onReady, onState, onTime }: Pick<HostedClipProps, 'onReady' | 'onState' | 'onTime'>,
-): void {
-  if (typeof message !== 'string') return
+/** What the frame says; anything else that arrives is none of its messages. */
+export function hear(message: unknown): HostMessage {
   try {
-    const { event, info } = JSON.parse(message) as { event?: string; info?: unknown }
-    if (event === 'onReady') onReady()
-    const state = event === 'onStateChange' && states[Number(info)]
-    if (state) onState(state)
-    const time = (info as { currentTime?: unknown } | null)?.currentTime
-    if (event === 'infoDelivery' && typeof time === 'number') onTime(time)
-  } catch {}
+    return (typeof message === 'string' && JSON.parse(message)) || {}
+  } catch {
+    return {}
+  }
 }

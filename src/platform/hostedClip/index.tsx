@@ -1,51 +1,6 @@
-import { useCallback, useEffect, useImperativeHandle, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { WebView } from 'react-native-webview'
-import { getFrameAddress, hear, listen, tell } from './hostMessages'
-import type { HostedClipProps } from './types'
+import { areClipsAtHost } from './addresses'
+import { HostFrame } from './HostFrame'
+import { StoredClip } from './StoredClip'
 
-/** The host lets its player be shown by pages with an address only. */
-const ORIGIN = 'https://localhost'
-
-const getPage = (clipId: string) => `<!doctype html>
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<style>html, body, iframe { margin: 0; width: 100%; height: 100%; border: 0; background: #000; overflow: hidden }</style>
-<iframe id="clip" allow="autoplay; encrypted-media" src="${getFrameAddress(clipId, ORIGIN)}"></iframe>
-<script>
-  const clip = document.getElementById('clip')
-  window.tell = (message) => clip.contentWindow.postMessage(message, '*')
-  clip.onload = () => window.tell('${listen}')
-  window.onmessage = ({ source, data }) => source === clip.contentWindow && window.ReactNativeWebView.postMessage(data)
-</script>`
-
-/** A clip of the video host. Touches go through it. */
-export function HostedClip({ clipId, isPlaying, rate, ref, ...listeners }: HostedClipProps) {
-  const view = useRef<WebView>(null)
-  const send = useCallback(
-    (message: string) =>
-      view.current?.injectJavaScript(`window.tell && window.tell(${JSON.stringify(message)}); true`),
-    [],
-  )
-  useEffect(() => send(tell(isPlaying ? 'playVideo' : 'pauseVideo')), [send, isPlaying])
-  useEffect(() => send(tell('setPlaybackRate', rate)), [send, rate])
-  useImperativeHandle(ref, () => ({ seekTo: (seconds) => send(tell('seekTo', seconds, true)) }), [send])
-
-  return (
-    <View style={styles.clip}>
-      <WebView
-        ref={view}
-        source={{ html: getPage(clipId), baseUrl: ORIGIN }}
-        allowsInlineMediaPlayback
-        mediaPlaybackRequiresUserAction={false}
-        scrollEnabled={false}
-        onMessage={({ nativeEvent }) => hear(nativeEvent.data, listeners)}
-        style={styles.page}
-      />
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  clip: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  page: { flex: 1, backgroundColor: '#000000' },
-})
+/** Fills its parent with a clip: a film of our own, or one of the outside video host. Touches go through it. */
+export const HostedClip = areClipsAtHost ? HostFrame : StoredClip

@@ -1,1 +1,1 @@
-export { Explore as default } from '@/clips/screens/Explore'
+export { ExploreIndexRoute as default } from '@/clips/screens/ExploreIndexRoute'

@@ -1,5 +1,0 @@
-import { StandInScreen } from '@/ui/StandInScreen'
-
-export function Explore() {
-  return <StandInScreen titleKey="common:labels.clip" />
-}
