@@ -8,6 +8,7 @@ import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { signInLearner } from '../e2e/fixtures'
 import { measureNextCard } from './benchCards.mts'
+import { measureClips } from './benchClips.mts'
 import { type EpisodeTimes, measureEpisode } from './benchEpisode.mts'
 import { measureFilmStarts } from './benchSimulation.mts'
 import { measureSpeaking } from './benchSpeech.mts'
@@ -180,6 +181,16 @@ console.log(
 )
 console.log(
   `picture past the start of the learner's line: ${Math.round(inEpisodes('overrun'))} ms (goal: at most ${filmFrame} ms)`,
+)
+
+const { wordMs, early, late } = await measureClips(browser, appPort)
+missed +=
+  Number(median(wordMs) > 100) + Number(late.players > early.players || late.elements > early.elements)
+console.log(
+  `from tapping a clip's word to its sound: ${Math.round(median(wordMs))} ms (goal: at most 100 ms)`,
+)
+console.log(
+  `after 200 swipes: ${late.players} players and ${late.elements} elements, after 5: ${early.players} and ${early.elements} (goal: no more)`,
 )
 await browser.close()
 console.log(`Done after ${seconds(since)}${missed ? `, ${missed} goals missed` : ', all goals met'}.`)

@@ -97,7 +97,7 @@ export const ClipPlayer = memo(function ClipPlayer(props: ClipPlayerProps) {
           </View>
         )}
       </View>
-      <View style={[styles.panel, { paddingBottom: spacing.md + bottomInset }]}>
+      <View style={[styles.panel, { paddingBottom: spacing.md + bottomInset }]} testID="clip-subtitles">
         {visible && status === 'ready' && <EnhancedSubtitleDisplay state={subtitles} send={clip.send} />}
       </View>
     </View>
