@@ -27,6 +27,12 @@ test('touch, wheel and keys turn one page; one clip sounds, and none once the ta
   }
   await expect(page.locator('video')).toHaveCount(3)
   await expectAccessible(page)
+  // What the focus would do to a page beside the screen.
+  await page
+    .getByTestId('clip-neighbour')
+    .last()
+    .evaluate((next) => next.scrollIntoView())
+  await feed.playing()
 
   await feed.visible('clip-zone-center').tap()
   await feed.silent()

@@ -8,7 +8,7 @@ import { EmptyState } from '@/ui/EmptyState'
 import { Image } from '@/ui/Image'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
-import { clipColors, ownGestures, SUBTITLE_PANEL_HEIGHT } from './components/clipLook'
+import { clipColors, cutOff, ownGestures, SUBTITLE_PANEL_HEIGHT } from './components/clipLook'
 import { EnhancedSubtitleDisplay } from './components/EnhancedSubtitleDisplay'
 import { SignDisc } from './components/VideoGestureFeedback'
 import { VideoGestureOverlay } from './components/VideoGestureOverlay'
@@ -105,7 +105,7 @@ export const ClipPlayer = memo(function ClipPlayer(props: ClipPlayerProps) {
 })
 
 const styles = StyleSheet.create({
-  page: { overflow: 'hidden', backgroundColor: clipColors.page, ...ownGestures },
+  page: { ...cutOff, backgroundColor: clipColors.page, ...ownGestures },
   film: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
   cover: { ...StyleSheet.absoluteFill, opacity: 0.6 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     marginTop: spacing.xs,
     paddingVertical: spacing.xs,
     borderRadius: radius.lg,
-    backgroundColor: 'rgba(17, 24, 39, 0.96)',
+    backgroundColor: '#111827',
   },
   option: {
     minHeight: touchTarget,

@@ -9,7 +9,7 @@ import { useVideoTracking } from '../hooks/useVideoTracking'
 import type { VideoSubtitleData } from '../model/clipRecord'
 import { readClipSpeed, writeClipSpeed } from '../services/clipPreferences'
 import { useVideoWatchHistoryStore } from '../services/videoWatchHistoryStore'
-import { ownGestures } from './clipLook'
+import { cutOff, ownGestures } from './clipLook'
 import { VideoControlsOverlay } from './VideoControlsOverlay'
 
 const WATCHED_AFTER_MS = 3000
@@ -112,7 +112,7 @@ function Page({ offset, top, children }: { offset: Animated.Value; top: number; 
 }
 
 const styles = StyleSheet.create({
-  pager: { flex: 1, overflow: 'hidden', ...ownGestures },
+  pager: { flex: 1, ...cutOff, ...ownGestures },
   page: { position: 'absolute', top: 0, left: 0 },
   unseen: { position: 'absolute', top: 0, right: 0 },
   dot: { width: 1, height: 1 },

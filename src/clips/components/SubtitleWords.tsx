@@ -23,10 +23,10 @@ export function SubtitleWords({ state, send }: SubtitleWordsProps) {
   const origin = useRef({ pageX: 0, pageY: 0, x: 0, y: 0 })
   const chosen = drag ? rangeOf(drag) : selection
 
-  const begin = (
-    index: number,
-    { nativeEvent: { pageX, pageY, locationX, locationY } }: GestureResponderEvent,
-  ) => {
+  const begin = (index: number, event: GestureResponderEvent) => {
+    const { pageX, pageY, locationX, locationY } = event.nativeEvent
+    // A mouse would move the focus here, and a dialog that loses its focus ends the gesture inside it.
+    if ('type' in event.nativeEvent && event.nativeEvent.type === 'mousedown') event.preventDefault()
     const { x = 0, y = 0 } = boxes.current[index] ?? {}
     origin.current = { pageX, pageY, x: x + locationX, y: y + locationY }
     send({ type: 'touch', index })

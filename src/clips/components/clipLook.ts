@@ -16,3 +16,6 @@ export const SUBTITLE_PANEL_HEIGHT = 240
 export const ownGestures = (
   Platform.OS === 'web' ? { touchAction: 'none', userSelect: 'none' } : {}
 ) as ViewStyle
+
+/** What is merely hidden, a browser still scrolls to when it gets the focus. */
+export const cutOff = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' } as ViewStyle
