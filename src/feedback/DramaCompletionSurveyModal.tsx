@@ -7,7 +7,7 @@ import { RisingSheet } from './components/RisingSheet'
 import { useOneAnswer } from './hooks/useOneAnswer'
 import type { ChatExitSurveyResult } from './types'
 
-export type DramaCompletionSurveyModalProps = {
+type DramaCompletionSurveyModalProps = {
   visible: boolean
   onSubmit: (result: ChatExitSurveyResult) => void
   onSkip: () => void

@@ -14,7 +14,7 @@ import {
   type SimulationExitSurveyModalContentProps,
 } from './SimulationExitSurveyModalContent'
 
-export type SimulationExitSurveyModalProps = SimulationExitSurveyModalContentProps & { visible: boolean }
+type SimulationExitSurveyModalProps = SimulationExitSurveyModalContentProps & { visible: boolean }
 
 /**
  * Asks why a simulation, a lesson or an episode is left. It covers its parent, which should be the whole screen.

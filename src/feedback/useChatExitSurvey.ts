@@ -25,7 +25,7 @@ async function isDue(): Promise<boolean> {
   }
 }
 
-export type ChatExitSurveyOptions = { trackingProperties: AnalyticsProperties; onLeave: () => void }
+type ChatExitSurveyOptions = { trackingProperties: AnalyticsProperties; onLeave: () => void }
 
 /** The way out of a chat room: `requestExit` asks once a day how it was, and ends in `onLeave` in every case. */
 export function useChatExitSurvey(options: ChatExitSurveyOptions): {

@@ -151,6 +151,11 @@ class NotificationServiceClass {
     return this.inTurn(() => this.cancelNudges(sessionId))
   }
 
+  /** Makes room for a reminder: what the learner asks for goes before what any chat has planned by itself. */
+  async cancelAllChatNudges(): Promise<void> {
+    await this.inTurn(() => this.cancelKind(NUDGE))
+  }
+
   /** Null without the permission, and for a time that is over: what was planned for the call then stays. */
   scheduleScheduledCallFallback({
     sessionId,
@@ -253,6 +258,13 @@ class NotificationServiceClass {
     }
   }
 
+  /** Tells how many there were. */
+  private async cancelKind(prefix: string): Promise<number> {
+    const ids = (await notifications.list()).filter((id) => id.startsWith(prefix))
+    await Promise.all(ids.map((id) => notifications.cancel(id)))
+    return ids.length
+  }
+
   private async cancelNudges(sessionId: string): Promise<void> {
     await Promise.all(
       NUDGE_OFFSETS.map(({ key }) => `${NUDGE}${sessionId}_${key}`).map((id) =>
@@ -314,9 +326,7 @@ class NotificationServiceClass {
 
   private async cancelDailyReminders(): Promise<void> {
     try {
-      const ids = (await notifications.list()).filter((id) => id.startsWith(DAILY))
-      await Promise.all(ids.map((id) => notifications.cancel(id)))
-      LoggerService.info(CATEGORY, 'Cancelled daily reminders', { count: ids.length })
+      LoggerService.info(CATEGORY, 'Cancelled daily reminders', { count: await this.cancelKind(DAILY) })
     } catch (error) {
       LoggerService.error(CATEGORY, 'Failed to cancel daily reminders', error)
     }

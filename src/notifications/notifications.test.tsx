@@ -157,6 +157,15 @@ describe('chats and calls', () => {
       [() => nudge('a'), () => NotificationService.cancelChatNudges('a'), () => remind('b')],
       ['chat_reminder_b'],
     ],
+    [
+      [
+        () => nudge('a'),
+        () => call(HOUR),
+        () => NotificationService.cancelAllChatNudges(),
+        () => remind('b'),
+      ],
+      ['scheduled_call_c1', 'chat_reminder_b'],
+    ],
     [[() => call(HOUR), () => NotificationService.cancelScheduledCallFallback('c1')], []],
     [
       [() => nudge('a'), () => call(HOUR)],

@@ -6,7 +6,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { card, dark } from './look'
 
-export type LinkCardProps = {
+type LinkCardProps = {
   icon: AppIcon
   title: string
   subtitle: string

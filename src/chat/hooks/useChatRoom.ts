@@ -58,15 +58,16 @@ export function useChatRoom(room: Room) {
     const { sessionId, characterKey, chatName } = room
     const seconds = (Date.parse(defaultAt ?? '') - Date.now()) / 1000
     try {
-      // Only one notification of a chat may be pending, and the one that was asked for goes first.
-      await NotificationService.cancelChatNudges(sessionId)
-      await NotificationService.scheduleChatReminder({
+      await NotificationService.cancelAllChatNudges()
+      const id = await NotificationService.scheduleChatReminder({
         sessionId,
         characterKey,
         chatTitle: runtime?.chatTitle || chatName,
         delaySeconds: Number.isNaN(seconds) ? undefined : seconds,
       })
-      pass('reminder')
+      // Only one reminder of all chats may be pending.
+      if (id) pass('reminder')
+      else setError('reminder')
     } catch (error) {
       warnOfRoom('Failed to schedule a reminder', error)
       setError('reminder')

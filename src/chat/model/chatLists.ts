@@ -1,9 +1,9 @@
 import { hasStartedSceneChat } from '../hasStartedSceneChat'
 import type { CharacterChat, SceneChatEntrypoint, SceneChatSessionState } from '../types'
 
-export type ChatProgress = { states: SceneChatSessionState[]; completedEpisodeIds: string[] }
+type ChatProgress = { states: SceneChatSessionState[]; completedEpisodeIds: string[] }
 
-export const toCharacterChat = (entrypoint: SceneChatEntrypoint, language = 'en'): CharacterChat => ({
+const toCharacterChat = (entrypoint: SceneChatEntrypoint, language = 'en'): CharacterChat => ({
   sessionId: entrypoint.id,
   callSessionId: entrypoint.callPracticeSessionId,
   characterKey: entrypoint.character.key,

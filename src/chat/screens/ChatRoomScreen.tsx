@@ -18,7 +18,7 @@ import { RoomSwitches } from '../components/RoomSwitches'
 import { useChatRoom } from '../hooks/useChatRoom'
 import { type Room, trackingPropertiesOf } from '../model/room'
 
-export type ChatRoomScreenProps = {
+type ChatRoomScreenProps = {
   userId: string
   sessionId: string
   callSessionId?: string | null

@@ -47,9 +47,10 @@ export function DramaPlayerScreen({ played, tracking, onComplete, onLeave, rende
   const { status, error, visit } = run.state
   if (status === 'complete' && renderCompletion) return renderCompletion(run.state)
   const title = resolveDramaTitle(payload, visit.episode, locale)
+  const posterUrl = visit.episode?.introThumbnailUrl || payload.posterUrl
   return (
     <>
-      <DramaVideoStage films={run.films} front={run.front} />
+      <DramaVideoStage films={run.films} front={run.front} posterUrl={posterUrl} />
       {error ? (
         <DramaErrorView
           detail={error.message}
@@ -62,7 +63,7 @@ export function DramaPlayerScreen({ played, tracking, onComplete, onLeave, rende
         <DramaWaitingView
           title={title}
           subtitle={visit.episode ? resolveDramaTitle(payload, null, locale) : undefined}
-          imageUrl={visit.episode?.introThumbnailUrl || payload.posterUrl}
+          imageUrl={posterUrl}
           onBack={onLeave}
         />
       ) : status === 'complete' ? (

@@ -2,14 +2,18 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilmView } from '@/platform/film'
 import type { Film } from '@/platform/film/types'
+import { Image } from '@/ui/Image'
 
 /** Both films fill the screen; the one behind draws its first frame unseen. */
 export const DramaVideoStage = memo(function DramaVideoStage({
   films,
   front,
+  posterUrl,
 }: {
   films: readonly [Film, Film]
   front: Film
+  /** Lies behind both: a film that has not moved yet may draw nothing. */
+  posterUrl: string | null | undefined
 }) {
   const show = (film: Film) => (
     <FilmView
@@ -20,6 +24,7 @@ export const DramaVideoStage = memo(function DramaVideoStage({
   )
   return (
     <View style={styles.stage}>
+      {!!posterUrl && <Image source={posterUrl} style={StyleSheet.absoluteFill} />}
       {show(films[0])}
       {show(films[1])}
     </View>

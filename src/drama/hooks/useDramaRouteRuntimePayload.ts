@@ -5,7 +5,7 @@ import { DramaRuntimeMissingError, loadDramaRuntimePayload } from '../services/d
 import type { DramaTracking } from '../services/dramaTracking'
 import type { DramaRuntimePayload } from '../types'
 
-export type DramaRuntimeLoad =
+type DramaRuntimeLoad =
   | { status: 'loading' | 'coming_soon' }
   /** "unavailable": the backend has answered, with nothing that can be played. */
   | { status: 'unavailable' | 'failed'; message: string }

@@ -78,7 +78,7 @@ type State = DramaPlayerState
 type Commands = DramaPlayerCommand[]
 
 /** A window closes this early, so that no frame of the scene behind it is drawn. */
-export const WINDOW_END_MARGIN_MS = 60
+const WINDOW_END_MARGIN_MS = 60
 
 const NOTHING_OPEN = { activeUserCaption: null, activeDecision: null, pendingChoicePractice: null } as const
 

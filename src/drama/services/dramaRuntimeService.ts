@@ -7,7 +7,7 @@ import { classifyDramaRuntimeEpisodeGraph, DramaRuntimeReadinessError } from '..
 import { resolveDramaStorageAssets } from '../model/storageAssets'
 import type { DramaMedia, DramaRuntimePayload } from '../types'
 
-export type DramaRuntimeRequest = { episodeId?: string; dramaId?: string; segmentId?: string }
+type DramaRuntimeRequest = { episodeId?: string; dramaId?: string; segmentId?: string }
 
 function requestRuntime({ episodeId, dramaId, segmentId }: DramaRuntimeRequest) {
   const client = SupabaseService.getClient()

@@ -2,7 +2,7 @@ import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { OnboardingContinuation } from '@/learner/onboardingTypes'
 import { openSignupGate } from '@/navigation/routerHrefs'
 
-export type SignupBackground = { avatarUrl: string | null; sceneTitle?: string; characterName?: string }
+type SignupBackground = { avatarUrl: string | null; sceneTitle?: string; characterName?: string }
 
 /** The first episode is over: from now on a restart leads to the signup gate, not through the episode again. */
 export const closeFirstEpisode = () =>

@@ -7,7 +7,7 @@ import type { DramaMedia } from '../types'
 
 type Show = Extract<DramaPlayerCommand, { do: 'show' }>
 
-export type FilmStageOwner = {
+type FilmStageOwner = {
   getUrl: (media: DramaMedia) => Promise<string>
   send: (event: DramaFilmEvent | { type: 'pause' }) => void
   onFront: (film: Film) => void

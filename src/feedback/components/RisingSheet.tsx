@@ -4,7 +4,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, shadow, spacing } from '@/ui/tokens'
 import { prefersStillness } from '@/ui/webMotion'
 
-export type RisingSheetProps = { children: ReactNode; style?: StyleProp<ViewStyle>; testID?: string }
+type RisingSheetProps = { children: ReactNode; style?: StyleProp<ViewStyle>; testID?: string }
 
 /** The white ground of a survey that is drawn in place. */
 export function RisingSheet({ children, style, testID }: RisingSheetProps) {

@@ -4,7 +4,7 @@ import { AppText } from '@/ui/AppText'
 import { spacing } from '@/ui/tokens'
 import { SurveyChoice } from './SurveyChoice'
 
-export type SurveyOptionProps = {
+type SurveyOptionProps = {
   testID: string
   visual: ReactNode
   title: string

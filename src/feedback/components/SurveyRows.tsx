@@ -8,7 +8,7 @@ import { SurveyChoice } from './SurveyChoice'
 
 const CheckIcon = icon(Check)
 
-export type SurveyRowsProps = {
+type SurveyRowsProps = {
   question: string
   options: string[]
   /** One for each row. Without them the rows have radio marks. */

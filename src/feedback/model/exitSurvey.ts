@@ -11,9 +11,9 @@ const SUPPORT_KEYS: readonly RequestedSupport[] = [
 ]
 const NEEDS_BASICS = 0
 
-export type ExitSurveyTexts = { reasons: string[]; supports: string[] }
+type ExitSurveyTexts = { reasons: string[]; supports: string[] }
 
-export type ExitSurvey =
+type ExitSurvey =
   | { step: 'reason'; reason: number | null }
   | { step: 'support'; support: number | null }
   | { step: 'other'; text: string }

@@ -16,7 +16,7 @@ import type { ShownNotification } from './createSchedule'
 
 const SHOWN_MS = { high: 12_000, max: 60_000 }
 
-export type NotificationBannerProps = {
+type NotificationBannerProps = {
   notification: ShownNotification
   onOpen: () => void
   onClose: () => void

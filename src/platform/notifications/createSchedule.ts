@@ -19,7 +19,7 @@ export type PlannedNotification = {
 export type ShownNotification = DeliveredNotification & Pick<NotificationContent, 'priority' | 'picture'>
 
 /** A weekly time is worked out anew each time, so it follows summer time and a change of zone. */
-export function dueAt({ trigger, since }: Pick<PlannedNotification, 'trigger' | 'since'>): number {
+function dueAt({ trigger, since }: Pick<PlannedNotification, 'trigger' | 'since'>): number {
   if (trigger.type === 'date') return trigger.at
   if (trigger.type === 'interval') return since + trigger.seconds * 1000
   const from = new Date(since)

@@ -4,7 +4,7 @@ export interface NotificationPermission {
   canAskAgain: boolean
 }
 
-export type NotificationData = Record<string, unknown>
+type NotificationData = Record<string, unknown>
 
 /** It comes with the system's usual sound. */
 export type NotificationContent = {

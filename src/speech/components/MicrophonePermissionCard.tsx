@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { device } from '@/platform/device'
@@ -6,6 +7,8 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing, touchTarget } from '@/ui/tokens'
+import { useModalFocus } from '@/ui/useModalFocus'
+import { useSystemBack } from '@/ui/useSystemBack'
 import { MicrophoneIcon, SettingsIcon } from './icons'
 
 const ACCENTS = { request: '#3B82F6', denied: '#F59E0B' }
@@ -27,8 +30,18 @@ export function MicrophonePermissionCard({
   // A browser can't open its settings from here; it is asked again.
   const opensSettings = !isRequest && device.os !== 'web'
   const action = isRequest ? 'allow' : opensSettings ? 'openSettings' : null
+  const layer = useRef<View>(null)
+  useModalFocus(layer, onClose)
+  useSystemBack(onClose)
   return (
-    <View accessibilityViewIsModal style={styles.scrim} testID="pronunciation-permission-card">
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      aria-label={t(`speech.permission.${variant}Title`)}
+      style={styles.scrim}
+      testID="pronunciation-permission-card"
+    >
       <View style={styles.card}>
         <View style={[styles.icon, { backgroundColor: `${accent}20` }]}>
           <MicrophoneIcon size={30} color={accent} />
@@ -69,6 +82,7 @@ const styles = StyleSheet.create({
   scrim: {
     ...StyleSheet.absoluteFill,
     zIndex: 30,
+    outlineWidth: 0,
     alignItems: 'center',
     justifyContent: 'center',
     padding: spacing.xl,

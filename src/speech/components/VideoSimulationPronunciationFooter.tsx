@@ -4,6 +4,7 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { getErrorNote } from '../errorNotes'
 import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
@@ -14,7 +15,8 @@ import { LiveTranscriptPill } from './TranscriptPill'
 
 type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
 
-export const FOOTER_HEIGHT = 204
+/** On a lower screen the footer keeps no spare room, or it would push the card over the speaker's face. */
+const LOW_SCREEN = 720
 const ACTIVE_COLOR = '#FB318C'
 
 /** The microphone, what it hears, and the ways on. */
@@ -22,8 +24,9 @@ export function VideoSimulationPronunciationFooter(props: Props) {
   const { controller } = props
   const { t } = useTranslation('video')
   const { state, isRetryOffered, isCorrect, isBusy } = controller
+  const isLow = useAppWindow().height < LOW_SCREEN
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, isLow && styles.low]}>
       <View style={styles.above}>
         <Above {...props} />
       </View>
@@ -33,7 +36,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           isLoading={state.isLoading}
           voiceLevel={state.voiceLevel}
           disabled={controller.isRecordButtonDisabled}
-          size={80}
+          size={isLow ? 64 : 80}
           activeColor={isRetryOffered ? '#EF4444' : ACTIVE_COLOR}
           idleIcon={isRetryOffered ? 'reset' : 'mic'}
           idleColor={isRetryOffered ? semanticColors.white : ACTIVE_COLOR}
@@ -119,7 +122,8 @@ function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
 }
 
 const styles = StyleSheet.create({
-  footer: { minHeight: FOOTER_HEIGHT, alignItems: 'center', justifyContent: 'flex-end' },
+  footer: { minHeight: 204, alignItems: 'center', justifyContent: 'flex-end' },
+  low: { minHeight: 154 },
   above: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'flex-end', paddingBottom: spacing.sm },
   toast: {
     alignSelf: 'center',
