@@ -24,7 +24,7 @@ const willAnswer = (page: Page, answer: 'granted' | 'denied') =>
     }
   }, answer)
 
-test('the gate opens, a reminder takes the place of the nudge, and its tap leads back', async ({
+test('the gate opens, a reminder takes the place of another chat’s nudge, and its tap leads back', async ({
   page,
   session,
   clock,
@@ -36,12 +36,16 @@ test('the gate opens, a reminder takes the place of the nudge, and its tap leads
     })
   const room = chat(page)
   await willAnswer(page, 'granted')
-  await room.open('min-ji-weekend')
+  await room.open('do-min-audition')
+  await room.rest()
   await page.getByTestId('btn-chat-gate').click()
   await page.getByTestId('btn-chat-gate-allow').click()
+  await room.say('아직')
+  await expect.poll(() => plannedForChats(page)).toEqual(['chat_nudge_do-min-audition_h16'])
+  await room.open('min-ji-weekend')
+  await room.rest()
   await room.say('오이')
   await room.rest()
-  await expect.poll(() => plannedForChats(page)).toEqual(['chat_nudge_min-ji-weekend_h16'])
   await page.getByRole('button', { name: 'Remind me in 16h' }).click()
   await expect(room.suggestions).toHaveCount(2, { timeout: 30_000 })
   expect(await plannedForChats(page)).toEqual(['chat_reminder_min-ji-weekend'])

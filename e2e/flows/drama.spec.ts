@@ -82,6 +82,31 @@ test('study mode holds each line for its notes and replays; the learner’s line
   await expect(player.choices).toHaveText(["Yes, I'm fine.", 'Please help me.'])
 })
 
+test('on a low screen the practice leaves the face free; without a microphone it goes on', async ({
+  page,
+}) => {
+  const player = drama(page)
+  const refusal = page.getByTestId('pronunciation-permission-card')
+  await page.setViewportSize({ width: 360, height: 640 })
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+  })
+  await player.knowHints()
+  await player.hurry()
+  await page.goto(STORY_EPISODE)
+  await player.cantSpeak.waitFor()
+  expect((await page.getByTestId('simulation-pronunciation-card').boundingBox())!.y).toBeGreaterThan(275)
+
+  await expect(async () => {
+    if (!(await refusal.isVisible())) await player.record.click({ timeout: 1000 })
+    await expect(refusal).toBeVisible({ timeout: 3000 })
+  }).toPass()
+  await page.keyboard.press('Escape')
+  await expect(refusal).toBeHidden()
+  await player.cantSpeak.click()
+  await expect(player.choices).toHaveCount(2)
+})
+
 test('an episode waits while the app is hidden, and the play button says so', async ({ page }) => {
   const player = drama(page)
   await player.knowHints()

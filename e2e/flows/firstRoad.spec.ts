@@ -69,11 +69,16 @@ test('the first episode is not watched twice: not after a reload, nor in an acco
   await expect.poll(() => player.completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
 })
 
-test('whoever quits the first episode is asked to sign up', async ({ page }) => {
+test('whoever quits the first episode is asked to sign up, also by going back', async ({ page }) => {
   test.slow()
   const player = drama(page)
   await answerOnboarding(page, { level: 'absolute_beginner' })
+  await player.playUntil(player.practice)
   await player.exit.click()
+  await page.getByTestId('btn-simulation-close-keep-going').click()
+  await player.practice.waitFor()
+  await expect(page).toHaveURL(/episode/)
+  await page.evaluate(() => history.back())
   await page.getByTestId('btn-simulation-close-quit').click()
   await signupGate(page).link(newEmail('quitter'))
   await expect(home(page).start).toBeEnabled()

@@ -50,7 +50,7 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
     <View style={styles.screen} testID="screen-simulation-complete">
       {backgroundImageUrl ? (
         <>
-          <Image source={backgroundImageUrl} alt="" style={StyleSheet.absoluteFill} />
+          <Image source={backgroundImageUrl} alt="" blurRadius={16} style={StyleSheet.absoluteFill} />
           <View style={styles.veil} />
         </>
       ) : null}

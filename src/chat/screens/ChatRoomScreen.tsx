@@ -7,9 +7,9 @@ import { ChatEvents } from '@/core/analyticsEvents'
 import { ChatExitSurveyModal } from '@/feedback/ChatExitSurveyModal'
 import { useChatExitSurvey } from '@/feedback/useChatExitSurvey'
 import { CenterToast } from '@/ui/CenterToast'
+import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
-import { useSystemBack } from '@/ui/useSystemBack'
 import { PracticeSheets } from '../components/PracticeSheets'
 import { RoomConversation } from '../components/RoomConversation'
 import { RoomFooter } from '../components/RoomFooter'
@@ -32,11 +32,6 @@ type ChatRoomScreenProps = {
   onAutoStartCallConsumed?: () => void
   onClose: () => void
   onOpenStories: () => void
-}
-
-function SystemBack({ onBack }: { onBack: () => void }) {
-  useSystemBack(onBack)
-  return null
 }
 
 /** One conversation with one character. Another learner or session needs another instance. */

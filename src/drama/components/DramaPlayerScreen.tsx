@@ -2,6 +2,7 @@ import { type ReactNode, useMemo } from 'react'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import { SimulationExitSurveyModal } from '@/feedback/SimulationExitSurveyModal'
 import { SimulationCloseConfirmModal } from '@/lessons/SimulationCloseConfirmModal'
+import { SystemBack } from '@/ui/SystemBack'
 import { useAway } from '../hooks/useAway'
 import { useDramaPlayerExitFlow } from '../hooks/useDramaPlayerExitFlow'
 import { useEpisodeReports } from '../hooks/useEpisodeReports'
@@ -23,12 +24,15 @@ type Props = {
   tracking: DramaTracking
   onComplete: (route: DramaEndingRoute | null) => void
   onLeave: () => void
+  /** The question after the episode stands: nothing is being waited for but the learner. */
+  isAsking: boolean
   /** What stands in the player's place after the end; the last frame stays until it is given. */
   renderCompletion: ((state: DramaPlayerState) => ReactNode) | null
 }
 
 /** One entry into an episode, from its first frame to its last. */
-export function DramaPlayerScreen({ played, tracking, onComplete, onLeave, renderCompletion }: Props) {
+export function DramaPlayerScreen(props: Props) {
+  const { played, tracking, onComplete, onLeave, renderCompletion } = props
   const { payload, episodeId } = played
   const { locale, entrySource } = tracking.context
   const { defaultLocale, sourceLocale } = payload
@@ -45,11 +49,24 @@ export function DramaPlayerScreen({ played, tracking, onComplete, onLeave, rende
   const lineNotes = useLineNotes(run, tracking)
 
   const { status, error, visit } = run.state
-  if (status === 'complete' && renderCompletion) return renderCompletion(run.state)
+  // Behind a newcomer's episode lies an app that they have no account for: back does what the arrow does.
+  const isPlaying = !error && status !== 'loading_segment' && status !== 'complete'
+  const back = entrySource === 'onboarding' && isFocused && (
+    <SystemBack onBack={isPlaying ? exit.requestExitPlayer : onLeave} />
+  )
+  if (status === 'complete' && renderCompletion) {
+    return (
+      <>
+        {back}
+        {renderCompletion(run.state)}
+      </>
+    )
+  }
   const title = resolveDramaTitle(payload, visit.episode, locale)
   const posterUrl = visit.episode?.introThumbnailUrl || payload.posterUrl
   return (
     <>
+      {back}
       <DramaVideoStage films={run.films} front={run.front} posterUrl={posterUrl} />
       {error ? (
         <DramaErrorView
@@ -67,7 +84,7 @@ export function DramaPlayerScreen({ played, tracking, onComplete, onLeave, rende
           onBack={onLeave}
         />
       ) : status === 'complete' ? (
-        <DramaWaitingView isSheer onBack={onLeave} />
+        !props.isAsking && <DramaWaitingView isSheer onBack={onLeave} />
       ) : (
         <DramaPlayerSurface
           run={run}

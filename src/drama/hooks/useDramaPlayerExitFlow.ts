@@ -41,7 +41,7 @@ export function useDramaPlayerExitFlow(
 
   return {
     isExiting: stage !== null,
-    requestExitPlayer: () => setStage('confirming'),
+    requestExitPlayer: () => setStage((now) => now ?? 'confirming'),
     closeConfirm: {
       visible: stage === 'confirming',
       onKeepGoing: () => setStage(null),

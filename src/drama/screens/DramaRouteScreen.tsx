@@ -6,6 +6,7 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
 import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
+import { SystemBack } from '@/ui/SystemBack'
 import { DramaCompletionActions } from '../components/DramaCompletionActions'
 import { DramaErrorView, DramaWaitingView } from '../components/DramaGate'
 import { DramaPlayerScreen } from '../components/DramaPlayerScreen'
@@ -74,6 +75,7 @@ function DramaRouteScreen({ fallbackPath, routeMode, isOpen = true }: RouteProps
 }
 
 function DramaEntry(props: EntryProps) {
+  const isFocused = useIsFocused()
   const { load, retry } = useDramaRouteRuntimePayload(props.tracking)
   const ways = useLeaveEpisode(props.fallbackPath, props.tracking, load.status === 'ready' ? load : null)
   const leave = useLatestRef(ways.leave)
@@ -82,15 +84,21 @@ function DramaEntry(props: EntryProps) {
   }, [load.status, leave])
 
   if (load.status === 'ready') return <DramaEpisode {...props} played={load} ways={ways} />
-  if (!('message' in load)) return <DramaWaitingView onBack={ways.leave} />
   return (
-    <DramaErrorView
-      detail={load.message}
-      isLasting={load.status === 'unavailable'}
-      onBack={ways.leave}
-      onRetry={retry}
-      testID="drama-route-error"
-    />
+    <>
+      {props.tracking.context.entrySource === 'onboarding' && isFocused && <SystemBack onBack={ways.leave} />}
+      {'message' in load ? (
+        <DramaErrorView
+          detail={load.message}
+          isLasting={load.status === 'unavailable'}
+          onBack={ways.leave}
+          onRetry={retry}
+          testID="drama-route-error"
+        />
+      ) : (
+        <DramaWaitingView onBack={ways.leave} />
+      )}
+    </>
   )
 }
 
@@ -131,6 +139,7 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
         tracking={tracking}
         onComplete={ending.onComplete}
         onLeave={ways.leave}
+        isAsking={ending.survey.visible}
         renderCompletion={ending.isReleased ? renderCompletion : null}
       />
       {flashCards.isBuilding && <DramaWaitingView isSheer onBack={ways.leave} />}

@@ -62,7 +62,7 @@ export function HeroCard({ theme, onPress }: Props) {
       <Portrait theme={theme} top="70%" />
       <LinearGradient
         colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.88)']}
-        locations={[0.38, 0.9]}
+        locations={[0.32, 0.78]}
         style={StyleSheet.absoluteFill}
       />
       <AppText variant="title" color="white" center numberOfLines={2} style={styles.heroTitle}>
