@@ -1,5 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import { getSimulationMetadata } from '@/courses/simulationMetadata'
+import { CourseVocabularyProgressService } from '../services/courseVocabularyProgressService'
 import { useLessonCards } from './useLessonCards'
 
 jest.mock('@/courses/simulationMetadata', () => ({ getSimulationMetadata: jest.fn() }))
@@ -22,4 +23,22 @@ test.each([
   const { result } = renderHook(() => useLessonCards(params as never, {} as never, 'learner'))
   await waitFor(() => expect(result.current.status).toBe('ready'))
   expect(result.current).toMatchObject({ cards: order.map((screenType) => ({ screenType })) })
+})
+
+test.each([
+  ['is new', undefined, true, 3],
+  ['is new while matching is locked', undefined, false, 2],
+  ['was begun before matching was unlocked', 2, true, 2],
+  ['was begun with matching', 3, false, 3],
+])('the cards of a scene’s deck that %s', async (_, total_problems, isUnlocked, count) => {
+  jest.mocked(getSimulationMetadata).mockResolvedValue({} as never)
+  jest.spyOn(CourseVocabularyProgressService, 'canShowWordMatching').mockResolvedValue(isUnlocked)
+  const { data, ...lesson } = params.preloadedLessonData
+  const cards = [{ screenType: 'Word_matching', pairs: [{}, {}] }, ...data.cards]
+  const opened = {
+    sourceCourseId: 'course',
+    preloadedLessonData: { ...lesson, data: { ...data, cards }, progress: { total_problems } },
+  }
+  const { result } = renderHook(() => useLessonCards(opened as never, {} as never, 'learner'))
+  await waitFor(() => expect(result.current).toHaveProperty('cards.length', count))
 })

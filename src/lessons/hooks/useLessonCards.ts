@@ -30,20 +30,23 @@ export type LessonCards =
 async function filterSceneCards(
   cards: LessonItem[],
   userId: string,
-  { sourceCourseId }: LessonContentParams,
-  { progressItemId }: LessonFacts,
+  { sourceCourseId, preloadedLessonData }: LessonContentParams,
+  { progressItemId, isReplay }: LessonFacts,
 ): Promise<LessonItem[]> {
+  const others = cards.filter((card) => card.screenType !== 'Word_matching')
+  // A deck that was begun stays as it was, or the stored place would mean another card.
+  const begunWith = isReplay ? undefined : preloadedLessonData?.progress?.total_problems
+  if (begunWith === others.length) return reorderBackgroundFirst(others)
   const mayMatch =
     !sourceCourseId ||
-    !cards.some((card) => card.screenType === 'Word_matching') ||
+    others.length === cards.length ||
+    begunWith === cards.length ||
     (await waitAtMost(
       CourseVocabularyProgressService.canShowWordMatching(userId, sourceCourseId, progressItemId),
       FILTER_LIMIT_MS,
       true,
     ))
-  return reorderBackgroundFirst(
-    mayMatch ? cards : cards.filter((card) => card.screenType !== 'Word_matching'),
-  )
+  return reorderBackgroundFirst(mayMatch ? cards : others)
 }
 
 /** Letters that nobody has drawn yet can't be traced; the learner would be stuck on them. */
