@@ -2,6 +2,7 @@ import { LESSON_SCREEN_TYPES } from '@/core/records/lesson'
 import { expect, test } from '../fixtures'
 import { cardLessonContent, cardLessons } from '../screens/cardLessons'
 import { cards } from '../screens/cards'
+import { speaking } from '../screens/speaking'
 
 test('the lessons hold every card type', () => {
   const types = new Set(cardLessonContent.flatMap(({ data }) => data.map(({ screenType }) => screenType)))
@@ -67,4 +68,18 @@ test('the chosen category is remembered', async ({ page }) => {
   await expect(list.cards).toHaveCount(1)
   await list.category('all').click()
   await expect(list.cards).toHaveCount(cardLessonContent.length)
+})
+
+test('a card whose pictures and sound are gone says so and can be answered', async ({ page }) => {
+  const lesson = cards(page)
+  await page.route(/storage\/v1\//, (route) => route.fulfill({ status: 404, json: {} }))
+  await speaking(page).openLesson('lesson-cafe', ['Voice_quiz'])
+  await expect(page.getByTestId('picture-placeholder')).toHaveCount(4)
+  await expect(async () => {
+    await page.getByTestId('btn-card-sound').click()
+    await expect(page.getByTestId('lesson-sound-missing')).toBeVisible({ timeout: 3000 })
+  }).toPass()
+  await lesson.option('우유').click()
+  await lesson.submit.click()
+  await expect(page).toHaveURL(/completion|streak/)
 })

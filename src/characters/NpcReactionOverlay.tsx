@@ -24,6 +24,8 @@ export interface NpcReactionOverlayProps {
   showLabels?: boolean
   /** Off: the character stands at the lower edge. */
   centered?: boolean
+  /** Character and words side by side in one low strip, for where there is no room for more. */
+  isStrip?: boolean
 }
 
 /** The character's reaction above a screen, which stays in use below it. */
@@ -37,6 +39,7 @@ export function NpcReactionOverlay({
   persistVisible = false,
   showLabels = true,
   centered = true,
+  isStrip = false,
 }: NpcReactionOverlayProps) {
   const player = useAudioPlayer(null, { keepAudioSessionActive: true })
   const event =
@@ -75,6 +78,7 @@ export function NpcReactionOverlay({
         comboCount={comboCount}
         showLabels={showLabels}
         persistVisible={persistVisible}
+        isStrip={isStrip}
         onShown={speak}
       />
     </View>

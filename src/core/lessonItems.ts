@@ -22,30 +22,6 @@ export const reorderBackgroundFirst = <T extends { screenType: string }>(cards: 
   ...cards.filter((card) => !isBackgroundCardType(card.screenType)),
 ]
 
-/** The free space between what a card asks and what answers it, measured from the top and from the bottom. */
-const REACTION_ROOMS: Partial<Record<LessonScreenType, [top: number, bottom: number]>> = {
-  Listen_and_correct: [92, 422],
-  Voice_quiz: [92, 458],
-  Word_quiz: [136, 422],
-  Image_quiz: [136, 445],
-  Conversation_quiz: [130, 310],
-  Fill_in_the_blank: [214, 310],
-  Character_ordering: [108, 282],
-  Sentence_ordering: [306, 170],
-  Image_pronunciation: [0, 400],
-  Conversation_Practice: [0, 400],
-}
-/** Options in a grid are lower where the window is. */
-const ANSWER_PART = 0.62
-const REACTION_HEIGHT = 160
-
-/** Where the character reacts without covering the question or the verdict; where it is tight, it is smaller. */
-export function getReactionRoom(screenType: string, height: number) {
-  const [top, answers] = REACTION_ROOMS[screenType as LessonScreenType] ?? [0, 0]
-  const bottom = Math.min(answers, height * ANSWER_PART)
-  return { top, bottom, scale: Math.min(1, (height - top - bottom) / REACTION_HEIGHT) }
-}
-
 const SPEAKING_TYPES: readonly LessonScreenType[] = [
   'letter_pronunciation',
   'Image_pronunciation',

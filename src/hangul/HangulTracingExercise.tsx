@@ -7,6 +7,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import type { HangulTracingItem } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { Instruction } from '@/ui/Instruction'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
@@ -74,15 +75,15 @@ export function HangulTracingRenderer({
   return (
     <View style={styles.exercise}>
       {!isLibrary && (
-        <AppText variant="heading" center style={compact ? styles.compactPrompt : styles.prompt}>
+        <Instruction compact={compact}>
           {item.prompt ?? t('hangul.trace', { letter: definition.character })}
-        </AppText>
+        </Instruction>
       )}
       <TracingSurface
         definition={definition}
         exercise={exercise}
         viewBox={isLibrary ? getZoomedViewBox(definition.viewBox, LIBRARY_ZOOM) : definition.viewBox}
-        minHeight={isLibrary ? 440 : 360}
+        minHeight={isLibrary ? 440 : 280}
         hint={
           isLibrary
             ? null
@@ -134,7 +135,7 @@ function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: Trac
     <View
       role="img"
       aria-label={t('hangul.trace', { letter: definition.character })}
-      style={[styles.surface, { minHeight }]}
+      style={[styles.surface, { minHeight }, hint !== null && styles.aboveHint]}
       testID="hangul-tracing-surface"
     >
       <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
@@ -239,14 +240,16 @@ function CorrectBadge({ onPress }: { onPress?: () => void }) {
   )
 }
 
+const HINT_ROOM = 44
+
 const styles = StyleSheet.create({
   exercise: { flex: 1, width: '100%' },
   missing: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
-  prompt: { marginTop: spacing.xl },
-  compactPrompt: { marginTop: spacing.md },
   surface: { flexGrow: 1, width: '100%', justifyContent: 'flex-end', alignItems: 'center' },
+  // The hint hangs below the letter; a longer one grows upwards, so the letter never moves under the finger.
+  aboveHint: { marginBottom: HINT_ROOM },
   hint: {
-    marginBottom: spacing.md,
+    marginBottom: spacing.md - HINT_ROOM,
     marginHorizontal: spacing.lg,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,

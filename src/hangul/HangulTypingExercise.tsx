@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
 import type { HangulTypingItem } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
+import { FreeRoom } from '@/ui/FreeRoom'
+import { Instruction } from '@/ui/Instruction'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -68,9 +70,9 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
   return (
     <View style={styles.exercise}>
       <View style={styles.card}>
-        <FitText minScale={0.8} style={styles.instruction}>
+        <Instruction>
           {t('components.hangulTyping.instruction', { defaultValue: 'Type the Korean phrase' })}
-        </FitText>
+        </Instruction>
         <View style={[styles.target, isShort && styles.shortTarget]} testID="hangul-typing-target-frame">
           <FitText
             minScale={isCompact ? 0.72 : 1}
@@ -118,7 +120,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
         </View>
       </View>
       {isDone ? (
-        <View style={styles.dismissedKeyboard} testID="hangul-typing-keyboard-dismissed" />
+        <FreeRoom style={styles.dismissedKeyboard} testID="hangul-typing-keyboard-dismissed" />
       ) : (
         <View
           style={[styles.sheet, { paddingBottom: bottom + (isShort ? 8 : 20) }]}
@@ -167,16 +169,8 @@ const done = { text: '#27C493', ground: '#ECFDF5', line: '#B7EBD2' }
 const styles = StyleSheet.create({
   exercise: { flexGrow: 1, width: '100%', justifyContent: 'space-between' },
   card: { alignItems: 'center', paddingHorizontal: 20 },
-  instruction: {
-    width: '100%',
-    textAlign: 'center',
-    fontFamily: fonts.semibold,
-    fontSize: 19,
-    lineHeight: 28,
-    color: semanticColors.ink,
-  },
   target: { width: '100%', alignItems: 'center', paddingVertical: 12 },
-  shortTarget: { paddingVertical: 0 },
+  shortTarget: { paddingTop: 0, paddingBottom: 6 },
   targetText: {
     width: '100%',
     textAlign: 'center',
@@ -219,7 +213,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.xl,
     backgroundColor: semanticColors.surface,
   },
-  dismissedKeyboard: { minHeight: 220 },
+  dismissedKeyboard: { flexGrow: 1, minHeight: 220 },
   feedback: { height: 76, alignItems: 'center' },
   nextKey: { height: 54, alignItems: 'center', justifyContent: 'center' },
   nextKeyLabel: {

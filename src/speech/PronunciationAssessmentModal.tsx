@@ -47,6 +47,8 @@ export type PronunciationAssessmentModalProps = {
   onReplay?: SegmentReplay
   resultPillVariant?: 'simulation' | 'default'
   hideScoreOverlay?: boolean
+  /** The caller says by itself how the attempt went. */
+  hideHeader?: boolean
   /**
    * Offers "I can't speak now" after a failed attempt, or from the start. Without a recogniser it is always
    * offered.

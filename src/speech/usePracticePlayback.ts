@@ -6,6 +6,7 @@ import type { AudioPlayer } from '@/platform/audio/types'
 import { AudioSessionManager } from './audioSessionManager'
 import { ChatTtsService } from './chatTtsService'
 import { getNormalizedUserRecordingUri } from './getNormalizedUserRecordingUri'
+import { tellIfSoundMissing, tellSoundMissing } from './missingSound'
 
 const CATEGORY = 'PronunciationAssessmentModal'
 const PLAYER_OPTIONS = { keepAudioSessionActive: true, updateInterval: 100 }
@@ -36,14 +37,16 @@ export function usePracticePlayback() {
           getUri(),
           AudioSessionManager.ensurePlayback({ reason: `pronunciation-assessment-modal:${occasion}` }),
         ])
-        await replaceAndPlayAudioPlayer({
+        const outcome = await replaceAndPlayAudioPlayer({
           player,
           source: { uri },
           loggerContext: CATEGORY,
           loggerData: { player: name },
           shouldContinue,
         })
+        if (outcome === 'failed') tellIfSoundMissing(player)
       } catch (error) {
+        if (shouldContinue()) tellSoundMissing()
         LoggerService.error(CATEGORY, `Failed to play ${name}`, error)
       }
     },

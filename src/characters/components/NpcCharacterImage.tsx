@@ -17,6 +17,7 @@ const WITH_PARTICLES: readonly NpcReactionType[] = ['combo_3', 'combo_5', 'combo
 /** A picture that takes longer gives way to the portrait, which is there already. */
 const PICTURE_LIMIT_MS = 350
 const FADE_MS = 220
+const STRIP_HEIGHT = 50
 
 export interface NpcCharacterImageProps {
   type: NpcReactionType
@@ -24,6 +25,7 @@ export interface NpcCharacterImageProps {
   comboCount: number
   showLabels: boolean
   persistVisible: boolean
+  isStrip: boolean
   /** The character can be seen. */
   onShown: () => void
 }
@@ -35,6 +37,7 @@ export function NpcCharacterImage({
   comboCount,
   showLabels,
   persistVisible,
+  isStrip,
   onShown,
 }: NpcCharacterImageProps) {
   const { t } = useTranslation('lessons')
@@ -83,14 +86,14 @@ export function NpcCharacterImage({
     return () => idle.stop()
   }, [isStill, sway])
 
-  const size = SIZES[type] ?? 100
+  const size = isStrip ? STRIP_HEIGHT : (SIZES[type] ?? 100)
   const accent = ACCENT_HEX[ACCENT_COLORS[type]]
   const spin = type === 'completion' && !isStill
   return (
     <Animated.View
       accessibilityLiveRegion="polite"
       style={[
-        styles.person,
+        isStrip ? [styles.strip, { borderColor: accent }] : styles.person,
         {
           opacity: presence.interpolate({ inputRange: [0, 0.6], outputRange: [0, 1], extrapolate: 'clamp' }),
           transform: [{ scale: presence.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] }) }],
@@ -106,7 +109,9 @@ export function NpcCharacterImage({
             ]}
           />
         )}
-        {isShown && !isStill && WITH_PARTICLES.includes(type) && <ReactionParticles size={size} />}
+        {isShown && !isStill && !isStrip && WITH_PARTICLES.includes(type) && (
+          <ReactionParticles size={size} />
+        )}
         <Animated.View
           style={{
             transform: [
@@ -133,7 +138,7 @@ export function NpcCharacterImage({
           />
         </Animated.View>
         {comboCount >= 3 && (
-          <View style={[styles.combo, { backgroundColor: accent }]}>
+          <View style={[styles.combo, isStrip && styles.stripCombo, { backgroundColor: accent }]}>
             <AppText variant="caption" weight="bold" color={type === 'combo_10' ? 'ink' : 'white'}>
               ×{comboCount}
             </AppText>
@@ -141,11 +146,11 @@ export function NpcCharacterImage({
         )}
       </View>
       {showLabels && (
-        <View style={[styles.labels, { borderColor: accent }]}>
-          <AppText variant="heading" weight="bold" center>
+        <View style={isStrip ? styles.stripLabels : [styles.labels, { borderColor: accent }]}>
+          <AppText variant={isStrip ? 'label' : 'heading'} weight="bold" center>
             {t(`npcReactions.labels.${type}.ko`)}
           </AppText>
-          <AppText variant="label" color="inkSoft" center>
+          <AppText variant={isStrip ? 'caption' : 'label'} color="inkSoft" center>
             {t(`npcReactions.labels.${type}.native`)}
           </AppText>
         </View>
@@ -156,6 +161,19 @@ export function NpcCharacterImage({
 
 const styles = StyleSheet.create({
   person: { alignItems: 'center', maxWidth: '84%' },
+  strip: {
+    alignSelf: 'stretch',
+    height: STRIP_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    paddingHorizontal: spacing.md,
+    borderRadius: radius.lg,
+    borderWidth: 2,
+    backgroundColor: 'white',
+    ...shadow.card,
+  },
+  stripLabels: { flex: 1, alignSelf: 'center' },
+  stripCombo: { top: 8, right: -26 },
   glow: { ...StyleSheet.absoluteFill, margin: '28%', opacity: 0.55 },
   waiting: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   combo: {

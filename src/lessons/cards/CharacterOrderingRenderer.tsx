@@ -1,4 +1,5 @@
 import cat from '@assets/images/cat-character.png'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import { Image } from '@/ui/Image'
@@ -24,6 +25,7 @@ export function CharacterOrderingRenderer({
   onAudioPlay,
   isAudioPlaying,
 }: LessonCardProps<'Character_ordering'>) {
+  const { t } = useTranslation('lessons')
   const { width } = useAppWindow()
   const { characters, correctAnswer } = item
   const { placed, toggle } = usePlacedChips({
@@ -55,6 +57,7 @@ export function CharacterOrderingRenderer({
 
   return (
     <QuizCard
+      instruction={t('renderers.characterOrdering.instruction')}
       question={getTranslated(item.question, item.question_i18n)}
       prompt={
         <View style={styles.sound}>

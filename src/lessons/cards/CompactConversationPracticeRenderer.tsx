@@ -6,12 +6,13 @@ import { useLatestRef } from '@/core/useLatestRef'
 import { PronunciationResultStatusBar } from '@/speech/PronunciationResultStatusBar'
 import { StreamingWordVisualization } from '@/speech/StreamingWordVisualization'
 import type { WordFeedback } from '@/speech/types'
-import { AppText } from '@/ui/AppText'
+import { Instruction } from '@/ui/Instruction'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
 import { SpeakerIcon } from '../components/icons'
 import { RecordTray } from '../components/RecordTray'
+import { SpeechNote } from '../components/SpeechNote'
 import { usePromptReady } from '../hooks/usePromptReady'
 import { useSpokenAttempt } from '../hooks/useSpokenAttempt'
 import type { LessonCardProps } from './cardContract'
@@ -49,13 +50,13 @@ export function CompactConversationPracticeRenderer({
 
   return (
     <View style={styles.card}>
-      <View style={styles.band}>
+      <View style={result ? undefined : styles.band}>
         {result ? (
           <PronunciationResultStatusBar result={{ ...result, score: result.score ?? 0 }} />
+        ) : attempt.note ? (
+          <SpeechNote note={attempt.note} />
         ) : (
-          <AppText weight="medium" color="inkSoft" center accessibilityRole="header">
-            {t('renderers.conversationPractice.instruction')}
-          </AppText>
+          <Instruction compact>{t('renderers.conversationPractice.instruction')}</Instruction>
         )}
       </View>
       <ScrollView
@@ -104,7 +105,7 @@ export function CompactConversationPracticeRenderer({
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  band: { height: 56, justifyContent: 'center' },
+  band: { paddingTop: spacing.lg, paddingBottom: spacing.xs },
   scroll: { flex: 1 },
   content: {
     flexDirection: 'row',

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
@@ -17,11 +18,13 @@ const fillingColors = {
 /** Find the word that is missing from a sentence. */
 export function FillInTheBlankRenderer(props: LessonCardProps<'Fill_in_the_blank'>) {
   const { item, selectedAnswer, showResult, isCorrect, showRoman } = props
+  const { t } = useTranslation('lessons')
   const options = item.options ?? []
   const chosen = options.find(({ word }) => word === selectedAnswer)
   const color = fillingColors[showResult ? (isCorrect ? 'correct' : 'incorrect') : 'open']
   return (
     <QuizCard
+      instruction={t('renderers.fillInTheBlank.instruction')}
       prompt={
         <View style={styles.prompt}>
           {showRoman && !!item.sentenceRomanization && (
@@ -49,6 +52,6 @@ export function FillInTheBlankRenderer(props: LessonCardProps<'Fill_in_the_blank
 }
 
 const styles = StyleSheet.create({
-  prompt: { paddingTop: spacing.xxl },
+  prompt: { paddingTop: spacing.sm },
   translation: { marginTop: spacing.md },
 })

@@ -35,4 +35,4 @@ export function ImagePronunciationRenderer({
   )
 }
 
-const styles = StyleSheet.create({ picture: { alignItems: 'center', paddingBottom: spacing.sm } })
+const styles = StyleSheet.create({ picture: { alignItems: 'center', paddingVertical: spacing.sm } })

@@ -40,7 +40,7 @@ export function LetterPronunciationRenderer(props: LessonCardProps<'letter_pronu
 
 /** Records in place and shows on the card how it went. */
 function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
-  const { item, speaking, showRoman, compact } = props
+  const { item, speaking, showRoman } = props
   const attempt = useSpokenAttempt(item.korean, speaking, { mayRetryMisses: true })
   const { result, transcript, isListening, isLoading, hasFinalTranscript } = attempt
   const isPillVisible = shouldShowTranscriptPill({
@@ -55,7 +55,6 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
     isResultState && showRoman && item.pronunciation
       ? buildTranscriptRomanization(transcript, item.korean, item.pronunciation)
       : ''
-  const place = compact ? { bottom: 116, maxHeight: 72 } : { bottom: 132, maxHeight: 84 }
   return (
     <Letter
       {...props}
@@ -68,17 +67,20 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
         onPress: attempt.press,
       }}
     >
-      {isPillVisible ? (
-        <ConversationPracticeTranscriptPill
-          {...place}
-          displayTranscript={transcript}
-          isResultState={isResultState}
-          romanization={romanization}
-          shouldShowRoman={romanization !== ''}
-        />
-      ) : (
-        attempt.note && <SpeechNote {...place} note={attempt.note} />
-      )}
+      <View style={styles.heard}>
+        {isPillVisible ? (
+          <ConversationPracticeTranscriptPill
+            bottom={0}
+            maxHeight={HEARD}
+            displayTranscript={transcript}
+            isResultState={isResultState}
+            romanization={romanization}
+            shouldShowRoman={romanization !== ''}
+          />
+        ) : (
+          attempt.note && <SpeechNote note={attempt.note} />
+        )}
+      </View>
     </Letter>
   )
 }
@@ -168,7 +170,7 @@ function Letter({
           style={styles.skip}
           testID="btn-letter-pronunciation-skip"
         >
-          <AppText weight="medium" color="inkSoft">
+          <AppText variant="label" color="inkSoft">
             {t('common:buttons.skip')}
           </AppText>
         </PressableScale>
@@ -231,12 +233,21 @@ function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
 }
 
 const SIDE = 60
+const HEARD = 64
 
 const styles = StyleSheet.create({
   card: { flex: 1, paddingHorizontal: spacing.screen },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
-  picture: { width: 208, height: 208, marginBottom: spacing.md },
-  compactPicture: { width: 166, height: 166, marginBottom: spacing.sm },
+  // Kept free from the start: nothing moves when the words or a note come, and they cover nothing.
+  heard: {
+    minHeight: HEARD,
+    justifyContent: 'center',
+    marginTop: spacing.sm,
+    marginHorizontal: -spacing.screen,
+  },
+  // Where the window is low, the picture gives way.
+  picture: { width: 208, height: 208, flexShrink: 1, marginBottom: spacing.md },
+  compactPicture: { width: 166, height: 166, flexShrink: 1, marginBottom: spacing.sm },
   korean: { fontFamily: fonts.bold, color: '#000000' },
   romanization: {
     paddingHorizontal: spacing.lg,

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { getTranslated } from '@/core/contentTranslation'
 import type { LessonItemOf } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
+import { FreeRoom } from '@/ui/FreeRoom'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 import { Chip, UsedChip } from '../components/Chip'
@@ -103,6 +104,7 @@ export function SentenceOrderingRenderer({
         <AppText variant="heading" weight="medium" center style={styles.translation}>
           {getTranslated(item.translation, item.translation_i18n)}
         </AppText>
+        <FreeRoom style={styles.space} />
         <View style={styles.bank}>
           <View style={styles.group} testID="sentence-ordering-token-bank">
             {chips.slice(0, FIRST_ROW).map(bankChip)}
@@ -130,7 +132,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: semanticColors.line,
   },
-  translation: { marginVertical: spacing.xl },
-  bank: { marginTop: 'auto', gap: spacing.md, paddingBottom: spacing.lg },
+  translation: { marginTop: spacing.xl },
+  space: { flexGrow: 1, minHeight: spacing.xl },
+  bank: { gap: spacing.md, paddingBottom: spacing.lg },
   group: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
 })

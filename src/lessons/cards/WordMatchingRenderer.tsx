@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
 import type { WordMatchingPair } from '@/core/records/lesson'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
-import { AppText } from '@/ui/AppText'
+import { Instruction } from '@/ui/Instruction'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { shake, useMotion } from '../components/cardMotion'
@@ -84,9 +84,7 @@ export function WordMatchingRenderer({
 
   return (
     <FlightField style={[styles.card, !showResult && { paddingBottom: BUTTON + bottom }]}>
-      <AppText variant="heading" center style={styles.title}>
-        {getTranslated(question, item.question_i18n)}
-      </AppText>
+      <Instruction>{getTranslated(question, item.question_i18n)}</Instruction>
       <View style={styles.space} />
       {matching.matched.map(({ left, right }) => (
         <View key={left} style={styles.row} testID="matching-row">
@@ -107,7 +105,6 @@ export function WordMatchingRenderer({
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, paddingHorizontal: spacing.screen, gap: GAP },
-  title: { marginBottom: spacing.xs },
   space: { flexGrow: 1 },
   // Tiles that fly up pass over those that stay.
   row: { flexDirection: 'row', zIndex: 1 },

@@ -35,7 +35,7 @@ export function AnswerList({
           faceStyle={styles.face}
         >
           {showRoman && !!romanization && (
-            <AppText variant="caption" weight="regular" color="inkSoft" center numberOfLines={1}>
+            <AppText variant="caption" weight="regular" color="inkSoft" center numberOfLines={2}>
               {romanization}
             </AppText>
           )}

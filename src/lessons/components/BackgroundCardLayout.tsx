@@ -11,6 +11,9 @@ import { LessonHeader } from './LessonHeader'
 /** The part of the screen's height above the card. */
 export const PICTURE_PART = 0.45
 
+/** A scene's picture is upright, and the face is in its upper half. */
+const FACE_IN_VIEW = { top: '40%', left: '50%' } as const
+
 export type BackgroundCardLayoutProps = {
   thumbnailUrl: string
   progress: number
@@ -18,6 +21,8 @@ export type BackgroundCardLayoutProps = {
   onSettings: () => void
   children: ReactNode
   footer?: ReactNode
+  /** Sits on the card's upper edge and takes none of its room. */
+  badge?: ReactNode
   contentTopPadding?: number
   /** Without a footer, leaves no room for one either. */
   collapseFooterWhenEmpty?: boolean
@@ -31,6 +36,7 @@ export function BackgroundCardLayout({
   onSettings,
   children,
   footer,
+  badge,
   contentTopPadding = 16,
   collapseFooterWhenEmpty = false,
 }: BackgroundCardLayoutProps) {
@@ -42,6 +48,7 @@ export function BackgroundCardLayout({
       <Image
         source={thumbnailUrl}
         contentFit="cover"
+        contentPosition={FACE_IN_VIEW}
         transition={160}
         style={[styles.picture, { height: cardTop + radius.sheet }]}
       />
@@ -55,6 +62,7 @@ export function BackgroundCardLayout({
           </View>
         )}
       </View>
+      <View style={[styles.badge, { top: cardTop - BADGE_RISE }]}>{badge}</View>
       <View style={[styles.header, { top }]}>
         <LessonHeader progressPercent={progress} onClose={onClose} onSettings={onSettings} overPicture />
       </View>
@@ -62,8 +70,10 @@ export function BackgroundCardLayout({
   )
 }
 
+const BADGE_RISE = 18
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#000000' },
+  screen: { flex: 1, backgroundColor: semanticColors.nightSurface },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 140 },
   card: {
@@ -75,5 +85,6 @@ const styles = StyleSheet.create({
     ...shadow.sheet,
   },
   content: { flex: 1 },
+  badge: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
   header: { position: 'absolute', left: 0, right: 0 },
 })

@@ -1,7 +1,10 @@
 import { type ReactNode, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import type { PronunciationResult } from '@/speech/types'
+import { Instruction } from '@/ui/Instruction'
+import { spacing } from '@/ui/tokens'
 import type { LessonCardProps } from '../cards/cardContract'
 import { ResultOverlay } from './ResultOverlay'
 
@@ -27,6 +30,7 @@ export function EmbeddedPractice({
   isAudioPlaying,
   children,
 }: EmbeddedPracticeProps) {
+  const { t } = useTranslation('lessons')
   const { manualPronunciationDecision, onPronunciationResult, onPronunciationSuccess } = speaking
   const [result, setResult] = useState<PronunciationResult | null>(null)
   /** The lesson moves on in a moment; the verdict stays until then. */
@@ -35,12 +39,19 @@ export function EmbeddedPractice({
   const [opening, setOpening] = useState(0)
 
   const finish = () => {
-    if (!result || manualPronunciationDecision) return setResult(null)
+    if (!result || manualPronunciationDecision) return
     setDone(true)
     onPronunciationSuccess(result.isCorrect)
   }
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, isDone && styles.done]}>
+      <View style={styles.head}>
+        {result ? (
+          <ResultOverlay isCorrect={result.isCorrect} onComplete={finish} />
+        ) : (
+          <Instruction>{t('renderers.conversationPractice.instruction')}</Instruction>
+        )}
+      </View>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         {children}
         <PronunciationAssessmentModal
@@ -61,6 +72,7 @@ export function EmbeddedPractice({
             setResult(next)
             onPronunciationResult(next)
           }}
+          hideHeader
           hideScoreOverlay
           disableFeedbackSound
           singleAttempt={isSingleAttempt}
@@ -69,19 +81,14 @@ export function EmbeddedPractice({
           onSkip={speaking.onPronunciationSkip}
         />
       </ScrollView>
-      {result && (
-        <ResultOverlay
-          isCorrect={result.isCorrect}
-          isFinal={isDone}
-          onComplete={finish}
-          correctAnswer={{ word: korean, romanization }}
-        />
-      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
+  done: { pointerEvents: 'box-only' },
+  // As high as the verdict, so that nothing moves when it comes.
+  head: { minHeight: 36, paddingHorizontal: spacing.screen },
   content: { flexGrow: 1, justifyContent: 'center' },
 })

@@ -1,10 +1,10 @@
 import type { ImageContentFit } from 'expo-image'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
+import { semanticColors } from '@/ui/semanticColors'
 import { useRetriedPicture } from '@/ui/useRetriedPicture'
+import { PictureIcon } from './icons'
 
 const sizes = { small: 64, medium: 96, large: 192 } as const
 
@@ -15,18 +15,20 @@ export type ImageContainerProps = {
   fit?: ImageContentFit
 }
 
-/** The square picture of a word. One that doesn't arrive is asked for again as long as the card is shown. */
+/** The square picture of a word. One that doesn't arrive leaves a quiet tile and is asked for again meanwhile. */
 export function ImageContainer({ imageUrl, size = 'large', style, fit = 'contain' }: ImageContainerProps) {
-  const { t } = useTranslation('common')
   const [shown, setShown] = useState<string | null>(null)
+  const [failed, setFailed] = useState<string | null>(null)
   const { key, onError } = useRetriedPicture()
   const side = sizes[size]
   return (
     <View style={[styles.box, { width: side, height: side }, style]}>
       {shown !== imageUrl || !imageUrl ? (
-        <AppText variant="caption" color="inkFaint" center>
-          {`${t('labels.loading')}...`}
-        </AppText>
+        <View style={[styles.placeholder, { borderRadius: side / 8 }]} testID="picture-placeholder">
+          {(!imageUrl || failed === imageUrl) && (
+            <PictureIcon size={side / 3} color={semanticColors.lineStrong} />
+          )}
+        </View>
       ) : null}
       {imageUrl ? (
         <Image
@@ -35,7 +37,10 @@ export function ImageContainer({ imageUrl, size = 'large', style, fit = 'contain
           contentFit={fit}
           transition={120}
           onLoad={() => setShown(imageUrl)}
-          onError={onError}
+          onError={() => {
+            setFailed(imageUrl)
+            onError()
+          }}
           style={StyleSheet.absoluteFill}
         />
       ) : null}
@@ -44,5 +49,11 @@ export function ImageContainer({ imageUrl, size = 'large', style, fit = 'contain
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  box: { overflow: 'hidden' },
+  placeholder: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: semanticColors.surface,
+  },
 })

@@ -39,7 +39,7 @@ export function ImageQuizOptionCard({
   const isLow = useAppWindow().height < TALL
   const isBeside = isCompact && isLow
   const size = useTileSize(isCompact)
-  const room = isBeside ? size.width - 84 : size.width - 24
+  const room = isBeside ? size.width - 72 : size.width - 24
   const fontSize = getKoreanSize(option.word, room, isCompact ? 20 : 24, 12)
   return (
     <AnswerOption
@@ -52,7 +52,11 @@ export function ImageQuizOptionCard({
       faceStyle={isBeside ? styles.beside : isCompact ? styles.compact : styles.regular}
       testID="image-quiz-option"
     >
-      <ImageContainer imageUrl={imageUrl} size={isCompact || isLow ? 'small' : 'medium'} />
+      <ImageContainer
+        imageUrl={imageUrl}
+        size={isCompact || isLow ? 'small' : 'medium'}
+        style={isBeside && styles.narrowPicture}
+      />
       <View style={isBeside && styles.text}>
         {!!romanization && (
           <AppText
@@ -60,7 +64,7 @@ export function ImageQuizOptionCard({
             weight="regular"
             color="inkSoft"
             center
-            numberOfLines={1}
+            numberOfLines={isBeside ? 2 : 1}
             style={isCompact && styles.lowLine}
           >
             {romanization}
@@ -78,6 +82,7 @@ const styles = StyleSheet.create({
   regular: { padding: spacing.sm },
   compact: { padding: spacing.xs },
   beside: { flexDirection: 'row', gap: spacing.xs, paddingVertical: 2, paddingHorizontal: spacing.xs },
+  narrowPicture: { width: 52 },
   text: { flex: 1 },
   lowLine: { lineHeight: 16 },
   word: { fontFamily: fonts.semibold },

@@ -1,17 +1,20 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getReactionRoom, isBackgroundCardType, isQuizLessonItem } from '@/core/lessonItems'
+import { isBackgroundCardType, isQuizLessonItem } from '@/core/lessonItems'
+import { FreeRoomContext } from '@/ui/FreeRoom'
 import { semanticColors } from '@/ui/semanticColors'
-import { spacing } from '@/ui/tokens'
+import { spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { LessonCardProps } from '../cards/cardContract'
+import { useReactionRoom } from '../hooks/useReactionRoom'
 import type { LessonAction } from '../model/lessonAction'
 import { getCurrentCard, getProgressPercent, type LessonRun } from '../model/lessonRun'
 import { BackgroundCardLayout, PICTURE_PART } from './BackgroundCardLayout'
 import { LessonActionButton, LessonFooter } from './LessonFooter'
-import { LessonHeader } from './LessonHeader'
+import { HEADER_HEIGHT, LessonHeader } from './LessonHeader'
 import { LessonItemRenderer } from './LessonItemRenderer'
+import { MissingSoundNote } from './MissingSoundNote'
 import { RetryPhaseNotice } from './RetryPhaseNotice'
 
 export type LessonContentLayoutProps = {
@@ -24,8 +27,8 @@ export type LessonContentLayoutProps = {
   /** Without it there is no close button. */
   onClose?: () => void
   onSettings: () => void
-  /** The character's reaction: over the picture where there is one, so that the card stays in view. */
-  reaction: ReactNode
+  /** The character's reaction: in full where the card leaves room, otherwise as a strip that covers none of it. */
+  drawReaction?: (isStrip: boolean) => ReactNode
   /** Sheets over the lesson. */
   overlays: ReactNode
 }
@@ -35,7 +38,7 @@ const scrolls = (screenType: string) => screenType !== 'Hangul_tracing' && scree
 
 /** Frames the card: on white, or over the scene's picture. */
 export function LessonContentLayout(props: LessonContentLayoutProps) {
-  const { run, thumbnailUrl, reaction, overlays } = props
+  const { run, thumbnailUrl, drawReaction, overlays } = props
   const { height } = useAppWindow()
   const insets = useSafeAreaInsets()
   const current = getCurrentCard(run)
@@ -43,32 +46,34 @@ export function LessonContentLayout(props: LessonContentLayoutProps) {
     ? isBackgroundCardType(current.screenType)
     : run.notice?.toGroup === 'background'
   const withPicture = Boolean(thumbnailUrl && isOverPicture)
-  const room = withPicture
-    ? { top: 0, bottom: height * (1 - PICTURE_PART), scale: 1 }
-    : getReactionRoom(current?.screenType ?? '', height - insets.top - insets.bottom)
+  const { screenRef, roomRef, room } = useReactionRoom(run.showing, run.verdict !== 'none' && !withPicture)
+  const overProgress = [styles.strip, { top: insets.top }]
+  // Over a picture the strip stands at its foot, clear of the face in it.
+  const strip = withPicture
+    ? [styles.strip, { top: height * PICTURE_PART - HEADER_HEIGHT - spacing.lg }]
+    : overProgress
+  const place = room
+    ? [styles.room, { top: room.top, height: room.height, transform: [{ scale: room.scale }] }]
+    : strip
   return (
-    <View style={styles.screen}>
-      {thumbnailUrl && withPicture ? (
-        <PictureFrame {...props} thumbnailUrl={thumbnailUrl} />
-      ) : (
-        <PlainFrame {...props} />
-      )}
-      <View
-        style={[
-          styles.reaction,
-          {
-            top: insets.top + room.top,
-            bottom: insets.bottom + room.bottom,
-            transform: [{ scale: room.scale }],
-          },
-        ]}
-      >
-        {reaction}
+    <View ref={screenRef} collapsable={false} style={styles.screen}>
+      <FreeRoomContext value={roomRef}>
+        {thumbnailUrl && withPicture ? (
+          <PictureFrame {...props} thumbnailUrl={thumbnailUrl} />
+        ) : (
+          <PlainFrame {...props} />
+        )}
+      </FreeRoomContext>
+      <View style={overProgress}>
+        <MissingSoundNote key={run.showing} />
       </View>
+      <View style={[place, room === undefined && styles.unplaced]}>{drawReaction?.(!room)}</View>
       {overlays}
     </View>
   )
 }
+
+const isRetrying = (run: LessonRun) => run.phase === 'retry' && !run.notice
 
 function Content({
   run,
@@ -76,12 +81,7 @@ function Content({
   compact,
 }: Pick<LessonContentLayoutProps, 'run' | 'card'> & { compact: boolean }) {
   if (run.notice) return <RetryPhaseNotice variant="transition" nextGroup={run.notice.toGroup} />
-  return (
-    <>
-      {run.phase === 'retry' && <RetryPhaseNotice variant="banner" />}
-      {card && <LessonItemRenderer key={run.showing} {...card} compact={compact} />}
-    </>
-  )
+  return card && <LessonItemRenderer key={run.showing} {...card} compact={compact} />
 }
 
 function PictureFrame({
@@ -99,6 +99,7 @@ function PictureFrame({
       progress={getProgressPercent(run)}
       onClose={onClose}
       onSettings={onSettings}
+      badge={isRetrying(run) && <RetryPhaseNotice variant="banner" />}
       contentTopPadding={isSpoken ? 0 : undefined}
       collapseFooterWhenEmpty={isSpoken}
       footer={
@@ -118,7 +119,10 @@ function PlainFrame({ run, card, action, onClose, onSettings }: LessonContentLay
   const { top, bottom } = useSafeAreaInsets()
   const item = card?.item
   const content = (
-    <Content run={run} card={card} compact={item?.screenType === 'letter_pronunciation' && !item.imgSrc} />
+    <>
+      {isRetrying(run) && <RetryPhaseNotice variant="banner" />}
+      <Content run={run} card={card} compact={item?.screenType === 'letter_pronunciation' && !item.imgSrc} />
+    </>
   )
   return (
     <View style={[styles.plain, { paddingTop: top }]} testID="screen-lesson-content">
@@ -145,7 +149,17 @@ function PlainFrame({ run, card, action, onClose, onSettings }: LessonContentLay
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: semanticColors.white, userSelect: 'none' },
-  reaction: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  room: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  // As wide as the progress bar: the buttons beside it stay free.
+  strip: {
+    position: 'absolute',
+    left: spacing.sm + touchTarget,
+    right: spacing.sm + touchTarget,
+    height: HEADER_HEIGHT,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  unplaced: { opacity: 0 },
   plain: { flex: 1, backgroundColor: semanticColors.white },
   scrolled: { flexGrow: 1, paddingTop: spacing.sm },
   fixed: { flex: 1, paddingTop: spacing.sm },

@@ -6,6 +6,8 @@ import { ProgressTrack } from '@/ui/ProgressTrack'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing, touchTarget } from '@/ui/tokens'
 
+export const HEADER_HEIGHT = 56
+
 export type LessonHeaderProps = {
   progressPercent: number
   /** Without it the row keeps its place. */
@@ -49,6 +51,6 @@ export function LessonHeader({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', height: HEADER_HEIGHT, paddingHorizontal: spacing.sm },
   noButton: { width: touchTarget, height: touchTarget },
 })

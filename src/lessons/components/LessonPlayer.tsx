@@ -249,7 +249,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
       thumbnailUrl={facts.thumbnailUrl}
       onClose={params.hideCloseButtonOnOnboarding ? undefined : openClose}
       onSettings={openSettings}
-      reaction={!isQuitting && reactions.overlay}
+      drawReaction={isQuitting ? undefined : reactions.drawOverlay}
       overlays={
         <>
           {card?.screenType === 'letter_pronunciation' && (

@@ -9,7 +9,8 @@ const GAP = spacing.md
 export function useTileSize(compact = false) {
   const { width } = useAppWindow()
   const room = width - 2 * spacing.screen
-  return compact ? { width: room * 0.46 } : { width: room * 0.45, minHeight: room * 0.45 }
+  const half = Math.floor((room - GAP) / 2)
+  return compact ? { width: half } : { width: half, minHeight: room * 0.45 }
 }
 
 /** Answers in rows of two. */

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { FreeRoom } from '@/ui/FreeRoom'
+import { Instruction } from '@/ui/Instruction'
 import { spacing } from '@/ui/tokens'
 
 export type QuizCardProps = {
@@ -8,7 +10,7 @@ export type QuizCardProps = {
   instruction?: string
   /** What is asked; the largest text of the card. */
   question?: string
-  /** Question and answers stand to the left, as running text does. */
+  /** The question is a sentence, so it is set smaller. */
   isText?: boolean
   compact?: boolean
   /** The answers lay out all the height that is left. */
@@ -31,22 +33,12 @@ export function QuizCard({
   const content = (
     <>
       <View style={compact ? styles.compactHead : styles.head}>
-        {!!instruction && (
-          <AppText
-            variant={compact ? 'label' : 'body'}
-            weight="medium"
-            color="inkSoft"
-            center={!isText}
-            accessibilityRole="header"
-          >
-            {instruction}
-          </AppText>
-        )}
+        {!!instruction && <Instruction compact={compact}>{instruction}</Instruction>}
         {!!question && (
           <AppText
             variant={compact ? 'heading' : isText ? 'title' : 'display'}
             weight="bold"
-            center={!isText}
+            center
             numberOfLines={compact ? 2 : 4}
             testID="quiz-question"
           >
@@ -55,7 +47,7 @@ export function QuizCard({
         )}
       </View>
       {prompt}
-      {!fills && <View style={compact ? styles.compactSpace : styles.space} />}
+      {!fills && <FreeRoom style={compact ? styles.compactSpace : styles.space} />}
       {children}
     </>
   )

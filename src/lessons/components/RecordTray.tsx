@@ -10,7 +10,6 @@ import { spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { SpokenAttempt } from '../hooks/useSpokenAttempt'
 import { ConversationPracticeTranscriptPill } from './ConversationPracticeTranscriptPill'
-import { SpeechNote } from './SpeechNote'
 
 /** Half of a window lower than this has no room for a line of its own for the skip link. */
 const SHORT_WINDOW = 720
@@ -31,7 +30,7 @@ export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: 
   const { t } = useTranslation('lessons')
   const playback = usePracticePlayback()
   const isShort = useAppWindow().height < SHORT_WINDOW
-  const { transcript, isListening, isLoading, isAvailable, isLocked, recordingUri, note } = attempt
+  const { transcript, isListening, isLoading, isAvailable, isLocked, recordingUri } = attempt
   const isResultState = !isListening && (attempt.hasFinalTranscript || attempt.result !== null)
   const heardRomanization =
     isResultState && romanization ? buildTranscriptRomanization(transcript, korean, romanization) : ''
@@ -44,12 +43,8 @@ export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: 
   })
   const isSkipBeside = isShort && isAvailable
   const skip = !isListening && !isLoading && (
-    <PressableScale
-      onPress={onSkip}
-      style={[styles.skip, isSkipBeside && styles.narrowSkip]}
-      testID="btn-pronunciation-card-skip"
-    >
-      <AppText variant="label" color="inkSoft" center>
+    <PressableScale onPress={onSkip} style={styles.skip} testID="btn-pronunciation-card-skip">
+      <AppText variant={isSkipBeside ? 'caption' : 'label'} color="inkSoft" center style={styles.link}>
         {t('renderers.conversationPractice.cantSpeakNow')}
       </AppText>
     </PressableScale>
@@ -57,7 +52,7 @@ export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: 
 
   return (
     <View testID="compact-pronunciation-record-tray">
-      {isPillVisible ? (
+      {isPillVisible && (
         <View style={styles.heard}>
           <ConversationPracticeTranscriptPill
             bottom={0}
@@ -70,12 +65,6 @@ export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: 
             onPlayUserRecording={() => recordingUri && void playback.playRecording(recordingUri)}
           />
         </View>
-      ) : (
-        note && (
-          <View style={styles.heard}>
-            <SpeechNote bottom={spacing.sm} maxHeight={HEARD} note={note} />
-          </View>
-        )
       )}
       {!isLocked && !isSkipBeside && <View style={styles.skipPlace}>{skip}</View>}
       {!isLocked && isAvailable && (
@@ -110,8 +99,8 @@ const HEARD = 64
 const styles = StyleSheet.create({
   heard: { height: HEARD },
   skipPlace: { height: touchTarget, alignItems: 'center' },
-  skip: { minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.sm },
-  narrowSkip: { maxWidth: 104 },
+  skip: { maxWidth: '100%', minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.sm },
+  link: { textDecorationLine: 'underline' },
   record: { flexDirection: 'row', alignItems: 'center', paddingBottom: spacing.sm },
   side: { flex: 1, alignItems: 'center' },
 })

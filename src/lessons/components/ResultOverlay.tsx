@@ -1,12 +1,13 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { ViewStyle } from 'react-native'
-import { StyleSheet, View } from 'react-native'
-import Animated, { type CSSStyle, FadeIn } from 'react-native-reanimated'
+import { StyleSheet } from 'react-native'
+import Animated, { type CSSStyle } from 'react-native-reanimated'
 import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { announce } from '@/platform/screenReader'
 import { AppText } from '@/ui/AppText'
+import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { springy, useMotion } from './cardMotion'
 import { CheckIcon, CrossIcon } from './icons'
@@ -16,10 +17,6 @@ export type ResultOverlayProps = {
   /** It has been shown long enough. */
   onComplete: () => void
   autoAdvanceDelay?: number
-  /** Nothing below it can be used any more. */
-  isFinal?: boolean
-  /** What would have been right. */
-  correctAnswer?: { word: string; romanization?: string }
 }
 
 const grow: CSSStyle<ViewStyle> = {
@@ -28,14 +25,11 @@ const grow: CSSStyle<ViewStyle> = {
   animationTimingFunction: springy,
 }
 
-/** Right or wrong, over the whole card, with its sound. Touches go through at first. Mount it for every showing. */
-export function ResultOverlay({
-  isCorrect,
-  onComplete,
-  autoAdvanceDelay = 1500,
-  isFinal = false,
-  correctAnswer,
-}: ResultOverlayProps) {
+/**
+ * Right or wrong, with its sound, in the place of the card's instruction: the sentence and what was heard stay in
+ * view. Mount it for every showing.
+ */
+export function ResultOverlay({ isCorrect, onComplete, autoAdvanceDelay = 1500 }: ResultOverlayProps) {
   const { t } = useTranslation('lessons')
   const { playFeedback } = useFeedbackSound()
   const latest = useLatestRef({ playFeedback, onComplete })
@@ -48,58 +42,30 @@ export function ResultOverlay({
   const verdict = t(isCorrect ? 'components.quizResultModal.correct' : 'components.quizResultModal.incorrect')
   useEffect(() => announce(verdict), [verdict])
   const Icon = isCorrect ? CheckIcon : CrossIcon
+  const color = isCorrect ? 'greenDeep' : 'pointDeep'
   return (
     <Animated.View
-      entering={FadeIn.duration(200)}
-      style={[styles.layer, { pointerEvents: isFinal ? 'auto' : 'none' }]}
+      style={[styles.pill, isCorrect && styles.correct, motion]}
       testID="pronunciation-result-overlay"
     >
-      <Animated.View style={[styles.panel, motion]}>
-        <View style={styles.title}>
-          <Icon size={32} strokeWidth={3} color={isCorrect ? '#16a34a' : '#dc2626'} />
-          <AppText variant="heading" weight="bold" color="white">
-            {verdict}
-          </AppText>
-        </View>
-        {!isCorrect && correctAnswer && (
-          <View style={styles.answer}>
-            {!!correctAnswer.romanization && (
-              <AppText variant="label" center style={styles.romanization}>
-                {correctAnswer.romanization}
-              </AppText>
-            )}
-            <AppText variant="title" center color="white">
-              {correctAnswer.word}
-            </AppText>
-          </View>
-        )}
-      </Animated.View>
+      <Icon size={20} strokeWidth={3} color={semanticColors[color]} />
+      <AppText variant="heading" weight="bold" color={color}>
+        {verdict}
+      </AppText>
     </Animated.View>
   )
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 10,
+  pill: {
+    flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+    alignSelf: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.xs,
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.pointSoft,
   },
-  panel: {
-    width: '70%',
-    // Below the sentence, whose colours tell what was understood.
-    marginTop: 'auto',
-    marginBottom: 96,
-    gap: spacing.md,
-    padding: spacing.lg,
-    borderRadius: radius.xl,
-    backgroundColor: 'rgba(0, 0, 0, 0.75)',
-  },
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
-  answer: {
-    paddingTop: spacing.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.4)',
-  },
-  romanization: { color: 'rgba(255, 255, 255, 0.7)' },
+  correct: { backgroundColor: semanticColors.greenSoft },
 })

@@ -7,6 +7,7 @@ import {
 } from '@/core/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { wait } from '@/core/wait'
+import { tellIfSoundMissing, tellSoundMissing } from '@/speech/missingSound'
 import { getAudioSource } from '../model/cardAudio'
 import { getCardAudioUrls } from '../services/cardMedia'
 
@@ -61,10 +62,12 @@ export function useCardSound(
         }
       }
       let isPlayed = false
+      let hasAddress = false
       for (const getUrl of getCardAudioUrls(getAudioSource(item), outside.current.getPreloadedAudioUrl)) {
         if (!shouldContinue()) return
         const url = await getUrl()
         if (!url || !shouldContinue()) continue
+        hasAddress = true
         const outcome = await replaceAndPlayAudioPlayer({
           player,
           source: url,
@@ -79,6 +82,8 @@ export function useCardSound(
       if (!shouldContinue()) return
       setIsStarting(false)
       if (!isPlayed) {
+        if (hasAddress) tellIfSoundMissing(player)
+        else tellSoundMissing()
         current.current = null
         outside.current.onOver(showing)
       }
@@ -91,8 +96,9 @@ export function useCardSound(
     const request = current.current
     if (!isOver || isStarting || !request) return
     current.current = null
+    tellIfSoundMissing(player)
     outside.current.onOver(request.showing)
-  }, [isOver, isStarting])
+  }, [isOver, isStarting, player])
 
   const stop = useCallback(() => {
     current.current = null

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react'
+import { type ReactNode, useCallback, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { resolveSelectedCharacterWithFallback } from '@/characters/characterAccess'
 import { NpcReactionOverlay } from '@/characters/NpcReactionOverlay'
@@ -14,7 +14,7 @@ export type LessonReactions = {
   clear: () => void
   /** Milliseconds that the reaction on screen takes; null without one. */
   getDuration: () => number | null
-  overlay: ReactNode
+  drawOverlay: (isStrip: boolean) => ReactNode
 }
 
 /** Episodes are practised with their tutor, everything else with the learner's own character. */
@@ -47,13 +47,14 @@ export function useLessonReactions(run: LessonRun, facts: LessonFacts): LessonRe
     showStartReaction: facts.isSceneLesson,
   })
   const { activeReaction, comboCount, npcConfig, clearReaction } = reaction
-  const overlay = useMemo(
-    () => (
+  const drawOverlay = useCallback(
+    (isStrip: boolean) => (
       <NpcReactionOverlay
         activeReaction={activeReaction}
         comboCount={comboCount}
         config={npcConfig}
         onReactionComplete={clearReaction}
+        isStrip={isStrip}
       />
     ),
     [activeReaction, comboCount, npcConfig, clearReaction],
@@ -66,6 +67,6 @@ export function useLessonReactions(run: LessonRun, facts: LessonFacts): LessonRe
     reactToRetry: () => reaction.triggerReaction('retry_start'),
     clear: clearReaction,
     getDuration: () => (activeReaction ? REACTION_DURATIONS[activeReaction.type] : null),
-    overlay,
+    drawOverlay,
   }
 }

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import type { WordMediaFields } from '@/core/records/lesson'
 import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { tellIfSoundMissing } from '@/speech/missingSound'
 import { resolveCardAudioUrl } from '../services/cardMedia'
 
 /** Plays the recording of an option. The latest touch wins; whatever an earlier one was about to do is dropped. */
@@ -21,7 +22,7 @@ export function useOptionSound(getPreloadedAudioUrl: (key: string) => string | n
       const shouldContinue = () => latest.current === request
       const url = await resolveCardAudioUrl(option, getPreloadedAudioUrl).catch(() => null)
       if (!url || !shouldContinue()) return
-      await replaceAndPlayAudioPlayer({
+      const outcome = await replaceAndPlayAudioPlayer({
         player,
         source: url,
         pauseBeforeReplace: true,
@@ -29,6 +30,7 @@ export function useOptionSound(getPreloadedAudioUrl: (key: string) => string | n
         loggerData: { request },
         shouldContinue,
       })
+      if (outcome === 'failed') tellIfSoundMissing(player)
     },
     [player, getPreloadedAudioUrl],
   )

@@ -12,6 +12,7 @@ import {
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { wait } from '@/core/wait'
 import { ChatTtsService, getCharacterVoiceId } from '@/speech/chatTtsService'
+import { tellIfSoundMissing, tellSoundMissing } from '@/speech/missingSound'
 
 const CATEGORY = 'VocaDialogueChatRenderer'
 const LOAD_LIMIT_MS = 3000
@@ -25,7 +26,7 @@ const VOCA_DIALOGUE_LOCAL_AUDIO: Readonly<Record<string, number>> = {
   '배고파요.': hungry,
 }
 
-/** Says lines in the tutor's voice. The latest wish counts; a line that can't be had stays silent. */
+/** Says lines in the tutor's voice. The latest wish counts; the lesson says so when a line can't be had. */
 export function useTutorVoice(tutorKey: string) {
   const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
   const { playing } = useSafeAudioPlayerStatus(player, {
@@ -54,7 +55,7 @@ export function useTutorVoice(tutorKey: string) {
         const source =
           recording ??
           (await ChatTtsService.fetchTtsAudio({ text: spoken, voiceId: getCharacterVoiceId(tutorKey) }))
-        await replaceAndPlayAudioPlayer({
+        const outcome = await replaceAndPlayAudioPlayer({
           player,
           source,
           loggerContext: CATEGORY,
@@ -67,7 +68,9 @@ export function useTutorVoice(tutorKey: string) {
             }
           },
         })
+        if (outcome === 'failed') tellIfSoundMissing(player)
       } catch (error) {
+        if (shouldContinue()) tellSoundMissing()
         LoggerService.error(CATEGORY, `${recording ? 'Local ' : ''}TTS playback failed`, error)
       }
     },

@@ -29,7 +29,7 @@ export function AssessmentResultBanner({
       <View style={[styles.circle, { backgroundColor: isCorrect ? GREEN : GREY }]}>
         <Icon size={18} color="#FFFFFF" strokeWidth={3} />
       </View>
-      <AppText variant="heading" weight="bold" style={{ color }}>
+      <AppText weight="bold" style={{ color }}>
         {t(isCorrect ? 'speech.correct' : 'speech.tryItAgain')}
       </AppText>
     </View>

@@ -32,7 +32,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
   const isEmbedded = variant === 'embedded'
   return (
     <>
-      <Header {...props} />
+      {!props.hideHeader && <Header {...props} />}
       <ScrollView
         style={styles.scroll}
         contentContainerStyle={[styles.body, compact && styles.compactBody]}
@@ -61,7 +61,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
         <View
           style={[
             styles.slot,
-            { height: isEmbedded ? EMBEDDED_TRANSCRIPT_SLOT_HEIGHT : TRANSCRIPT_SLOT_HEIGHT },
+            { minHeight: isEmbedded ? EMBEDDED_TRANSCRIPT_SLOT_HEIGHT : TRANSCRIPT_SLOT_HEIGHT },
           ]}
         >
           <Transcript {...props} />
@@ -193,7 +193,7 @@ function Transcript({ controller, koreanText, romanText = '', mode }: Props) {
   )
 }
 
-function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode }: Props) {
+function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode, compact }: Props) {
   const { t } = useTranslation('video')
   const { isBusy, isLocked, isCorrect, isFinished, isUnavailable, isMicrophoneRefused } = controller
   const isOffered =
@@ -203,20 +203,22 @@ function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode }: 
     (context === 'conversation' && showSkip && !isCorrect && (isFinished || isMicrophoneRefused))
   // The place is kept while the learner speaks, so that nothing moves under the finger.
   if (!isOffered && !(context === 'video' || showSkip)) return null
-  if (!isOffered || isBusy) return <View style={styles.skip} />
+  const place = [styles.skip, compact && styles.compactSkip]
+  if (!isOffered || isBusy) return <View style={place} />
   const isLight = mode === 'light'
   return (
     <PressableScale
       accessibilityLabel={skipLabel ?? t('simulation.cantSpeakNow')}
       onPress={onSkip ?? controller.handleClose}
-      style={[styles.skip, styles.chip, isLight && styles.lightChip]}
+      style={[place, styles.chip, !isLight && styles.darkChip]}
       testID="btn-pronunciation-assessment-skip"
     >
       <AppText
         variant="label"
-        weight="bold"
+        weight={isLight ? 'medium' : 'bold'}
+        color={isLight ? 'inkSoft' : 'white'}
+        style={isLight && styles.link}
         numberOfLines={1}
-        style={{ color: isLight ? '#C4186A' : semanticColors.white }}
       >
         {skipLabel ?? t('simulation.cantSpeakNow')}
       </AppText>
@@ -224,7 +226,7 @@ function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode }: 
   )
 }
 
-function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props) {
+function RecordRow({ controller, isAudioPlaying = false, mode, compact, onReplay }: Props) {
   const { t } = useTranslation('lessons')
   const { state, isReplaying, isReferenceLoading, isBusy } = controller
   const isLight = mode === 'light'
@@ -236,11 +238,12 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props)
           isRecording={state.isListening}
           isLoading={state.isLoading}
           isReplaying={isPlaying}
+          replayingText={onReplay ? undefined : t('speech.listen')}
           voiceLevel={state.voiceLevel}
           activeColor={ACTIVE_COLOR}
           captionColor={isLight ? semanticColors.inkSoft : semanticColors.white}
           idleColor={isLight ? ACTIVE_COLOR : undefined}
-          size={compact ? 84 : 96}
+          size={compact ? 76 : 96}
           onPress={controller.handleToggleRecording}
           testID="btn-pronunciation-record"
         />
@@ -252,7 +255,7 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact }: Props)
         ground={isLight ? semanticColors.disabled : 'rgba(255, 255, 255, 0.12)'}
         disabled={isReferenceLoading || isBusy || isPlaying}
         onPress={controller.handlePlayReferenceAudio}
-        style={state.isAvailable && styles.example}
+        style={state.isAvailable && [styles.example, compact && styles.compactExample]}
         testID="btn-pronunciation-play-example"
       />
     </View>
@@ -294,16 +297,18 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
   },
   controls: { alignItems: 'center', paddingBottom: spacing.lg },
-  compactControls: { marginTop: -spacing.xs, paddingBottom: spacing.xs },
+  compactControls: { marginTop: spacing.xs, paddingBottom: spacing.xs },
   slot: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: spacing.xl },
   skip: { minHeight: 44, marginBottom: spacing.md },
+  compactSkip: { marginBottom: 0 },
   chip: {
     justifyContent: 'center',
     paddingHorizontal: spacing.screen,
     borderRadius: 22,
-    backgroundColor: 'rgba(255, 255, 255, 0.14)',
   },
-  lightChip: { backgroundColor: '#FFE8F2' },
+  link: { textDecorationLine: 'underline' },
+  darkChip: { backgroundColor: 'rgba(255, 255, 255, 0.14)' },
   recordRow: { alignSelf: 'stretch', alignItems: 'center' },
   example: { position: 'absolute', right: spacing.xl, top: 30 },
+  compactExample: { top: 20 },
 })
