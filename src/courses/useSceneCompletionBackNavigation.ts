@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react'
 import { TALKING_STYLES, type TalkingStyle } from '@/core/records/course'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 
 /** The parameters of a scene's completion summary, of which only these three are read. */
 type CompletionParams = { courseId?: unknown; talkingStyle?: unknown; sourceScreen?: unknown }
@@ -30,9 +31,10 @@ export function useSceneCompletionBackNavigation({
   navigation,
 }: {
   completionParams: object | null | undefined
-  navigation: Pick<LegacyNavigation, 'replace' | 'addListener'>
+  navigation: Pick<LegacyNavigation, 'replace' | 'addListener' | 'getState' | 'isFocused'>
 }): void {
   const target = useMemo(() => getSceneCompletionBackTarget(completionParams), [completionParams])
+  useBackFromLoneScreen(navigation, target && (() => navigation.replace(target.screen, target.params)))
   useEffect(() => {
     if (!target) return
     return navigation.addListener('beforeRemove', (event) => {

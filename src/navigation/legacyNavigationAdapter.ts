@@ -216,3 +216,9 @@ export function createLegacyNavigationAdapter({
     isFocused: () => (typeof raw.isFocused === 'function' ? callRaw('isFocused') === true : true),
   }
 }
+
+/** Unlike `canGoBack`, which also holds where back would only lead from a tab's one screen to the first tab. */
+export function hasScreenBelow(navigation: Pick<LegacyNavigation, 'getState'>): boolean {
+  const state = navigation.getState()
+  return isRecord(state) && Array.isArray(state.routes) && state.routes.length > 1
+}

@@ -87,7 +87,7 @@ const moreSegments = (stored: ContentProgressMetadata, incoming: ContentProgress
 }
 
 /** The metadata of a row that is completed already, after one more step. */
-export const resolveCompletedMetadata = (
+const resolveCompletedMetadata = (
   stored: ContentProgressMetadata,
   incoming: ContentProgressMetadata | undefined,
 ): ContentProgressMetadata => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { RefreshControl, ScrollView, StatusBar, StyleSheet, View } from 'react-native'
-import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
@@ -26,7 +26,7 @@ type Props = {
 /** A page of simulations, with what it says while they load, when they fail and when there are none. */
 export function LibraryPage({ title, navigation, state, tabs, children, testID }: Props) {
   const { t } = useTranslation(['video', 'common'])
-  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Library'))
+  const leave = () => (hasScreenBelow(navigation) ? navigation.goBack() : navigation.replace('Library'))
   return (
     <StyledSafeAreaView edges={['top']} style={styles.screen} testID={testID}>
       <StatusBar barStyle="dark-content" />

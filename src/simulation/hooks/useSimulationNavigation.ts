@@ -3,8 +3,9 @@ import { useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { useCourseTracking } from '@/courses/useCourseTracking'
-import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { appState } from '@/platform/appState'
 import { getContentType, getCourseTrackingItemId } from '../model/progressIdentity'
 import { countSegments, getWayOutOnLeave, type RunReport, type Visit } from '../model/waysOut'
 import { endRun, takeWayOut } from '../services/endRun'
@@ -67,7 +68,7 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
 
     const handleClose = () => {
       const { navigation, visit } = latest.current
-      if (leave()) takeWayOut(navigation, getWayOutOnLeave(visit.params, navigation.canGoBack()))
+      if (leave()) takeWayOut(navigation, getWayOutOnLeave(visit.params, hasScreenBelow(navigation)))
     }
 
     const handleEndSimulation = () => {
@@ -75,7 +76,7 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
       if (seconds === null) return
       const { navigation, userId, visit } = latest.current
       trackSimulationCompleted(visit.params.videoId, seconds, toCounts(visit))
-      void endRun(userId, visit, navigation.canGoBack()).then((way) => {
+      void endRun(userId, visit, hasScreenBelow(navigation)).then((way) => {
         if (screen.current.isOpen) takeWayOut(latest.current.navigation, way)
       })
     }
@@ -92,6 +93,16 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
       void Promise.resolve().then(() => own.isOpen || exits.leave())
     }
   }, [exits])
+
+  // An app that is put away may never be opened on this screen again.
+  useEffect(
+    () =>
+      appState.on((state) => {
+        const { userId, visit } = latest.current
+        if (state === 'background' && userId && !screen.current.hasExited) void recordPlace(userId, visit)
+      }),
+    [latest],
+  )
 
   return exits.handlers
 }

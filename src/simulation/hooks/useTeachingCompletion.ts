@@ -7,8 +7,9 @@ import {
   buildSceneConversationContinuationNavigationParams,
 } from '@/courses/sceneConversation'
 import type { SimulationBootData } from '@/courses/simulationRecords'
-import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { TeachingCompletionParams, VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { buildTeachingCompletionItems, type TeachingCompletionItem } from '../model/teachingItems'
 import { getWayOutOnLeave } from '../model/waysOut'
 import { EXIT_LIMIT_MS, takeWayOut } from '../services/endRun'
@@ -92,7 +93,8 @@ export function useTeachingCompletion(
   }
 
   const goBack = () =>
-    leaveBy(() => takeWayOut(navigation, getWayOutOnLeave(simulationParams, navigation.canGoBack())))
+    leaveBy(() => takeWayOut(navigation, getWayOutOnLeave(simulationParams, hasScreenBelow(navigation))))
+  useBackFromLoneScreen(navigation, goBack)
 
   return { items, retry: load, isStarting, startConversation, goBack }
 }

@@ -9,8 +9,9 @@ import { captureEvent } from '@/core/usePostHogCapture'
 import type { SimulationExitSurveyResult } from '@/feedback/types'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
-import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { shouldHideSimulationCloseButton } from '../model/layoutGate'
 import {
   buildVideoSimulationScreenMountCheckpointProperties,
@@ -22,6 +23,7 @@ import { isVideoReady } from '../model/simulationState'
 import { SOUND_LATE_MS } from '../model/soundSync'
 import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
 import { useAudioPreload } from './useAudioPreload'
+import { readRunPlace, useRunPlace } from './useRunPlace'
 import { useSimulationNavigation } from './useSimulationNavigation'
 import { useSimulationProgress } from './useSimulationProgress'
 import { useSimulationRun } from './useSimulationRun'
@@ -33,6 +35,8 @@ const CATEGORY = 'VideoSimulationScreen'
 export function useVideoSimulationScreenController(
   params: VideoSimulationParams,
   navigation: LegacyNavigation,
+  /** Tells this opening of the run from every other, and is the same after a reload. */
+  opening: string,
 ) {
   const { videoId } = params
   const bootData = readBootData(params)
@@ -41,7 +45,10 @@ export function useVideoSimulationScreenController(
   const tracking = useVideoSimulationTracking()
 
   const { state, send, projector, currentTimeRef } = useSimulationRun(
-    () => startSimulation(toSimulationRules(params, !shouldDisableSurveyUi()), bootData),
+    () => {
+      const rules = toSimulationRules(params, !shouldDisableSurveyUi())
+      return startSimulation({ ...rules, place: readRunPlace(opening) }, bootData)
+    },
     (command, { rules }, answer) => {
       if (command.do === 'load') return void loadSimulation(rules, answer)
       const { segmentIndex } = command
@@ -86,6 +93,8 @@ export function useVideoSimulationScreenController(
     },
   )
 
+  useRunPlace(opening, state)
+
   const settings = useLearningPlaybackSettings()
   useEffect(() => projector.setSpeed(settings.playbackSpeed), [projector, settings.playbackSpeed])
 
@@ -128,9 +137,11 @@ export function useVideoSimulationScreenController(
           error: String(error),
         })
       })
-    } else if (exit === 'back' && navigation.canGoBack()) return navigation.goBack()
+    } else if (exit === 'back' && hasScreenBelow(navigation)) return navigation.goBack()
     handleClose()
   }, [exit, latest, handleEndSimulation, handleClose])
+
+  useBackFromLoneScreen(navigation, () => send({ type: 'LEAVE', exit: 'back' }))
 
   const isAnonymous = useCurrentAnonymousUser()
   return {

@@ -37,3 +37,11 @@ export const appendPronunciationResultToHistory = (history: History, result: Pro
   changeLast(history, (entry) =>
     entry.selection ? { ...entry, selection: { ...entry.selection, pronunciationResult: result } } : entry,
   )
+
+/** The learner's recording lasts only as long as the page that made it. */
+export function withoutRecording(entry: SimulationHistoryEntry): SimulationHistoryEntry {
+  const { selection } = entry
+  if (!selection?.pronunciationResult) return entry
+  const pronunciationResult = { ...selection.pronunciationResult, userAudioUri: undefined }
+  return { ...entry, selection: { ...selection, pronunciationResult } }
+}

@@ -12,7 +12,7 @@ export type OpenedSimulation = {
 }
 
 /** The segment that a route asks for, counted in the whole simulation. */
-export function resolveInitialSegmentIndex(params: VideoSimulationParams): number | undefined {
+function resolveInitialSegmentIndex(params: VideoSimulationParams): number | undefined {
   const restarts =
     params.forceConversationRestart && params.sourceCourseItemDomainType === 'episode_conversation'
   const start = params.segmentRange?.start

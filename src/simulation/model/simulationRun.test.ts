@@ -78,6 +78,15 @@ describe('a conversation', () => {
     expect(run.visited()).toEqual([0, 1, 3])
   })
 
+  it('goes on after a reload at the turn where it stood, with what was said before', () => {
+    const { currentSegmentIndex: segmentIndex, history } = start(bootOf(story)).play().say(1).state
+    const place = { segmentIndex, history: history.slice(0, -1), selectedTeachingIndexes: [] }
+    const run = start(bootOf(story), { initialSegmentIndex: 0, place })
+    expect(run.state.history).toEqual(history)
+    expect(run.state.take).toMatchObject({ kind: 'hold', segmentIndex: 1 })
+    expect(start(bootOf(story), { place: { ...place, segmentIndex: 9 } }).visited()).toEqual([0])
+  })
+
   it('takes a second press on Continue for nothing', () => {
     const run = start(bootOf(lesson)).media('VIDEO_READY')
     const press = { type: 'CONTINUE', practice: run.state.practice!.id } as const
@@ -124,6 +133,13 @@ describe('a conversation', () => {
 })
 
 describe('a teaching', () => {
+  it('keeps its chosen expressions over a reload, and does not ask for them again', () => {
+    const place = { segmentIndex: 1, history: [], selectedTeachingIndexes: [1] }
+    const run = start(bootOf(lesson), { ...teaching, place }).media('VIDEO_READY')
+    expect(selectSimulationLayoutGate(run.state)).toBe('teaching_start')
+    expect(run.send({ type: 'DISMISS_TEACHING_START' }).goOn().state.exit).toBe('end')
+  })
+
   it('plays the chosen expressions, each on the clock of its clip, and has the next clip loaded', () => {
     const run = start(bootOf(lesson), teaching)
     run.send({ type: 'TOGGLE_TEACHING_EXPRESSION', index: 0 }, { type: 'CONFIRM_TEACHING_SETUP' })

@@ -201,6 +201,12 @@ function open(state: State, opened: OpenedSimulation): State {
     outroData: opened.sceneData.outroData,
     selectedTeachingIndexes,
   }
+  const { place } = state.rules
+  const reached = place && metadata.segments[place.segmentIndex]
+  if (reached) {
+    const { segmentIndex, ...before } = place
+    return enterSegment({ ...ready, ...before, hasTeachingSetupConfirmed: true }, segmentIndex, reached)
+  }
   const segment = metadata.segments[index]
   return segment ? enterSegment(ready, index, segment) : ready
 }

@@ -16,6 +16,14 @@ export type SegmentMediaSource = {
   audioSource: SimulationAudioSource
 }
 
+/** Where a run stood when its page was reloaded. */
+export type RunPlace = {
+  segmentIndex: number
+  /** The visits before that segment. */
+  history: SimulationHistoryEntry[]
+  selectedTeachingIndexes: number[]
+}
+
 /** What doesn't change while a screen lives. */
 export type SimulationRules = {
   /** A scene's teaching or conversation: it ends without the closing card. */
@@ -28,6 +36,8 @@ export type SimulationRules = {
   initialSegmentIndex?: number
   segmentRange?: SegmentRange
   teachingSourceRange?: SegmentRange
+  /** It holds over `initialSegmentIndex`, and is counted in the list that was loaded. */
+  place?: RunPlace
 }
 
 /** One stretch of film, from its start to its stop, in seconds of the time line. */
@@ -129,10 +139,7 @@ export const resolveNextSelectedTeachingIndex = (state: SimulationState, after: 
     (index) => index > after && state.selectedTeachingIndexes.includes(index),
   )
 
-export function resolveSegmentMedia(
-  segment: SimulationSegment,
-  base: SegmentMediaSource,
-): SegmentMediaSource {
+function resolveSegmentMedia(segment: SimulationSegment, base: SegmentMediaSource): SegmentMediaSource {
   const videoUrl = segment.videoUrl || base.videoUrl
   if (segment.audioSource === 'video_audio')
     return { videoUrl, separatedAudioUrl: null, audioSource: 'video_audio' }

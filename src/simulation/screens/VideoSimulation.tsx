@@ -1,3 +1,4 @@
+import { useLocalSearchParams } from 'expo-router'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { coerceVideoSimulationParams, type VideoSimulationParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
@@ -7,14 +8,17 @@ import { getBootKey } from '../model/opening'
 
 export function VideoSimulation() {
   const { navigation, route } = useLegacyRoute('VideoSimulation', coerceVideoSimulationParams)
+  const { payloadId } = useLocalSearchParams<{ payloadId?: string }>()
+  const key = getBootKey(route.params)
   return (
-    <VideoSimulationScreen key={getBootKey(route.params)} params={route.params} navigation={navigation} />
+    <VideoSimulationScreen key={key} params={route.params} navigation={navigation} payloadId={payloadId} />
   )
 }
 
-type Props = { params: VideoSimulationParams; navigation: LegacyNavigation }
+type Props = { params: VideoSimulationParams; navigation: LegacyNavigation; payloadId?: string }
 
 /** One run of a simulation: a scene's teaching, its conversation, or a whole film. */
-export function VideoSimulationScreen({ params, navigation }: Props) {
-  return <VideoSimulationScreenLayout screen={useVideoSimulationScreenController(params, navigation)} />
+export function VideoSimulationScreen({ params, navigation, payloadId }: Props) {
+  const screen = useVideoSimulationScreenController(params, navigation, payloadId ?? getBootKey(params))
+  return <VideoSimulationScreenLayout screen={screen} />
 }
