@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
-import { simulation } from '../screens/simulation'
+import { courses, learnerRows } from '../screens/courses'
+import { FIRST_SIMULATION, simulation } from '../screens/simulation'
 import { speaking } from '../screens/speaking'
 
 const FILM = /main\.mp4/
@@ -112,4 +113,55 @@ test('what fails to load says so, and the run goes on with what there is', async
   await page.unroute(SOUND)
   await run.reply(2)
   await expect(run.notice).toBeHidden(long)
+})
+
+test('a reload goes on at the same turn, and a run that a link has opened is left to the list', async ({
+  page,
+}) => {
+  const run = simulation(page)
+  await run.hurry()
+  await run.open({ skipSceneIntro: true, initialSegmentIndex: 19 })
+  await run.reply(1)
+  await expect(run.caption).toContainText('또요?', long)
+  await expect(run.option(1)).toBeVisible(long)
+  const replies = await run.option(1).innerText()
+
+  await page.reload()
+  await expect(run.option(1)).toHaveText(replies, { ...long, useInnerText: true })
+  await expect(run.caption).toContainText('또요?')
+  await run.quit()
+  await expect(page.getByTestId('screen-video-simulation-list')).toBeVisible(long)
+})
+
+test('back closes the question for the microphone first, and finds the course also after a reload', async ({
+  page,
+  session,
+}) => {
+  const [run, course, rows] = [simulation(page), courses(page), learnerRows(page, session!)]
+  const back = () => page.evaluate(() => history.back())
+  await rows.changeProfile({ korean_level: 'absolute_beginner', motivation: 'kpop' })
+  await run.hurry()
+  await course.open()
+  await course.item(1, FIRST_SIMULATION).click()
+  await run.meet.click()
+  await run.passCard()
+  await run.skipPractice()
+  await expect(run.practice).toContainText('네, 있어요', long)
+
+  // The app may be ended while it is hidden.
+  await setVisibility(page, 'hidden')
+  const stored = () => rows.scene(`${FIRST_SIMULATION}-knock`)
+  await expect.poll(stored).toMatchObject({ metadata: { completedSegments: 2 } })
+  await page.reload()
+  await run.passCard()
+  await expect(run.practice).toContainText('네, 있어요', long)
+
+  const question = page.getByTestId('pronunciation-permission-card')
+  await run.record.click(long)
+  await expect(question).toBeVisible(long)
+  await back()
+  await expect(question).toBeHidden()
+  await expect(run.screen).toContainText('Tap and say it')
+  await back()
+  await expect(course.list).toBeVisible(long)
 })

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
+import { queryClient } from '@/core/queryClient'
 import { COURSE_GC_TIME, COURSE_STALE_TIME, courseQueryKeys } from './courseQueryKeys'
 import { CourseService } from './courseService'
 import type { CourseAccessOptions, CourseFilters } from './types'
@@ -60,3 +61,12 @@ export const useCoursesWithItems = (
     (access) => CourseService.getCoursesWithItems(categoryId, characterId, difficulty, access),
     { enabled, isPendingWithAccess: enabled },
   )
+
+/** A course as a list has already shown it, for a screen that may open without a connection. */
+export const findListedCourse = (courseId: string) =>
+  queryClient
+    .getQueriesData<Awaited<ReturnType<typeof CourseService.getCoursesWithItems>>>({
+      queryKey: courseQueryKeys.withItems(),
+    })
+    .flatMap(([, courses]) => courses ?? [])
+    .find(({ id }) => id === courseId)

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { startTestBackend, type TestBackend } from '@/core/testBackend'
+import { device } from '@/platform/device'
 
 const DAY = 86_400_000
 let backend: TestBackend
@@ -13,6 +14,7 @@ beforeAll(async () => {
   service = require('./streakService').StreakService.getInstance()
 }, 60_000)
 beforeEach(async () => {
+  jest.spyOn(device, 'timeZone').mockReturnValue('UTC')
   const { data, error } = await SupabaseService.getClient().auth.signInAnonymously()
   if (error) throw error
   userId = data.user?.id ?? ''
@@ -68,6 +70,13 @@ test('the day is that of the learner, and an unknown time zone counts as UTC', a
     const { activities } = await service.getMonthlyActivityCalendar(userId, 2026, 3)
     expect(activities.find((entry) => entry.activityDate === day)).toMatchObject({ hasActivity: true })
   }
+})
+
+test('before a new profile has taken the zone of the device, the day is already the device’s', async () => {
+  jest.spyOn(device, 'timeZone').mockReturnValue('Asia/Seoul')
+  await service.recordLessonActivity(userId, new Date('2026-03-05T15:30:00Z'))
+  const { activities } = await service.getMonthlyActivityCalendar(userId, 2026, 3)
+  expect(activities.map((day) => day.activityDate)).toEqual(['2026-03-06'])
 })
 
 test('an activity waits for the time zone rather than counting on the wrong day', async () => {

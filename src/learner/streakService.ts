@@ -6,6 +6,7 @@ import { inTime, readRows } from '@/core/readRows'
 import { MonthlyActivityRowSchema, StreakDataRowSchema } from '@/core/recordSchemas'
 import { parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
+import { device } from '@/platform/device'
 import { getWatchedLearners, publishStreakData } from './services/sharedStreaks'
 import { reportStreakFetchFailure, wasStreakFetchFailureReported } from './services/streakFetchFailures'
 import type { MonthlyActivityCalendar, StreakData } from './streakTypes'
@@ -173,7 +174,9 @@ export class StreakService {
       .eq('id', userId)
       .maybeSingle()
     if (error) throw error
-    return data?.timezone?.trim() || 'UTC'
+    const timezone = data?.timezone?.trim()
+    // A new profile is about to take the device's zone; what is finished before that counts on the same calendar.
+    return timezone && timezone !== 'UTC' ? timezone : device.timeZone()
   }
 
   getTodayInTimezone(timeZone: string): string {

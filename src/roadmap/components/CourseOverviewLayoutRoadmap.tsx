@@ -79,7 +79,7 @@ export function CourseOverviewLayoutRoadmap({ path, bottomInset, showLockedToast
       {path.isLegacy ? null : path.globalCurrentItem ? (
         <View style={styles.closing}>
           <LockIcon size={14} color={semanticColors.inkFaint} />
-          <AppText variant="caption" color="inkFaint" center style={styles.closingText}>
+          <AppText variant="caption" color="inkFaint" center>
             {t('courseOverview.unlockMoreEpisodes')}
           </AppText>
         </View>
@@ -112,15 +112,8 @@ export function RoadmapPlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  closing: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.sm,
-    paddingHorizontal: spacing.xxl,
-    paddingBottom: spacing.lg,
-  },
-  closingText: { flexShrink: 1 },
+  /** Clear of the character that floats at the right. */
+  closing: { alignItems: 'center', gap: spacing.xs, paddingHorizontal: 72, paddingBottom: spacing.lg },
   placeholder: {
     flex: 1,
     overflow: 'hidden',

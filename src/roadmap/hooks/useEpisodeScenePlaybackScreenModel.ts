@@ -12,7 +12,7 @@ import {
   buildSimulationCardLesson,
   serializeLessonWithProgressForNavigation,
 } from '@/courses/simulationCardLesson'
-import { useCourseWithItems } from '@/courses/useCourses'
+import { findListedCourse, useCourseWithItems } from '@/courses/useCourses'
 import { useSceneCompletionBackNavigation } from '@/courses/useSceneCompletionBackNavigation'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
 import { useLessonAudioPreloader } from '@/lessons/useLessonAudioPreloader'
@@ -59,7 +59,7 @@ export function useEpisodeScenePlaybackScreenModel(
   const { courseId, videoId, sourceScreen, sourceTab, talkingStyle } = params
   const userId = useAppStore((store) => store.userProfile?.id)
   const isAnonymousUser = useCurrentAnonymousUser()
-  const { data: course } = useCourseWithItems(courseId || null)
+  const course = useCourseWithItems(courseId || null).data ?? findListedCourse(courseId)
   const { data: shadowData } = useQuery({
     queryKey: [...courseQueryKeys.detail(courseId), 'scenes'],
     queryFn: () => EpisodeSceneReadService.getEpisodeSceneShadowData(courseId),

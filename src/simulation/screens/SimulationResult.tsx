@@ -59,7 +59,7 @@ export function SimulationResult() {
           <AppText variant="label" weight="semibold" color="lineStrong" center accessibilityRole="header">
             {t('result.title')}
           </AppText>
-          <AppText variant="display" center style={{ color: grade.color }} testID="simulation-result-grade">
+          <AppText variant="title" center style={{ color: grade.color }} testID="simulation-result-grade">
             {grade.label} {grade.emoji}
           </AppText>
           <AppText variant="label" weight="regular" color="lineStrong" center>
