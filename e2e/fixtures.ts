@@ -60,7 +60,7 @@ let accounts = 0
 export const newEmail = (name = 'learner') =>
   `${name}-${process.pid}-${Date.now()}-${accounts++}@test.example`
 
-async function learnerSession(baseURL: string): Promise<Session> {
+export async function learnerSession(baseURL: string): Promise<Session> {
   const { session } = await call(
     baseURL,
     '/functions/v1/qa-bootstrap-session',

@@ -1,31 +1,29 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 
-const visible = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true })
-const saying = (testId: string, text: string | RegExp) => (page: Page) =>
-  visible(page, testId).filter({ hasText: text })
-const showing = (testId: string) => (page: Page) => visible(page, testId)
+/** Where each scenario that needs no tokens ends: a test id, and a text in it. */
+export const scenarioEnds: [id: string, testId: string, text?: string | RegExp][] = [
+  ['smoke.login', 'btn-onboarding-start'],
+  ['onboarding.full', 'step-tutor-speech'],
+  ['onboarding.fresh', 'btn-onboarding-start'],
+  ['dev.hangul-tracing', 'hangul-tracing-surface'],
+  ['dev.library-alphabet', 'alphabet-letter-card-ㄱ'],
+  ['review.session', 'screen-review-session', /[가-힣]/],
+  ['course.overview', 'course-overview-list', 'Episode 1'],
+  ['course.lesson-content', 'screen-lesson-content', /[가-힣]/],
+  ['course.flash-card-dev', 'screen-lesson-content', 'Thank you'],
+  ['course.character-ordering-8', 'screen-lesson-content', '볶'],
+  ['course.pronunciation-card', 'screen-lesson-content', 'Practice pronunciation'],
+  ['course.pronunciation-card-correct', 'screen-lesson-content', 'Score: 100'],
+  ['course.pronunciation-card-incorrect', 'screen-lesson-content', 'Score: 42'],
+  ['course.roadmap-simulation', 'btn-teaching-setup-meet'],
+  ['course.video-simulation', 'overlay-simulation-scene'],
+  ['course.teaching-session-entry', 'btn-teaching-setup-meet'],
+  ['course.teaching-complete', 'screen-teaching-completion', /[가-힣]/],
+  ['course.simulation-complete', 'btn-simulation-complete-start-review'],
+]
 
-/** Where each scenario that needs no tokens ends. */
-export const scenarioEnds: Record<string, (page: Page) => Locator> = {
-  'smoke.login': showing('btn-onboarding-start'),
-  'onboarding.full': showing('step-tutor-speech'),
-  'onboarding.fresh': showing('btn-onboarding-start'),
-  'dev.hangul-tracing': showing('hangul-tracing-surface'),
-  'dev.library-alphabet': showing('alphabet-letter-card-ㄱ'),
-  'review.session': showing('screen-review-session'),
-  'course.overview': saying('screen-course-roadmap', /./),
-  'course.lesson-content': saying('screen-lesson-content', /[가-힣]/),
-  'course.flash-card-dev': saying('screen-lesson-content', 'Thank you'),
-  'course.character-ordering-8': saying('screen-lesson-content', '볶'),
-  'course.pronunciation-card': saying('qa-pronunciation-card-screen', 'Hello'),
-  'course.pronunciation-card-correct': saying('qa-pronunciation-card-screen', 'Hello'),
-  'course.pronunciation-card-incorrect': saying('qa-pronunciation-card-screen', 'Hello'),
-  'course.roadmap-simulation': showing('screen-video-simulation'),
-  'course.video-simulation': showing('screen-video-simulation'),
-  'course.teaching-session-entry': showing('screen-video-simulation'),
-  'course.teaching-complete': showing('btn-teaching-completion-start-conversation'),
-  'course.simulation-complete': showing('btn-simulation-complete-start-review'),
-}
+export const shown = (page: Page, testId: string, hasText?: string | RegExp) =>
+  page.getByTestId(testId).filter({ visible: true, hasText }).first()
 
 export const withTokens = (id: string, session: { access_token: string; refresh_token: string }) =>
   `/qa/${id}?access_token=${session.access_token}&refresh_token=${session.refresh_token}`

@@ -1,8 +1,10 @@
 import UserRound from 'lucide-react-native/icons/user-round'
+import { useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Image } from '@/ui/Image'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
+import { useRetriedPicture } from '@/ui/useRetriedPicture'
 import { getCharacterAvatarAsset, getCharacterGround } from './characterAvatarAssets'
 
 const PersonIcon = icon(UserRound)
@@ -24,7 +26,7 @@ const FACE = 0.444
 /** How much wider than its frame the drawing is, so that head and shoulders fill it. */
 const ZOOM = 1.32
 
-/** Head and shoulders of a character on their colour; a person without a face for those who have no picture. */
+/** Head and shoulders of a character on their colour; a person without a face while there is no picture. */
 export function CharacterPicture({
   characterKey,
   size,
@@ -34,6 +36,8 @@ export function CharacterPicture({
   style,
 }: CharacterPictureProps) {
   const source = getCharacterAvatarAsset(characterKey)
+  const retried = useRetriedPicture()
+  const [isMissing, setMissing] = useState(false)
   const pictureWidth = Math.min(size, height) * ZOOM
   const pictureHeight = pictureWidth * HEIGHT_BY_WIDTH
   return (
@@ -50,8 +54,14 @@ export function CharacterPicture({
         style,
       ]}
     >
-      {source ? (
+      {source && (
         <Image
+          key={retried.key}
+          onError={() => {
+            setMissing(true)
+            retried.onError()
+          }}
+          onLoad={() => setMissing(false)}
           source={source}
           contentFit="cover"
           accessible={false}
@@ -63,7 +73,8 @@ export function CharacterPicture({
             top: height * 0.5 - pictureHeight * FACE,
           }}
         />
-      ) : (
+      )}
+      {(!source || isMissing) && (
         <PersonIcon size={Math.min(size, height) * 0.54} color={semanticColors.inkFaint} />
       )}
     </View>

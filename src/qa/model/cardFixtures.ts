@@ -11,9 +11,9 @@ import {
 import type { PronunciationResult } from '@/speech/types'
 import { courseParams, courseTarget } from './targets'
 
-/** Lessons that live in the app: they need neither content rows nor a session. */
+/** Lessons that live in the app: they open without content rows or a session. Only their sound is seeded. */
 
-const ONE_PIXEL =
+export const ONE_PIXEL =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR4nGP4f+8JAAWhAsKjpq4WAAAAAElFTkSuQmCC'
 
 export const conversationPracticeExamples: ConversationPracticeItem[] = [
@@ -23,6 +23,7 @@ export const conversationPracticeExamples: ConversationPracticeItem[] = [
     romanization: 'annyeonghaseyo',
     english: 'Hello',
     voice: 'hello',
+    filePath: 'an-nyeong-ha-se-yo_hello',
   },
   {
     screenType: 'Conversation_Practice',
@@ -30,6 +31,7 @@ export const conversationPracticeExamples: ConversationPracticeItem[] = [
     romanization: 'gamsahamnida',
     english: 'Thank you',
     voice: 'thankyou',
+    filePath: 'gam-sa-ham-ni-da_thank-you',
   },
 ]
 

@@ -1,5 +1,3 @@
-import placeholder from '@assets/images/landing_characters.png'
-import { Asset } from 'expo-asset'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { NpcReactionOverlay } from '@/characters/NpcReactionOverlay'
 import { ACCENT_COLORS, ACCENT_HEX } from '@/characters/reactionLooks'
@@ -13,6 +11,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { outline, radius, spacing } from '@/ui/tokens'
 import { usePreviewSounds } from '../hooks/usePreviewSounds'
 import { useWayBack } from '../hooks/useWayBack'
+import { ONE_PIXEL } from '../model/cardFixtures'
 
 const REACTIONS: [type: NpcReactionType, label: string][] = [
   ['lesson_start', 'Start'],
@@ -55,7 +54,7 @@ export function NpcReactionDevScreen() {
   return (
     <View style={styles.page} testID="screen-npc-reaction-dev">
       <BackgroundCardLayout
-        thumbnailUrl={character?.imageUrl ?? Asset.fromModule(placeholder).uri}
+        thumbnailUrl={character?.imageUrl ?? ONE_PIXEL}
         progress={50}
         onClose={onClose}
         onSettings={() => {}}

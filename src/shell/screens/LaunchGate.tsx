@@ -28,7 +28,7 @@ export function LaunchGate() {
           <Image
             source={characters}
             resizeMode="contain"
-            style={{ width: pictureWidth, height: pictureWidth / 0.8 }}
+            style={{ width: pictureWidth, height: pictureWidth / 0.8, flexShrink: 1 }}
             accessible={false}
           />
         </View>
