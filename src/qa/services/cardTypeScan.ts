@@ -1,3 +1,4 @@
+import { isConnectionFailure } from '@/core/connectionFailure'
 import { resolveI18nFieldDisplayText } from '@/core/contentTranslation'
 import { queryClient } from '@/core/queryClient'
 import type { CourseItem } from '@/core/records/course'
@@ -42,7 +43,9 @@ export async function findScenesWithCardType(
       const cards = lesson?.data.cards.filter((card) => card.screenType === screenType) ?? []
       if (lesson && cards.length > 0)
         matches.push({ item, lesson: { ...lesson, data: { ...lesson.data, cards } } })
-    } catch {
+    } catch (error) {
+      // Without a connection every further scene would take its time to fail as well.
+      if (isConnectionFailure(error)) throw error
       failures += 1
     }
   }
