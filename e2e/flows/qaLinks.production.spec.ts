@@ -26,3 +26,10 @@ test('the test tools are fetched only when one is opened', async ({ page }) => {
   await shown(page, 'card-type-scene').click()
   await expect(shown(page, 'screen-lesson-content', /[가-힣]/)).toBeVisible()
 })
+
+test('a link starts a call, at once or after its delay', async ({ page }) => {
+  for (const delay of ['', '&delayMs=500']) {
+    await page.goto(`/callkit-dev?auto=incoming&sessionId=do-min-audition${delay}`)
+    await expect(shown(page, 'screen-call-practice')).toBeVisible()
+  }
+})

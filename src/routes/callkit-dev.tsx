@@ -1,1 +1,1 @@
-export { CallKitDev as default } from '@/qa/screens/CallKitDev'
+export { CallKitDevRoute as default } from '@/qa/screens/CallKitDevRoute'

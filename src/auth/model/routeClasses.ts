@@ -17,7 +17,7 @@ export function isMainRoute(pathname: string): boolean {
 
 /** Addresses that show nothing themselves and lead to another one. */
 export function isForwarding(pathname: string): boolean {
-  return ['course', 'referral'].includes(normalizePath(pathname).split('/')[1] ?? '')
+  return ['course', 'referral', 'callkit-dev'].includes(normalizePath(pathname).split('/')[1] ?? '')
 }
 
 export function isQaSandboxRoute(pathname: string): boolean {

@@ -24,6 +24,7 @@ export const conversationPracticeExamples: ConversationPracticeItem[] = [
     english: 'Hello',
     voice: 'hello',
     filePath: 'an-nyeong-ha-se-yo_hello',
+    mediaType: 'word',
   },
   {
     screenType: 'Conversation_Practice',
@@ -32,6 +33,7 @@ export const conversationPracticeExamples: ConversationPracticeItem[] = [
     english: 'Thank you',
     voice: 'thankyou',
     filePath: 'gam-sa-ham-ni-da_thank-you',
+    mediaType: 'word',
   },
 ]
 
