@@ -14,7 +14,7 @@ test('a QA link leads into the app and changes nothing', async ({ page, baseURL,
 
 test('the test tools are fetched only when one is opened', async ({ page }) => {
   const scripts: Promise<string>[] = []
-  page.on('response', (answer) => answer.url().endsWith('.js') && scripts.push(answer.text()))
+  page.on('response', (answer) => answer.url().endsWith('.js') && scripts.push(answer.text().catch(() => '')))
   const fetched = async (mark: RegExp) => (await Promise.all(scripts)).some((code) => mark.test(code))
   const allScreens = page.waitForResponse(/__screens-/)
   await page.goto('/home')
