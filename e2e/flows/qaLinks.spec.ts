@@ -1,7 +1,7 @@
 import { expect, learnerSession, test } from '../fixtures'
 import { scenarioEnds, shown, withTokens } from '../screens/qaLinks'
 
-const GROUPS = 3
+const GROUPS = 4
 for (let group = 0; group < GROUPS; group += 1) {
   test(`every scenario ends on its screen (${group + 1} of ${GROUPS})`, async ({ page }) => {
     for (const [id, testId, text] of scenarioEnds.filter((_, place) => place % GROUPS === group)) {
@@ -33,7 +33,10 @@ test('a link chooses character and category', async ({ page }) => {
 })
 
 test('a learner who could not be prepared fails the run', async ({ page, network }) => {
-  await network.failEach(1, /\/rest\/v1\/user_reviews$/, { status: 403, json: { message: 'Refused' } })
+  await network.failEach(1, /\/rest\/v1\/user_reviews$/, {
+    status: 403,
+    json: { code: '42501', message: 'Refused' },
+  })
   await page.goto('/qa/review.session')
   await expect(shown(page, 'qa-route-failed')).toContainText('Refused')
 })

@@ -7,7 +7,7 @@ export const scenarioEnds: [id: string, testId: string, text?: string | RegExp][
   ['onboarding.fresh', 'btn-onboarding-start'],
   ['dev.hangul-tracing', 'hangul-tracing-surface'],
   ['dev.library-alphabet', 'alphabet-letter-card-ㄱ'],
-  ['review.session', 'screen-review-session', /[가-힣]/],
+  ['review.session', 'review-place', '1'],
   ['course.overview', 'course-overview-list', 'Episode 1'],
   ['course.lesson-content', 'screen-lesson-content', /[가-힣]/],
   ['course.flash-card-dev', 'screen-lesson-content', 'Thank you'],
