@@ -27,9 +27,13 @@ test('tokens sign in once, and serve again only while their session lasts', asyn
   await expect(shown(page, 'qa-route-failed')).toContainText('requires non-anonymous bootstrap tokens')
 })
 
-test('a link chooses character and category', async ({ page }) => {
+test('a link chooses character, category and scene', async ({ page }) => {
   await page.goto('/qa/course.overview?character_key=min_ji&category_id=course-career')
   await expect(shown(page, 'course-overview-list')).toContainText('The Presentation Is Yours')
+  await page.goto(
+    '/qa/course.overview?character_key=do_min&auto_start_course_id=do-min-life-3&auto_start_course_item_id=do-min-life-3-delivered',
+  )
+  await expect(shown(page, 'btn-teaching-setup-meet')).toBeVisible()
 })
 
 test('a learner who could not be prepared fails the run', async ({ page, network }) => {

@@ -16,7 +16,7 @@ export const scenarioEnds: [id: string, testId: string, text?: string | RegExp][
   ['course.pronunciation-card-correct', 'screen-lesson-content', 'Score: 100'],
   ['course.pronunciation-card-incorrect', 'screen-lesson-content', 'Score: 42'],
   ['course.roadmap-simulation', 'btn-teaching-setup-meet'],
-  ['course.video-simulation', 'overlay-simulation-scene'],
+  ['course.video-simulation', 'teaching-prep-tap-cta'],
   ['course.teaching-session-entry', 'btn-teaching-setup-meet'],
   ['course.teaching-complete', 'screen-teaching-completion', /[가-힣]/],
   ['course.simulation-complete', 'btn-simulation-complete-start-review'],
