@@ -97,7 +97,14 @@ export const ClipPlayer = memo(function ClipPlayer(props: ClipPlayerProps) {
           </View>
         )}
       </View>
-      <View style={[styles.panel, { paddingBottom: spacing.md + bottomInset }]} testID="clip-subtitles">
+      <View
+        style={[
+          styles.panel,
+          status === 'failed' && styles.unlit,
+          { paddingBottom: spacing.md + bottomInset },
+        ]}
+        testID="clip-subtitles"
+      >
         {visible && status === 'ready' && <EnhancedSubtitleDisplay state={subtitles} send={clip.send} />}
       </View>
     </View>
@@ -112,6 +119,7 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   // Clear of the feed's controls.
   failure: { flex: 1, paddingHorizontal: spacing.huge, backgroundColor: clipColors.page },
+  unlit: { backgroundColor: clipColors.page },
   panel: {
     flex: 1,
     gap: spacing.xs,

@@ -133,7 +133,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
       <Overlays
         {...props}
         controller={controller}
-        scoreTop={Math.min(height * 0.2, height - sheetHeight - SCORE_ROOM)}
+        scoreTop={Math.max(0, Math.min(height * 0.2, height - sheetHeight - SCORE_ROOM))}
         popupTop={height * 0.15}
       />
     </AppModal>

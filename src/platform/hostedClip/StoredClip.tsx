@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle } from 'react'
+import { useEffect, useImperativeHandle, useLayoutEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { FilmView } from '@/platform/film'
@@ -19,7 +19,8 @@ export function StoredClip({ ref, ...props }: HostedClipProps) {
   // A load that fails is told as an event too.
   useEffect(() => void film.load(getClipFilmUrl(clipId)).catch(() => {}), [film, clipId])
   useEffect(() => film.setRate(rate), [film, rate])
-  useEffect(() => {
+  // Before the screen is drawn: a tapped word has no frame to lose.
+  useLayoutEffect(() => {
     if (!isPlaying) return
     let isWanted = true
     void film.play().then((outcome) => {

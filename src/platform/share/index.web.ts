@@ -24,7 +24,7 @@ async function save({ text, url, imageUri }: ShareContent): Promise<'saved'> {
     link.download = FILE_NAME
     link.click()
   }
-  const copied = navigator.clipboard?.writeText([text, url].filter(Boolean).join('\n'))
+  const copied = navigator.clipboard?.writeText(!url || text.includes(url) ? text : `${text}\n${url}`)
   // With the picture saved, a browser that refuses to copy the text is no failure.
   if (imageUri) await copied?.catch(() => {})
   else if (copied) await copied
