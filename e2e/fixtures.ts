@@ -75,6 +75,7 @@ const sessionKey = 'supabase-auth/sb-127-auth-token'
 /** For scripts without fixtures: the page belongs to a new learner from its first load on. */
 export async function signInLearner(page: Page, baseURL: string) {
   const session = await learnerSession(baseURL)
+  await page.addInitScript(skipCommunityCard)
   await page.addInitScript(
     ([key, value]) => localStorage.setItem(key!, value!),
     [sessionKey, `s:${JSON.stringify(session)}`],

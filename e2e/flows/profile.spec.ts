@@ -11,6 +11,7 @@ test('a name is kept through a failed save and shows at once; deleting ends in i
   await page.goto('/me')
   await me(page).settings.click()
   await page.getByTestId('btn-edit-name').click()
+  await expect(name).toBeFocused()
   await expect(save).toBeDisabled()
   await expectAccessible(page)
 

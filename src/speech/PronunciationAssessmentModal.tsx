@@ -97,7 +97,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
           style={[
             isDark ? styles.dark : styles.light,
             !compact && styles.card,
-            headerResult && styles.clipped,
+            (headerResult || controller.permissionVariant) && styles.clipped,
           ]}
         >
           {content}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react'
+import { type RefObject, useEffect, useRef, useState } from 'react'
 import { Platform, type View } from 'react-native'
 
 const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href], [tabindex="0"]'
@@ -15,6 +15,8 @@ function nameAfterContent(modal: HTMLElement) {
  * and reports Escape. Phones do this themselves.
  */
 export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void) | undefined) {
+  // Before a field of the modal can take the focus.
+  const [before] = useState(() => globalThis.document?.activeElement as HTMLElement | null | undefined)
   const onEscapeNow = useRef(onEscape)
   useEffect(() => {
     onEscapeNow.current = onEscape
@@ -23,10 +25,9 @@ export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void
     if (Platform.OS !== 'web') return
     const element = ref.current as unknown as HTMLElement | null
     if (!element) return
-    const before = document.activeElement as HTMLElement | null
     nameAfterContent(element)
     element.tabIndex = -1
-    element.focus({ preventScroll: true })
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true })
     const onKey = (event: KeyboardEvent) => {
       // A dialog above this one has already taken the key.
       if (event.defaultPrevented) return
@@ -46,5 +47,5 @@ export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void
       element.removeEventListener('keydown', onKey)
       before?.focus?.({ preventScroll: true })
     }
-  }, [ref])
+  }, [ref, before])
 }

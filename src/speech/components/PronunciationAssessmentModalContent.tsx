@@ -35,7 +35,11 @@ export function PronunciationAssessmentModalContent(props: Props) {
       {!props.hideHeader && <Header {...props} />}
       <ScrollView
         style={styles.scroll}
-        contentContainerStyle={[styles.body, compact && styles.compactBody]}
+        contentContainerStyle={[
+          styles.body,
+          compact && styles.compactBody,
+          props.headerResult && !compact && styles.belowResult,
+        ]}
         showsVerticalScrollIndicator={false}
       >
         <StreamingWordVisualization
@@ -275,6 +279,7 @@ const styles = StyleSheet.create({
   headerMiddle: { flex: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: spacing.xl, paddingBottom: spacing.sm },
+  belowResult: { paddingTop: spacing.lg },
   compactBody: { paddingHorizontal: 0 },
   replay: {
     alignSelf: 'center',
