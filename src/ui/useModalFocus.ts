@@ -16,7 +16,7 @@ function nameAfterContent(modal: HTMLElement) {
  */
 export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void) | undefined) {
   // Before a field of the modal can take the focus.
-  const [before] = useState(() => globalThis.document?.activeElement as HTMLElement | null | undefined)
+  const [opener] = useState(() => globalThis.document?.activeElement as HTMLElement | null | undefined)
   const onEscapeNow = useRef(onEscape)
   useEffect(() => {
     onEscapeNow.current = onEscape
@@ -25,9 +25,11 @@ export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void
     if (Platform.OS !== 'web') return
     const element = ref.current as unknown as HTMLElement | null
     if (!element) return
+    const hasFocus = element.contains(document.activeElement)
+    const before = hasFocus ? opener : (document.activeElement as HTMLElement | null)
     nameAfterContent(element)
     element.tabIndex = -1
-    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true })
+    if (!hasFocus) element.focus({ preventScroll: true })
     const onKey = (event: KeyboardEvent) => {
       // A dialog above this one has already taken the key.
       if (event.defaultPrevented) return
@@ -47,5 +49,5 @@ export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void
       element.removeEventListener('keydown', onKey)
       before?.focus?.({ preventScroll: true })
     }
-  }, [ref, before])
+  }, [ref, opener])
 }
