@@ -1,7 +1,8 @@
 import { anonKey } from '../../backend/settings'
 import { expectAccessible } from '../accessibility'
-import { expect, test } from '../fixtures'
+import { expect, newEmail, test } from '../fixtures'
 import { me } from '../screens/review'
+import { signupGate } from '../screens/signupGate'
 
 test('a name is kept through a failed save and shows at once; deleting ends in its notice', async ({
   page,
@@ -67,4 +68,19 @@ test("the code of an invitation's link is redeemed", async ({ page }) => {
   const redeemed = page.waitForResponse(/process_referral_signup/, { timeout: 60_000 })
   await page.goto(`/referral?code=${referral_code}`)
   expect(await (await redeemed).json()).toMatchObject([{ success: true, inviter_id: inviter.user.id }])
+})
+
+test.describe('a newcomer', () => {
+  test.use({ person: 'stranger' })
+
+  test("keeps an invitation's code until the sign-up", async ({ page }) => {
+    const stored = () => page.evaluate(() => JSON.stringify(localStorage))
+    await page.goto('/referral?code=WELCOME12')
+    await expect.poll(stored).toContain('WELCOME12')
+    await signupGate(page).open()
+    const redeemed = page.waitForRequest(/process_referral_signup/, { timeout: 60_000 })
+    await signupGate(page).link(newEmail())
+    expect((await redeemed).postDataJSON()).toMatchObject({ p_referral_code: 'WELCOME12' })
+    await expect.poll(stored).not.toContain('WELCOME12')
+  })
 })
