@@ -165,3 +165,28 @@ test('back closes the question for the microphone first, and finds the course al
   await back()
   await expect(course.list).toBeVisible(long)
 })
+
+test.describe('a newcomer', () => {
+  test.use({ person: 'midway' })
+
+  test('who quits their first run is not led into it again', async ({ page }) => {
+    const params = {
+      videoId: FIRST_SIMULATION,
+      skipSceneIntro: true,
+      onboardingExitTarget: { screen: 'EnhancedOnboarding', startStep: 4, phase: 'pre_course' },
+    }
+    await page.goto('/backend/health')
+    await page.evaluate(
+      (pendingContinuation) => {
+        const key = 'dede-vu-storage/auth-onboarding-session-v2'
+        const session = JSON.parse(localStorage.getItem(key)!.slice(2))
+        localStorage.setItem(key, `s:${JSON.stringify({ ...session, pendingContinuation })}`)
+      },
+      { type: 'auth_route', params: { screen: 'Course', params: { screen: 'VideoSimulation', params } } },
+    )
+    await page.goto('/')
+    await expect(simulation(page).caption).toBeVisible(long)
+    await simulation(page).quit()
+    await expect(page.getByTestId('screen-onboarding').getByRole('button').first()).toBeVisible(long)
+  })
+})

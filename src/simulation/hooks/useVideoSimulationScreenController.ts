@@ -31,6 +31,11 @@ import { useVideoSimulationLoader } from './useVideoSimulationLoader'
 
 const CATEGORY = 'VideoSimulationScreen'
 
+const forgetPendingRun = () =>
+  OnboardingSessionService.updateSession({ pendingContinuation: null }).catch((error: unknown) => {
+    LoggerService.warn(CATEGORY, 'Failed to clear pending continuation on leaving', { error: String(error) })
+  })
+
 /** Ties one run to its route: loading, settings, reports, progress and the ways out. */
 export function useVideoSimulationScreenController(
   params: VideoSimulationParams,
@@ -131,14 +136,10 @@ export function useVideoSimulationScreenController(
     if (!exit) return
     if (exit === 'end') return handleEndSimulation()
     const { params, navigation } = latest.current
-    if (exit === 'back' && params.onboardingExitTarget) {
-      OnboardingSessionService.updateSession({ pendingContinuation: null }).catch((error: unknown) => {
-        LoggerService.warn(CATEGORY, 'Failed to clear pending continuation on teaching back', {
-          error: String(error),
-        })
-      })
-    } else if (exit === 'back' && hasScreenBelow(navigation)) return navigation.goBack()
-    handleClose()
+    // Onboarding opens whatever is still pending, which would be this run again.
+    if (params.onboardingExitTarget) void forgetPendingRun().then(handleClose)
+    else if (exit === 'back' && hasScreenBelow(navigation)) navigation.goBack()
+    else handleClose()
   }, [exit, latest, handleEndSimulation, handleClose])
 
   useBackFromLoneScreen(navigation, () => send({ type: 'LEAVE', exit: 'back' }))
