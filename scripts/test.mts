@@ -12,6 +12,11 @@ const steps: [name: string, what: string, work: () => Promise<number>][] = [
   ['lint', 'lint, format and import rules', () => run(bin('biome'), ['check', '--error-on-warnings', '.'])],
   ['unit', 'unit and service tests', () => run(bin('jest'), ['--ci'])],
   [
+    'phone',
+    'the phone code, as Android and as iOS',
+    () => run(bin('jest'), ['--ci', '--config', 'phone/jest.config.js']),
+  ],
+  [
     'build',
     'web builds for testing and production',
     async () =>

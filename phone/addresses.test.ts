@@ -1,0 +1,41 @@
+import { router } from 'expo-router'
+import { wait } from '@/core/wait'
+import { launch, pathname, routeFiles, signInLearner } from './harness/app'
+import { seen, shown, until, type View } from './harness/screen'
+import { connection } from './native/engine'
+import { tapNotification } from './native/notifications'
+
+const examples: Record<string, string> = {
+  '[dramaId]': 'seoul-first-night',
+  '[episodeId]': 'seoul-first-night-1',
+  '[scenario]': 'home',
+  '[...coursePath]': 'roadmap',
+}
+
+const addresses = routeFiles
+  .filter((file) => !/_layout|\+/.test(file))
+  .map((file) => file.replace(/^\.|\/\(tabs\)|(\/index)?\.tsx$/g, '') || '/')
+  .map((address) => address.replace(/\[.+?\]/g, (name) => examples[name] ?? 'unknown'))
+
+const isInTabBar = (view: View | null): boolean =>
+  view !== null && (/^tab-/.test(view.props.testID) || isInTabBar(view.parent))
+const hasText = () => shown((_, view) => String(view.type) === 'Text' && !isInTabBar(view)).length > 0
+
+test("a tap on the review's reminder starts the app, and leads to the review", async () => {
+  await signInLearner()
+  tapNotification('review_due_notification', { type: 'review_reminder' })
+  launch()
+  await until('the review', () => pathname() === '/me/review-session' && hasText())
+})
+
+test('every address shows a screen or leads to one', async () => {
+  for (const address of addresses) {
+    router.navigate(address as never)
+    await wait(200)
+    await until(`a text at ${address}`, () => connection.requests === 0 && hasText())
+    if (seen('error-screen')) throw new Error(`${address} has crashed`)
+    if (router.canDismiss()) router.dismissAll()
+    router.navigate('/home')
+    await until(`the way home from ${address}`, () => seen('home-start-button'))
+  }
+})

@@ -1,0 +1,29 @@
+import { render } from '@testing-library/react-native/pure'
+import { createElement, type ElementType } from 'react'
+import { View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { takeFaults } from './harness/faults'
+import { find } from './harness/screen'
+
+const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 200 }
+
+/** The checks reach into the libraries: an update must not switch them off unnoticed. */
+test.each<[string, ElementType, object, RegExp]>([
+  ['bare text', View, { children: 'Hello' }, /outside a Text/],
+  ["a browser's element", 'div', {}, /browser's element/],
+  ["a browser's style", View, { style: { wordBreak: 'keep-all' } }, /wordBreak.* is unknown/],
+  ["a browser's unit", View, { style: { height: '100vh' } }, /is for browsers/],
+  ['a shadow in em', View, { style: { boxShadow: '0 1em 2em black' } }, /is dropped/],
+  ['an easing in words', Animated.View, { style: { ...fade, animationTimingFunction: 'steps(2)' } }, /steps/],
+  [
+    'a keyframe without a place',
+    Animated.View,
+    { style: { ...fade, animationName: { half: { opacity: 0 } } } },
+    /half/,
+  ],
+])('%s is a fault', async (_, type, props, fault) => {
+  const { unmount } = render(createElement(type, { ...props, testID: 'faulty' }))
+  await find('faulty')
+  unmount()
+  expect(takeFaults()).toEqual([expect.stringMatching(fault)])
+})

@@ -1,0 +1,67 @@
+import { Platform } from 'react-native'
+import { launch, pathname, rows, session } from './harness/app'
+import { find, seen, tap, tapUntil, touch, until } from './harness/screen'
+import { answerDialog } from './native/dialogs'
+import { planned } from './native/notifications'
+import { spoken } from './native/recognizer'
+import { speakOrGoOn } from './screens/practice'
+
+const listenUntil = (next: string) => tapUntil(next, ['step-tutor-speech'])
+
+async function answerOnboarding() {
+  await tap('btn-onboarding-start')
+  await listenUntil('step-name')
+  ;(await find('input-name')).props.onChangeText('Mina')
+  await until('the name', () => seen('input-name')?.props.value === 'Mina')
+  seen('input-name')!.props.onSubmitEditing()
+  await listenUntil('step-motivation')
+  await tapUntil('step-korean-level', ['option-motivation-kdrama_movie'])
+  await tapUntil('step-tutor-speech', ['option-korean-level-absolute_beginner'])
+  await listenUntil('step-age-group')
+  await tapUntil('screen-drama-episode', [
+    'option-age-group-20_29',
+    'option-acquisition-friend',
+    'option-study-context-commute',
+    'option-daily-study-minutes-5',
+  ])
+}
+
+const waysOn = [
+  'drama-study-mode-coach',
+  'drama-ai-continue-prompt-pill',
+  /^drama-choice-card-/,
+  'btn-drama-completion-survey-smile',
+  'btn-streak-share-continue',
+  'btn-simulation-complete-next-episode',
+]
+
+async function watchEpisode() {
+  const step = () => {
+    // As a screen reader does it, in place of the swipe.
+    seen('story-choice-intro-swipe')?.props.onAccessibilityAction()
+    if (!speakOrGoOn()) waysOn.some((way) => touch(seen(way)))
+  }
+  await until('the summary', () => seen('screen-simulation-complete') ?? step(), { patience: 4 })
+  await until('the signup gate', () => seen('screen-signup-gate') ?? step())
+}
+
+test('a newcomer answers the questions, speaks in the first episode and takes a test account', async () => {
+  launch()
+  await answerOnboarding()
+  await watchEpisode()
+  expect(spoken).not.toEqual([])
+
+  const { user } = session()
+  expect(user.is_anonymous).toBe(true)
+  await tap(Platform.OS === 'ios' ? 'btn-link-apple' : 'btn-link-google')
+  await until('the test accounts', () => answerDialog('Somebody new'))
+  await until('the home tab', () => pathname() === '/home' && seen('home-start-button'))
+  expect(session().user).toMatchObject({ id: user.id, is_anonymous: false })
+
+  await until('the episode to be kept', async () => (await rows('user_drama_episode_progress')).length)
+  await until('the profile', async () => (await rows('user_profiles'))[0]?.onboarding_completed)
+  expect(await rows('user_profiles?select=display_name,korean_level')).toEqual([
+    { display_name: 'Mina', korean_level: 'absolute_beginner' },
+  ])
+  await until('the reminders', () => planned.size)
+})

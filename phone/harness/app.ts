@@ -1,0 +1,52 @@
+import { cleanup, render } from '@testing-library/react-native/pure'
+import { ExpoRoot } from 'expo-router'
+import { ctx } from 'expo-router/_ctx'
+import { store } from 'expo-router/build/global-state/router-store'
+import { createElement } from 'react'
+import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
+import { openStore } from '@/platform/keyValueStore'
+import { qaBootstrapSecret } from '../../backend/settings'
+
+export const routeFiles = ctx.keys()
+
+/** A cold start from the phone's home screen. Once in a test file: modules keep their state. */
+export function launch() {
+  render(createElement(ExpoRoot, { context: ctx }))
+}
+
+afterAll(cleanup)
+
+export const pathname = () => store.getRouteInfo().pathname
+
+const SESSION_KEY = 'sb-127-auth-token'
+const sessions = () => openStore('supabase-auth', { encrypted: true })
+
+type Session = { access_token: string; user: { id: string; is_anonymous: boolean } }
+export const session = (): Session => JSON.parse(sessions().getString(SESSION_KEY) ?? 'null')
+
+async function ask(path: string, headers: Record<string, string>, body?: object) {
+  const answer = await fetch(`${SUPABASE_URL}${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { apikey: SUPABASE_ANON_KEY, 'content-type': 'application/json', ...headers },
+    body: JSON.stringify(body),
+  })
+  if (!answer.ok) throw new Error(`${path} answered ${answer.status}: ${await answer.text()}`)
+  return answer.json()
+}
+
+/** Before `launch`: the phone belongs to a new learner who has finished onboarding. */
+export async function signInLearner() {
+  const { session } = await ask(
+    '/functions/v1/qa-bootstrap-session',
+    { authorization: `Bearer ${SUPABASE_ANON_KEY}`, 'x-qa-bootstrap-secret': qaBootstrapSecret },
+    { persona: 'learner', userEmail: `phone-${process.pid}-${Date.now()}@test.example` },
+  )
+  sessions().set(SESSION_KEY, JSON.stringify(session))
+}
+
+/** What the backend holds of the learner, read with their own rights. */
+export const rows = (query: string): Promise<Record<string, unknown>[]> =>
+  ask(`/rest/v1/${query}`, { authorization: `Bearer ${session().access_token}` })
+
+export const procedure = (name: string, values: object) =>
+  ask(`/rest/v1/rpc/${name}`, { authorization: `Bearer ${session().access_token}` }, values)

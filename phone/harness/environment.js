@@ -1,0 +1,64 @@
+const PresetEnvironment = require('@react-native/jest-preset/jest/react-native-env')
+const NodeSocket = require('ws')
+
+// A worker that has nothing left to do need not tidy its memory: that takes longer than the runner waits.
+if (process.send) process.once('beforeExit', () => process.exit())
+
+const never = new Promise(() => {})
+
+/** One test file is one life of the app's process: its timers, requests and sockets end with it. */
+module.exports = class PhoneEnvironment extends PresetEnvironment {
+  #timers = new Set()
+  #sockets = new Set()
+  #isOver = false
+
+  constructor(config, context) {
+    super(config, context)
+    const app = this.global
+    const sockets = this.#sockets
+    app.process.env.EXPO_OS = config.projectConfig.testEnvironmentOptions.platform
+
+    for (const name of ['setTimeout', 'setInterval'])
+      app[name] = (work, ms, ...values) => {
+        if (this.#isOver) return 0
+        const timer = globalThis[name](() => {
+          if (name === 'setTimeout') this.#timers.delete(timer)
+          work(...values)
+        }, ms)
+        this.#timers.add(timer)
+        // A phone's timers are numbers.
+        return Number(timer)
+      }
+
+    app.nodeFetch = async (address, request) => {
+      // A connection that is kept open may be closed by the backend just when a busy worker uses it again.
+      const headers = new Headers(request?.headers)
+      headers.set('connection', 'close')
+      const answer = await this.#whileAlive(fetch(address, { ...request, headers }))
+      const body = await this.#whileAlive(answer.arrayBuffer())
+      return new Response(body.byteLength ? body : null, answer)
+    }
+
+    app.WebSocket = class extends NodeSocket {
+      constructor(...address) {
+        super(...address)
+        sockets.add(this)
+      }
+    }
+  }
+
+  #whileAlive(promise) {
+    return promise.finally(() => this.#isOver && never)
+  }
+
+  async teardown() {
+    this.#isOver = true
+    for (const timer of this.#timers) clearTimeout(timer)
+    for (const socket of this.#sockets)
+      socket
+        .removeAllListeners()
+        .on('error', () => {})
+        .terminate()
+    await super.teardown()
+  }
+}

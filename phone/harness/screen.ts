@@ -1,0 +1,132 @@
+import { isHiddenFromAccessibility, screen } from '@testing-library/react-native/pure'
+import { Dimensions, StyleSheet } from 'react-native'
+import type { ReactTestInstance } from 'react-test-renderer'
+import { wait } from '@/core/wait'
+import { inspect } from './faults'
+
+export type View = ReactTestInstance
+/** A test id, or a way to find the view. */
+export type Target = string | RegExp | (() => View | undefined)
+
+const PATIENCE_MS = 30_000
+const LOOK_MS = 40
+
+let views: View[] = []
+const laidOut = new WeakSet<View>()
+
+/** Nothing is measured here: a view that asks is a square as wide as the phone. */
+export const VIEW_SIDE = Dimensions.get('window').width
+
+/** Takes in what is drawn now, and checks it. */
+function look() {
+  views = screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string')
+  for (const view of views) {
+    inspect(view)
+    if (!view.props.onLayout || laidOut.has(view)) continue
+    laidOut.add(view)
+    const layout = { x: 0, y: 0, width: VIEW_SIDE, height: VIEW_SIDE }
+    view.props.onLayout({ nativeEvent: { layout }, persist() {} })
+  }
+}
+
+const matches = (pattern: string | RegExp, text: unknown) =>
+  typeof text === 'string' && (typeof pattern === 'string' ? text === pattern : pattern.test(text))
+
+function isShown(view: View) {
+  for (let at: View | null = view; at; at = at.parent) {
+    const { props } = at
+    // A screen or a tab that lies under another.
+    if (/^RNSScreen$/.test(String(at.type)) && props['aria-hidden']) return false
+    if (props.activityState === 0) return false
+  }
+  return !isHiddenFromAccessibility(view)
+}
+
+export const shown = (test: (props: View['props'], view: View) => unknown) =>
+  views.filter((view) => test(view.props, view) && isShown(view))
+
+export const all = (testId: string | RegExp) => shown(({ testID }) => matches(testId, testID))
+export const labelOf = ({ props }: View): string => props['aria-label'] ?? props.accessibilityLabel ?? ''
+export const roleOf = ({ props }: View): string => props.role ?? props.accessibilityRole ?? ''
+
+const textOf = (node: View | string): string =>
+  typeof node === 'string' ? node : node.children.map(textOf).join('')
+
+const textViews = () => shown((_, { type }) => String(type) === 'Text')
+const texts = () => textViews().map(textOf).filter(Boolean)
+
+export const byLabel = (testId: string | RegExp, label: string) => () =>
+  all(testId).find((view) => labelOf(view) === label)
+
+export const seen = (target: Target): View | undefined =>
+  typeof target === 'function' ? target() : all(target)[0]
+
+/** Looks again and again until `check` gives something. A film needs more `patience` than a screen. */
+export async function until<T>(
+  what: string,
+  check: () => T | Promise<T>,
+  { patience = 1 } = {},
+): Promise<NonNullable<T>> {
+  // Counted, not timed: a busy machine gets more time.
+  for (let waited = 0; waited < PATIENCE_MS * patience; waited += LOOK_MS) {
+    look()
+    const found = await check()
+    if (found) return found
+    await wait(LOOK_MS)
+  }
+  look()
+  const ids = [...new Set(all(/./).map(({ props }) => props.testID))]
+  throw new Error(`Waited in vain for ${what}.\nTest ids: ${ids.join(' ')}\nTexts: ${texts().join(' | ')}`)
+}
+
+export const find = (target: Target) => until(String(target), () => seen(target))
+
+function lineage(view: View): View[] {
+  const above = view.parent ? lineage(view.parent) : []
+  return typeof view.type === 'string' ? [view, ...above] : above
+}
+
+function isUntouchable({ props }: View, place: number) {
+  const pointerEvents = props.pointerEvents ?? StyleSheet.flatten(props.style)?.pointerEvents
+  return pointerEvents === 'none' || (pointerEvents === 'box-only' && place > 0)
+}
+
+/**
+ * A finger goes down on a view and up again, as the phone's responder system tells it. False when nothing took
+ * it. Nobody is asked to capture it, so the shield against double taps stays down.
+ */
+export function touch(view: View | undefined): boolean {
+  const path = view ? lineage(view) : []
+  if (path.some(isUntouchable)) return false
+  const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1, timestamp: Date.now() }
+  const event = {
+    nativeEvent: { ...place, touches: [], changedTouches: [] },
+    currentTarget: { measure() {} },
+    persist() {},
+    stopPropagation() {},
+    preventDefault() {},
+  }
+  const key = path.find(({ props }) => props.onTouchStart && props.testID)
+  if (key && key === view) {
+    key.props.onTouchStart(event)
+    key.props.onTouchEnd?.(event)
+    return true
+  }
+  const button = path.find(({ props }) => props.onPress || props.onClick)?.props
+  if (button?.onPress) button.onPress(event)
+  else if (button?.onStartShouldSetResponder(event)) {
+    button.onResponderGrant(event)
+    button.onResponderRelease(event)
+  } else return false
+  return true
+}
+
+/** Waits until the view is there and takes a touch. */
+export async function tap(target: Target) {
+  await until(`a tap on ${target}`, () => touch(seen(target)))
+  await wait(LOOK_MS)
+}
+
+/** Touches the first of `ways` that can be touched, again and again, until `goal` is there. */
+export const tapUntil = (goal: Target, ways: Target[]) =>
+  until(String(goal), () => seen(goal) ?? void ways.some((way) => touch(seen(way))))

@@ -1,0 +1,42 @@
+/** The app's phone code in Node, once as Android and once as iOS. See README.md. */
+const { availableParallelism } = require('node:os')
+const path = require('node:path')
+const unit = require('../jest.config')
+
+const harness = (file) => path.join(__dirname, 'harness', file)
+
+function project(platform) {
+  const { watchPlugins: _, ...preset } = require(`jest-expo/${platform}/jest-preset`)
+  const [transformer, options] = preset.transform['\\.[jt]sx?$']
+  const babel = [transformer, { ...options, plugins: [harness('bundledImports.js')] }]
+  return {
+    ...preset,
+    rootDir: path.dirname(__dirname),
+    roots: ['<rootDir>/phone'],
+    testMatch: ['**/*.test.ts'],
+    testEnvironment: harness('environment.js'),
+    testEnvironmentOptions: { platform },
+    setupFilesAfterEnv: [harness('setup.ts')],
+    // Worklets run on the one thread that there is.
+    resolver: 'react-native-worklets/jest/resolver',
+    moduleNameMapper: { ...preset.moduleNameMapper, ...unit.moduleNameMapper },
+    transform: { ...preset.transform, '\\.[jt]sx?$': babel, '\\.mjs$': babel },
+    transformIgnorePatterns: [
+      ...unit.transformIgnorePatterns,
+      // Node reads these as they are, which shortens a first run.
+      '/node_modules/(@supabase|expo-router/build|[^/]+/lib/commonjs)/.*\\.js$',
+    ],
+  }
+}
+
+module.exports = {
+  rootDir: '..',
+  projects: [project('android'), project('ios')],
+  globalSetup: harness('startBackend.js'),
+  globalTeardown: harness('stopBackend.js'),
+  // The app runs in real time, and a worker waits for half of it.
+  maxWorkers: Math.min(6, availableParallelism()),
+  // Each wait has a limit of its own, and says what it missed.
+  testTimeout: 600_000,
+  slowTestThreshold: 600,
+}

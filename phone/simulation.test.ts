@@ -1,0 +1,37 @@
+import { router } from 'expo-router'
+import { launch, rows, signInLearner } from './harness/app'
+import { find, seen, tap, touch, until } from './harness/screen'
+import { spoken } from './native/recognizer'
+import { speakOrGoOn } from './screens/practice'
+
+const waysOn = [
+  'scene-overlay-cta',
+  'teaching-prep-tap-cta',
+  'btn-simulation-option-1',
+  'btn-streak-share-continue',
+]
+
+const playUntil = (goal: string) =>
+  until(goal, () => seen(goal) ?? void (speakOrGoOn() || waysOn.some((way) => touch(seen(way)))), {
+    patience: 4,
+  })
+
+test('a scene leads from its teaching over the conversation to its summary', async () => {
+  await signInLearner()
+  launch()
+  await find('home-start-button')
+  router.navigate('/library/video-simulation-list')
+  await tap('simulation-card-do-min-life-1')
+  await tap('btn-course-roadmap-item-1')
+
+  await tap('btn-teaching-setup-meet')
+  await playUntil('btn-teaching-completion-start-conversation')
+  const taught = spoken.length
+  expect(taught).toBeGreaterThan(0)
+
+  await tap('btn-teaching-completion-start-conversation')
+  await playUntil('screen-simulation-complete')
+  expect(spoken.length).toBeGreaterThan(taught)
+  const scene = 'user_content_progress?scene_id=eq.do-min-life-1-knock&status=eq.completed'
+  await until('the backend to know', async () => (await rows(scene)).length)
+})
