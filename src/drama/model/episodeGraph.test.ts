@@ -17,6 +17,8 @@ test.each<[string, DramaRuntimePayload, string | undefined, string, string[]]>([
   ['a whole episode', drama(whole), ' e1 ', 'playable', []],
   ['an episode that the drama lacks', drama(whole), 'e9', 'blocked', ['episode_not_found']],
   ['a drama from before episodes', drama([segment('a')], { schemaVersion: 1 }), undefined, 'playable', []],
+  ['an episode of such a drama', drama(whole, { schemaVersion: 1 }), 'e9', 'playable', []],
+  ['an episode of a drama that lists none', drama(whole, { episodes: [] }), 'e9', 'playable', []],
   [
     'a coming drama',
     drama(whole, { availabilityStatus: 'coming_soon' }),

@@ -172,6 +172,7 @@ function checkAssignments(payload: DramaRuntimePayload): DramaRuntimeIssue[] {
 }
 
 function findIssues({ payload, episodeId: given }: Request): DramaRuntimeIssue[] {
+  if (payload.schemaVersion < 2 || payload.episodes.length === 0) return []
   const episodeId = given?.trim()
   const requested = findEpisode(payload, episodeId)
   if (episodeId && !requested) {

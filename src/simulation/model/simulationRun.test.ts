@@ -189,6 +189,13 @@ describe('a teaching', () => {
     expect(run.commands).toContainEqual({ do: 'trackStuck', segmentIndex: 0, lastUserAction: 'initial' })
     expect(run.state).toMatchObject({ practice: { option: 0 }, take: { isOver: true } })
     expect(selectTrouble(run.state)).toBeNull()
+    expect(isRunning(run.media('VIDEO_READY').state)).toBe(false)
+  })
+
+  it('plays a slow clip that came while the learner was still choosing', () => {
+    const run = start(bootOf(lesson), teaching).waitLong().media('VIDEO_READY')
+    run.send({ type: 'CONFIRM_TEACHING_SETUP' }, { type: 'DISMISS_TEACHING_START' })
+    expect(run.commands).toContainEqual({ do: 'play' })
   })
 })
 

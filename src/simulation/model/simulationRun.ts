@@ -145,8 +145,11 @@ function hearMedia(state: State, event: MediaEvent): State {
   const segment = getCurrentSegment(state)
   if (!take || !segment || take.id !== event.take) return state
   switch (event.type) {
-    case 'VIDEO_READY':
-      return changeTake(state, { picture: 'ready' })
+    case 'VIDEO_READY': {
+      // A clip that was given up is played after all, as long as nobody has begun without it.
+      const isInTime = take.picture === 'lost' && !state.hasPracticeOpened
+      return changeTake(state, { picture: 'ready', isOver: take.isOver && !isInTime })
+    }
     case 'VIDEO_STALLED':
       return take.picture === 'ready' ? changeTake(state, { picture: 'stalled' }) : state
     case 'VIDEO_FAILED':
