@@ -200,5 +200,4 @@ export const MonthlyActivityRowSchema = row({
 export type UserContentProgressRow = Infer<typeof UserContentProgressRowSchema>
 export type CourseCategoryRow = Infer<typeof CourseCategoryRowSchema>
 export type CourseSubcategoryRow = Infer<typeof CourseSubcategoryRowSchema>
-export type CourseItemRow = Infer<typeof CourseItemRowSchema>
 export type CourseRow = Infer<typeof CourseRowSchema>

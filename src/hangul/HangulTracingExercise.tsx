@@ -13,10 +13,10 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { TracingDrawing } from './components/TracingDrawing'
 import { useTracingExercise } from './hooks/useTracingExercise'
-import { prepareAreaReveal } from './model/areaMask'
 import { getStrokeHint, PENDING_STROKE_COLOR, ZUVO_CORRECT_COLOR, ZUVO_MAIN_COLOR } from './model/strokeLook'
 import { getHangulTracingDefinition } from './model/tracingDefinitions'
 import { getZoomedViewBox, mapTouchToViewBox } from './model/viewBox'
+import { prepareAreaReveal } from './services/prepareAreaReveal'
 import type { HangulTracingDefinition, TracingPoint } from './types'
 
 const CheckIcon = icon(Check)

@@ -2,6 +2,7 @@ import { isRecord } from '@/core/isRecord'
 import { LoggerService } from '@/core/loggerService'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import { absent, anything, either, mapOf, oneOf, row, text } from '@/core/schema'
+import { newOnboardingSession } from './newOnboardingSession'
 import type { OnboardingContinuation, OnboardingSession } from './onboardingTypes'
 import { migrateSceneIdentity } from './services/sceneIdentity'
 
@@ -9,19 +10,6 @@ const KEY = 'auth-onboarding-session-v2'
 const CATEGORY = 'OnboardingSessionService'
 /** For this long after onboarding has opened the first content, nobody else opens it again. */
 const LAUNCH_MS = 15_000
-
-const defaults = (): OnboardingSession => ({
-  phase: 'pre_course',
-  preCourseStep: 1,
-  completeOnboardingAfterLogin: false,
-  activeContentLaunchAtMs: null,
-  recommendedCategoryId: null,
-  recommendedCourseId: null,
-  recommendedCourseItemId: null,
-  pendingContinuation: null,
-  backgroundContinuation: null,
-  formData: {},
-})
 
 const anyParams = mapOf(anything)
 const PlaceSchema = either(
@@ -52,10 +40,10 @@ const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null
 /** A stored session may come from an older release, or be damaged: what can't be used takes its default. */
 function parseSession(text: string): OnboardingSession {
   const stored: unknown = JSON.parse(text)
-  if (!isRecord(stored)) return defaults()
+  if (!isRecord(stored)) return newOnboardingSession()
   const { phase, preCourseStep, formData } = stored
   return {
-    ...defaults(),
+    ...newOnboardingSession(),
     ...stored,
     phase: phase === 'awaiting_signup' ? phase : 'pre_course',
     preCourseStep: typeof preCourseStep === 'number' && Number.isFinite(preCourseStep) ? preCourseStep : 1,
@@ -75,7 +63,7 @@ class OnboardingSessionServiceClass {
   async getSession(): Promise<OnboardingSession> {
     try {
       const text = await MMKVStorageService.getItem(KEY)
-      if (!text) return defaults()
+      if (!text) return newOnboardingSession()
       const session = parseSession(text)
       const pendingContinuation = await migrateSceneIdentity(session.pendingContinuation)
       const backgroundContinuation = await migrateSceneIdentity(session.backgroundContinuation)
@@ -90,7 +78,7 @@ class OnboardingSessionServiceClass {
       return migrated
     } catch (error) {
       LoggerService.warn(CATEGORY, 'Stored onboarding session is unreadable', { error: String(error) })
-      return defaults()
+      return newOnboardingSession()
     }
   }
 

@@ -293,9 +293,6 @@ export const coerceStreakShareParams = coercer<{ continueTo: Record<string, unkn
 export const coerceExploreParams = coercer()('Explore', { videoId: text, showFreeTutoringModal: flag })
 
 export type CourseOverviewParams = ReturnType<typeof coerceCourseOverviewParams>
-export type LibraryCourseOverviewParams = ReturnType<typeof coerceLibraryCourseOverviewParams>
-export type CourseItemLauncherParams = ReturnType<typeof coerceCourseItemLauncherParams>
-export type CourseRoadmapParams = ReturnType<typeof coerceCourseRoadmapParams>
 export type LessonMainParams = ReturnType<typeof coerceLessonMainParams>
 export type LessonContentParams = ReturnType<typeof coerceLessonContentParams>
 export type VideoSimulationSubcategoryParams = ReturnType<typeof coerceVideoSimulationSubcategoryParams>
@@ -303,7 +300,6 @@ export type TeachingCompletionParams = ReturnType<typeof coerceTeachingCompletio
 export type SimulationResultParams = ReturnType<typeof coerceSimulationResultParams>
 export type CourseItemCompletionParams = ReturnType<typeof coerceCourseItemCompletionParams>
 export type SimulationCompleteParams = ReturnType<typeof coerceSimulationCompleteParams>
-export type ScreenTypeItemsParams = ReturnType<typeof coerceScreenTypeItemsParams>
 export type TutorDetailParams = ReturnType<typeof coerceTutorDetailParams>
 export type StreakShareParams = ReturnType<typeof coerceStreakShareParams>
 export type ExploreParams = ReturnType<typeof coerceExploreParams>

@@ -7,9 +7,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { PLAYBACK_SPEEDS } from '@/core/learningPlaybackSettings'
 import { AppModal } from '@/platform/modal'
 import { AppText } from './AppText'
-import { IconButton } from './IconButton'
-import { BookIcon, CloseIcon, icon } from './icons'
+import { BookIcon, icon } from './icons'
 import { PressableScale } from './PressableScale'
+import { SettingsSheetHead } from './SettingsSheetHead'
 import { SwitchTrack } from './SwitchTrack'
 import { semanticColors } from './semanticColors'
 import { motion, outline, radius, shadow, spacing, touchTarget } from './tokens'
@@ -57,20 +57,7 @@ function Sheet({
         entering={SlideInDown.duration(motion.sheetOut).easing(Easing.bezier(0.33, 1, 0.68, 1))}
         style={[styles.sheet, { paddingBottom: bottom + spacing.xl }]}
       >
-        <View style={styles.handle} />
-        <View style={styles.heading}>
-          <AppText variant="heading" accessibilityRole="header">
-            {t('simulation.settings')}
-          </AppText>
-          <IconButton
-            icon={CloseIcon}
-            label={t('buttons.close')}
-            color={semanticColors.inkSoft}
-            onPress={onClose}
-            style={styles.close}
-            testID="playback-settings-close"
-          />
-        </View>
+        <SettingsSheetHead onClose={onClose} closeTestID="playback-settings-close" />
         <View style={styles.card}>
           <View style={styles.name}>
             <View style={styles.sign}>
@@ -155,15 +142,6 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     ...shadow.sheet,
   },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 5,
-    borderRadius: radius.full,
-    backgroundColor: semanticColors.lineStrong,
-  },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  close: { marginRight: -spacing.sm },
   card: {
     gap: spacing.md,
     padding: spacing.lg,

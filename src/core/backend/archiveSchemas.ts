@@ -94,4 +94,3 @@ export const WeeklyLearningStatsSchema = row({
 
 export type ConversationSession = Infer<typeof ConversationSessionSchema>
 export type NativeFeedbackRequest = Infer<typeof NativeFeedbackRequestSchema>
-export type NativeFeedbackResponse = Infer<typeof NativeFeedbackResponseSchema>

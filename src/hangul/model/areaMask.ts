@@ -123,23 +123,13 @@ export function areaMaskToProjectedRevealSvgPath(
 
 const RUNS_AT_ONCE = 60
 
-/**
- * Works out ahead, a little at a time, how the areas of a letter are uncovered: in the middle of a
- * demonstration it would be seen. Returns the way to stop.
- */
-export function prepareAreaReveal({ strokes, viewBox }: HangulTracingDefinition): () => void {
-  const steps = strokes.flatMap(({ areaMask, areaMaskRasterSize: rasterSize, points }) => {
+/** The work of finding out how the areas of a letter are uncovered, cut into short steps. */
+export function getAreaRevealSteps({ strokes, viewBox }: HangulTracingDefinition): (() => void)[] {
+  return strokes.flatMap(({ areaMask, areaMaskRasterSize: rasterSize, points }) => {
     const grid = rasterSize ? readGrid(areaMask, { rasterSize, viewBox }) : null
     if (!areaMask || !grid) return []
     const reveal = getReveal(areaMask, points, grid)
     const count = Math.ceil(reveal.runs.length / RUNS_AT_ONCE)
     return Array.from({ length: count }, (_, i) => () => workOutRuns(reveal, (i + 1) * RUNS_AT_ONCE))
   })
-  let timer: ReturnType<typeof setTimeout>
-  const work = () => {
-    steps.shift()?.()
-    if (steps.length > 0) timer = setTimeout(work)
-  }
-  timer = setTimeout(work)
-  return () => clearTimeout(timer)
 }

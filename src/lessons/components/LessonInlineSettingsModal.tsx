@@ -4,9 +4,8 @@ import { BackHandler, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
-import { IconButton } from '@/ui/IconButton'
-import { CloseIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
+import { SettingsSheetHead } from '@/ui/SettingsSheetHead'
 import { SwitchTrack } from '@/ui/SwitchTrack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
@@ -56,19 +55,7 @@ function SettingsSheet({
         exiting={SlideOutDown.duration(250)}
         style={[styles.sheet, { paddingBottom: bottom + spacing.xl }]}
       >
-        <View style={styles.handle} />
-        <View style={styles.heading}>
-          <AppText variant="heading" accessibilityRole="header">
-            {t('simulation.settings')}
-          </AppText>
-          <IconButton
-            icon={CloseIcon}
-            label={t('buttons.close')}
-            color={semanticColors.inkSoft}
-            onPress={onClose}
-            style={styles.close}
-          />
-        </View>
+        <SettingsSheetHead onClose={onClose} headingStyle={styles.heading} />
         <PressableScale
           accessibilityRole="switch"
           accessibilityLabel={t('simulation.showRoman')}
@@ -98,20 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     ...shadow.sheet,
   },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 5,
-    borderRadius: radius.full,
-    backgroundColor: semanticColors.lineStrong,
-  },
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginTop: spacing.sm,
-  },
-  close: { marginRight: -spacing.sm },
+  heading: { marginTop: spacing.sm },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

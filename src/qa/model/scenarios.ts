@@ -1,3 +1,4 @@
+import { newOnboardingSession } from '@/learner/newOnboardingSession'
 import {
   buildCharacterOrderingTarget,
   buildFlashCardDevAuthParams,
@@ -28,18 +29,7 @@ const scenarios: QAScenario[] = [
     description: 'Anonymous user enters the full onboarding flow',
     ...signedOut,
     persona: 'anonymous-new',
-    anonymousBootstrap: {
-      phase: 'pre_course',
-      preCourseStep: 1,
-      completeOnboardingAfterLogin: false,
-      activeContentLaunchAtMs: null,
-      recommendedCategoryId: null,
-      recommendedCourseId: null,
-      recommendedCourseItemId: null,
-      pendingContinuation: null,
-      backgroundContinuation: null,
-      formData: {},
-    },
+    anonymousBootstrap: newOnboardingSession(),
     target: { name: 'EnhancedOnboarding', params: { phase: 'pre_course', startStep: 1 } },
   },
   {
