@@ -12,7 +12,7 @@ export const firstLessonDone = {
   backgroundContinuation: { type: 'auth_route', params: { screen: 'Library' } },
 }
 
-type Account = { userId: string; isAnonymous: boolean; token: string }
+type Account = { userId: string; email?: string; isAnonymous: boolean; token: string }
 
 export const signupGate = (page: Page) => ({
   google: page.getByTestId('btn-link-google'),
@@ -46,7 +46,7 @@ export const signupGate = (page: Page) => ({
   account: (): Promise<Account> =>
     page.evaluate((key) => {
       const { user, access_token } = JSON.parse(localStorage.getItem(key)?.slice(2) ?? 'null')
-      return { userId: user.id, isAnonymous: user.is_anonymous, token: access_token }
+      return { userId: user.id, email: user.email, isAnonymous: user.is_anonymous, token: access_token }
     }, AUTH_KEY),
 
   /** The learner's own rows of progress, read or written with their rights. */
