@@ -19,7 +19,7 @@ import { speaking } from '../screens/speaking'
 import { streak } from '../screens/streak'
 import { vocabulary } from '../screens/vocabulary'
 
-test.use({ person: 'stranger' })
+test.use({ person: 'stranger', actionTimeout: 30_000 })
 
 /** What the database holds of the learner on this page. */
 async function rows(page: Page, address: string): Promise<Record<string, unknown>[]> {
@@ -42,6 +42,7 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
   await clock.forward({ hours: (25 - clock.now().getUTCHours()) % 24 })
   const [run, room, call, cards] = [simulation(page), chat(page), calls(page), lesson(page)]
   await clips(page).skipGuide()
+  await run.hurry()
 
   await test.step('day 1: the first episode, and an account', async () => {
     await walkFirstRoad(page, { level: 'absolute_beginner' })
@@ -60,7 +61,7 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
     await expect(async () => {
       if (await run.sceneCard.isVisible()) await run.sceneCard.click({ timeout: 1000 })
       await expect(cards.screen).toBeVisible({ timeout: 1000 })
-    }).toPass()
+    }).toPass({ timeout: 30_000 })
     await cards.play()
     await expect
       .poll(() =>

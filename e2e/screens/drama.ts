@@ -48,12 +48,12 @@ export const drama = (page: Page) => {
     mainButton: shown('btn-simulation-complete-start-review'),
     continueStory: shown('btn-simulation-complete-next-episode'),
 
-    /** From the next load on, films and recordings run this many times as fast. */
+    /** From the next load on, the films and recordings of episodes run this many times as fast. */
     hurry: (rate = 8) =>
       page.addInitScript((playbackRate) => {
         const { play } = HTMLMediaElement.prototype
         HTMLMediaElement.prototype.play = function () {
-          this.playbackRate = playbackRate
+          if (location.pathname.includes('/episode/')) this.playbackRate = playbackRate
           return play.call(this)
         }
       }, rate),

@@ -95,11 +95,13 @@ export const simulation = (page: Page) => ({
 
   /** Gives the first reply at every turn, or passes every expression, until `end` is on screen. */
   async playUntil(end: Locator, { speaks = false } = {}) {
+    // What was seen at one look may be gone at the next: a practice that closes is there for a moment longer.
+    const turn = this.option(1).or(this.cantSpeak)
     for (;;) {
-      await expect(end.or(this.option(1)).or(this.practice).first()).toBeVisible(FILM)
+      await expect(end.or(turn).first()).toBeVisible(FILM)
       if (await end.first().isVisible()) return
-      if (await this.option(1).isVisible()) await this.option(1).click()
-      await (speaks ? this.speak() : this.skipPractice())
+      if (await this.option(1).isVisible()) await this.reply(1, { speaks })
+      else if (await this.cantSpeak.isVisible()) await (speaks ? this.speak() : this.skipPractice())
     }
   },
 
