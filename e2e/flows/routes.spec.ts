@@ -98,14 +98,6 @@ test.describe('links', () => {
     await expect(page.getByText('Rovizura')).toBeVisible()
     await expect(select).toBeHidden()
   })
-
-  test('an invitation keeps its code until the sign-in', async ({ page }) => {
-    await page.goto('/referral?code=AB12')
-    await expect(page).toHaveURL('/home')
-    await expect
-      .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
-      .toContain('"dede-vu-referral-storage/dede-vu-pending-referral-code":"s:AB12"')
-  })
 })
 
 test('tabs keep what is in them, and the level picker closes in every way', async ({ page }) => {

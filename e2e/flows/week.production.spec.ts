@@ -72,7 +72,10 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
 
   await test.step('the chat that the episode opened', async () => {
     await page.goto('/chat')
-    await page.getByTestId(/^chat-format-survey-/).first().click()
+    await page
+      .getByTestId(/^chat-format-survey-/)
+      .first()
+      .click()
     await page.getByTestId('chat-format-survey-confirm').click()
     await room.section('stories').click()
     await room.card('min-ji-first-night').click()
