@@ -20,7 +20,7 @@ export default defineConfig({
   testDir: 'e2e/flows',
   outputDir: 'test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : 3,
+  workers: Number(process.env.E2E_WORKERS || 3),
   // The second try only tells a flaky test from a broken one: both fail the run.
   retries: process.env.CI ? 1 : 0,
   failOnFlakyTests: true,

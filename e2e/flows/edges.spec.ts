@@ -186,8 +186,8 @@ test('a dialog lies above a sheet, and back closes the sheet and not the lesson'
   await home(page).open()
   await home(page).start.click()
   await expect(async () => {
-    await cards.letterRecord.click({ timeout: 1000 })
-    await expect(sheet).toBeVisible({ timeout: 3000 })
+    if ((await sheet.count()) === 0) await cards.letterRecord.click({ timeout: 1000 })
+    await expect(sheet.first()).toBeVisible({ timeout: 3000 })
   }).toPass()
   await page.getByTestId('confirm-dialog-ok').click({ timeout: 10_000 })
 
