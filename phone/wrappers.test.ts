@@ -48,14 +48,14 @@ describe('the file cache', () => {
 describe('players', () => {
   afterEach(() => expect(Playback.alive.size).toBe(0))
 
-  test('a sound holds its end until the next move', async () => {
+  test('a sound holds its end until it is moved, and then stays silent', async () => {
     const player = createAudioPlayer(RECORDING)
     await player.play()
     await eventually(() =>
       expect(player.currentStatus).toMatchObject({ didJustFinish: true, playing: false }),
     )
     await player.seekTo(0)
-    expect(player.currentStatus.didJustFinish).toBe(false)
+    expect(player.currentStatus).toMatchObject({ didJustFinish: false, playing: false })
     player.release()
   })
 

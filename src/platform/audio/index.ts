@@ -41,6 +41,8 @@ export const createAudioPlayer: CreateAudioPlayer = (source = null, options = {}
       player.replace(next)
     },
     async seekTo(seconds) {
+      // On Android a sound that has ended still wants to play, and the seek would set it going.
+      if (finished) player.pause()
       finished = false
       await player.seekTo(seconds)
     },
