@@ -72,7 +72,7 @@ test('a link opens its clip, whose words are heard at half speed, translated and
   await feed.visible('btn-subtitle-speak').click()
   await expect(page.getByTestId('clip-pronunciation')).toContainText('커피')
   await feed.silent()
-  await page.keyboard.press('Escape')
+  await page.goBack()
   await expect(feed.chosenWords).toHaveCount(0)
   await feed.playing()
 })

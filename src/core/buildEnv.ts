@@ -22,8 +22,6 @@ export const buildEnv = {
   streamBaseUrl: text(process.env.EXPO_PUBLIC_STREAM_BASE_URL),
   /** "host": a clip's id names a video at the outside host. Empty: a film in the backend's storage. */
   clipSource: text(process.env.EXPO_PUBLIC_CLIP_SOURCE),
-  /** The invitation to the community's chat. */
-  communityUrl: text(process.env.EXPO_PUBLIC_COMMUNITY_URL),
 
   /** 17 to 32 characters that encrypt the stores on phones. Never change it between releases. */
   storeEncryptionKey: text(process.env.EXPO_PUBLIC_STORE_ENCRYPTION_KEY),

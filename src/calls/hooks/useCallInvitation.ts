@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { getComingCalls } from '../model/schedule'
 import {
   consumeCallJustEnded,
   hasSeenPhoneCallCoachmark,
@@ -13,7 +14,8 @@ type Invitation = 'banner' | 'coachmark' | 'bookNext' | null
 async function isNextCallUnbooked(sessionId: string, cameFromCall: boolean): Promise<boolean> {
   if (!(await consumeCallJustEnded(sessionId)) && !cameFromCall) return false
   try {
-    return (await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)).length === 0
+    const pending = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
+    return getComingCalls(pending, new Date()).length === 0
   } catch (error) {
     warnOfRoom('Failed to evaluate call-end intro trigger', error, { sessionId })
     return false

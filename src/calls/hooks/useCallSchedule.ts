@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { confirmDialog } from '@/platform/dialog'
 import {
   changeScheduleTime,
+  getComingCalls,
   getNextScheduledDates,
   getScheduleSelectionsFromSchedules,
   type ScheduleSelection,
@@ -27,7 +28,8 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
   /** How many calls are booked; null when that can't be said. */
   const load = async () => {
     try {
-      const calls = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
+      const pending = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
+      const calls = getComingCalls(pending, new Date())
       setSelections(getScheduleSelectionsFromSchedules(calls))
       return calls.length
     } catch (error) {

@@ -2,6 +2,7 @@
 import { runInThisContext } from 'node:vm'
 import {
   formatScheduleTimeFromWheelParts,
+  getComingCalls,
   getNextScheduledDates,
   getScheduleSelectionsFromSchedules,
   getScheduleTimeWheelParts,
@@ -64,4 +65,12 @@ test.each([
 ] as const)('%s on the wheels', (timeText, parts) => {
   expect(getScheduleTimeWheelParts(timeText)).toEqual(parts)
   expect(formatScheduleTimeFromWheelParts(parts)).toBe(timeText)
+})
+
+test('a missed call no longer counts as booked', () => {
+  const [missed, coming] = [
+    { scheduledAt: '2026-03-02T20:00:00+09:00' },
+    { scheduledAt: '2026-03-02T12:00:00Z' },
+  ]
+  expect(getComingCalls([missed, coming], new Date('2026-03-02T11:30:00Z'))).toEqual([coming])
 })

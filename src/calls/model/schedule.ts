@@ -55,6 +55,10 @@ export function toggleScheduleDay(selections: ScheduleSelection[], weekday: numb
 export const changeScheduleTime = (selections: ScheduleSelection[], weekday: number, timeText: string) =>
   selections.map((selection) => (selection.weekday === weekday ? { weekday, timeText } : selection))
 
+/** A call that was missed stays pending in the backend, but will never ring again. */
+export const getComingCalls = <Call extends { scheduledAt: string }>(calls: Call[], now: Date): Call[] =>
+  calls.filter(({ scheduledAt }) => Date.parse(scheduledAt) > now.getTime())
+
 export const getScheduleSelectionsFromSchedules = (calls: { scheduledAt: string }[]) =>
   inChipOrder(
     calls

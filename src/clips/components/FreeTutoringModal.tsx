@@ -3,8 +3,8 @@ import community from '@assets/images/community-white.png'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { buildEnv } from '@/core/buildEnv'
 import { openExternalUrl } from '@/core/openExternalUrl'
+import { COMMUNITY_INVITE_URL } from '@/core/outsideLinks'
 import { confirmDialog } from '@/platform/dialog'
 import { AppText } from '@/ui/AppText'
 import { BottomSheetModal } from '@/ui/BottomSheetModal'
@@ -24,8 +24,7 @@ export function FreeTutoringModal({ visible, onClose, onAskTutors }: FreeTutorin
   const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
   const ask = async () => {
-    const link = buildEnv.communityUrl
-    if (link && (await openExternalUrl(link, { tag: 'FreeTutoringModal' }))) onAskTutors()
+    if (await openExternalUrl(COMMUNITY_INVITE_URL, { tag: 'FreeTutoringModal' })) onAskTutors()
     else void confirmDialog({ title: t('freeTutoring.error'), text: t('freeTutoring.failedToOpenDiscord') })
   }
   return (
