@@ -129,13 +129,13 @@ test('a screen that fails gives way to a fresh start, also without a connection'
 }) => {
   await page.goto('/home')
   await page.getByTestId('tab-me').click()
-  await page.getByTestId('streak-card').waitFor()
-  await page.evaluate(() => {
+  // In one go: the page that holds the card may fail of it too.
+  await page.getByTestId('streak-card').evaluate((card: HTMLElement) => {
     Date.prototype.toLocaleDateString = () => {
       throw new Error('A broken calendar')
     }
+    card.click()
   })
-  await page.getByTestId('streak-card').click()
   await expect(page.getByTestId('error-screen')).toBeVisible()
   await network.cut()
   await page.getByTestId('btn-reload-app').click()
