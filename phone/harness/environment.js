@@ -1,9 +1,6 @@
 const PresetEnvironment = require('@react-native/jest-preset/jest/react-native-env')
 const NodeSocket = require('ws')
 
-// A worker that has nothing left to do need not tidy its memory: that takes longer than the runner waits.
-if (process.send) process.once('beforeExit', () => process.exit())
-
 const never = new Promise(() => {})
 
 /** One test file is one life of the app's process: its timers, requests and sockets end with it. */
