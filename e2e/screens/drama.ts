@@ -91,7 +91,8 @@ export const drama = (page: Page) => {
       ]
       await expect(async () => {
         if (await goal.isVisible()) return
-        if (await this.intro.isVisible()) await this.swipeIntro()
+        // The intro may be the goal, and may have come since the last look.
+        if ((await this.intro.isVisible()) && !(await goal.isVisible())) await this.swipeIntro()
         for (const way of ways) {
           if (!(await way.isVisible()) || (await goal.isVisible())) continue
           await way.click({ timeout: 1000, ...(way === this.slowCoach && { position: { x: 20, y: 20 } }) })
