@@ -15,6 +15,8 @@ const LONGEST = 16
 /** Zero by itself, and the two months whose numbers lose a letter. */
 const IRREGULAR: Record<string, string> = { '0': '영', '6월': '유', '10월': '시' }
 const CLOCK_TIME = /\b(\d{1,2}):(\d\d)(?:\s*분)?/g
+/** "1만 원" is said without the one. */
+const SILENT_ONE = /(?<!\d)1(?=([천만]))/g
 
 /** Four digits at most. A leading "one" is silent before ten, hundred and thousand. */
 const readGroup = (digits: string) =>
@@ -49,11 +51,35 @@ function readNative(digits: string): string[] {
 /** As telephone and room numbers are read. */
 const readOneByOne = (digits: string) => [...digits].map((digit) => SINO[Number(digit)] || '공').join('')
 
+/** `next` is the letter that follows: it can change the reading. */
+const getReadings = (digits: string, next: string) =>
+  [
+    IRREGULAR[digits + next] ?? IRREGULAR[digits] ?? '',
+    ...readNative(digits),
+    readSino(digits),
+    readOneByOne(digits),
+  ].filter(Boolean)
+
+const getNext = (text: string, end: number) => text.slice(end).trimStart().charAt(0)
+
+/** Where the sentence itself has digits, as captions do, a number heard in words is written so too. */
+function writeNumeralsLike(referenceText: string, transcript: string): string {
+  let written = transcript
+  for (const { 0: number, index } of referenceText.matchAll(DIGITS)) {
+    const next = getNext(referenceText, index + number.length)
+    if (written.includes(number) || !/[가-힣]/.test(next) || number.length > LONGEST) continue
+    const readings = getReadings(number.replaceAll(',', ''), next).map((reading) => [...reading].join('\\s*'))
+    written = written.replace(new RegExp(`(?<=^|\\s)(?:${readings.join('|')})\\s*(?=${next})`), number)
+  }
+  return written
+}
+
 /**
  * Recognisers write numbers in digits. Each becomes the reading that the sentence has, with the spaces that
  * stand there; a number that the sentence doesn't have stays as it is.
  */
-export function readNumeralsLike(referenceText: string, transcript: string): string {
+export function readNumeralsLike(referenceText: string, heard: string): string {
+  const transcript = writeNumeralsLike(referenceText, heard)
   if (!/\d/.test(transcript)) return transcript
   const letters = [...referenceText.matchAll(/[^\s.,?!:;…~-]/g)]
   const compact = letters.map(([letter]) => letter).join('')
@@ -61,24 +87,18 @@ export function readNumeralsLike(referenceText: string, transcript: string): str
   const findAtWordStart = (reading: string) =>
     letters.findIndex((_, place) => startsWord(place) && compact.startsWith(reading, place))
 
-  const spelled = transcript.replace(CLOCK_TIME, (_, hour: string, minutes: string) => {
-    if (minutes === '00') return `${hour}시`
-    return minutes === '30' && compact.includes('시반') ? `${hour}시 반` : `${hour}시 ${Number(minutes)}분`
-  })
+  const spelled = transcript
+    .replace(CLOCK_TIME, (_, hour: string, minutes: string) => {
+      if (minutes === '00') return `${hour}시`
+      return minutes === '30' && compact.includes('시반') ? `${hour}시 반` : `${hour}시 ${Number(minutes)}분`
+    })
+    .replace(SILENT_ONE, (one, unit: string) => (RegExp(`[1일]${unit}`).test(compact) ? one : ''))
   return spelled.replace(DIGITS, (written, at: number) => {
     const digits = written.replaceAll(',', '')
     if (digits.length > LONGEST) return written
     // "이" is two, and a part of many words: what follows the number decides which one is meant.
-    const next = spelled
-      .slice(at + written.length)
-      .trimStart()
-      .charAt(0)
-    const readings = [
-      IRREGULAR[digits + next] ?? IRREGULAR[digits] ?? '',
-      ...readNative(digits),
-      readSino(digits),
-      readOneByOne(digits),
-    ].filter(Boolean)
+    const next = getNext(spelled, at + written.length)
+    const readings = getReadings(digits, next)
     const places = [
       ...readings.map((reading) => ({ reading, place: next ? compact.indexOf(reading + next) : -1 })),
       ...readings.map((reading) => ({ reading, place: findAtWordStart(reading) })),

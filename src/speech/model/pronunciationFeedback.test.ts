@@ -71,9 +71,14 @@ test.each([
   ['이천이십육 년에 만나요', '2026년에 만나요', '이천이십육 년에 만나요'],
   ['커피는 만 오천 원이에요', '커피는 15,000원이에요', '커피는 만 오천 원이에요'],
   ['저는 스무 살이에요', '저는 20살이에요', '저는 스무 살이에요'],
+  ['만 원이에요', '1만원이에요', '만 원이에요'],
+  ['일만 원이에요', '1만원이에요', '일만 원이에요'],
+  ['밤 11시', '밤 열한 시', '밤 11시'],
+  ['2층 문 앞에 뒀어요', '이 층 문 앞에 뒀어요', '2층 문 앞에 뒀어요'],
+  ['5시 기차예요', '5시 기차예요', '5시 기차예요'],
   ['사과 주세요', '사과 3개 주세요', '사과 3개 주세요'],
 ])('%s: "%s" is scored as "%s"', (reference, heard, scored) => {
-  expect(normalizeTranscriptForReference(reference, heard).replace(/\s+/g, ' ').trim()).toBe(scored)
+  expect(normalizeTranscriptForReference(reference, heard)).toBe(scored)
 })
 
 test.each([

@@ -126,7 +126,7 @@ function spaceLike(words: string[], heard: string): string {
       if (!runs.has(letters)) runs.set(letters, run)
     }
   }
-  const tokens = heard.trim().split(/\s+/)
+  const tokens = heard.split(' ')
   const spaced: string[] = []
   for (let start = 0; start < tokens.length; start += 1) {
     const runTo = (end: number) => runs.get(normalizeText(tokens.slice(start, end + 1).join('')))
@@ -138,13 +138,13 @@ function spaceLike(words: string[], heard: string): string {
       start = end
     } else spaced.push(tokens[start]!)
   }
-  return `${spaced}` === `${tokens}` ? heard : spaced.join(' ')
+  return spaced.join(' ')
 }
 
 /** What was heard, written the way the sentence writes it. */
 export function normalizeTranscriptForReference(referenceText: string, transcript: string): string {
   if (!referenceText.trim() || !transcript.trim()) return transcript
-  let heard = readNumeralsLike(referenceText, transcript)
+  let heard = readNumeralsLike(referenceText, transcript).trim().replace(/\s+/g, ' ')
   for (const { canonical, alternate } of CANONICAL_FORMS) {
     if (referenceText.includes(canonical)) heard = heard.replace(alternate, canonical)
   }
