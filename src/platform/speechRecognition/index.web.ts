@@ -45,32 +45,40 @@ function keepRecording(bytes: Uint8Array<ArrayBuffer>): string {
   return uri
 }
 
+/** Listens beside the recogniser. Returns what closes the microphone and gives the recording, once. */
+function capture(onVolume: (value: number) => void) {
+  let isOver = false
+  let opened: MicrophoneCapture | null = null
+  captureMicrophone(onVolume, VOLUME_INTERVAL_MS).then(
+    (microphone) => {
+      if (isOver) microphone.finish()
+      else opened = microphone
+    },
+    () => {},
+  )
+  return () => {
+    isOver = true
+    const sound = opened?.finish() ?? null
+    opened = null
+    return sound
+  }
+}
+
 /** The browser's own recogniser; volume and recording come from the microphone beside it. */
 function createBrowserRecognizer(): SpeechRecognizer {
   const listeners = new Set<(event: SpeechEvent) => void>()
   let current: BrowserRecognition | null = null
+  let closeCapture: () => Uint8Array<ArrayBuffer> | null = () => null
 
   function open({ lang, continuous, persist }: SpeechRequest) {
     const Recognition = getRecognition()
     if (!Recognition) throw new Error('Speech recognizer is unavailable')
     const recognition = new Recognition()
-    current?.abort()
+    abort()
     current = recognition
     const tell = (event: SpeechEvent) => {
       if (current !== recognition) return
       for (const listener of [...listeners]) listener(event)
-    }
-
-    let isOver = false
-    let capture: MicrophoneCapture | null = null
-    if (persist && sharesMicrophone()) {
-      captureMicrophone((value) => tell({ type: 'volumechange', value }), VOLUME_INTERVAL_MS).then(
-        (opened) => {
-          capture = opened
-          if (isOver) opened.finish()
-        },
-        () => {},
-      )
     }
 
     Object.assign(recognition, { lang, continuous, interimResults: true, maxAlternatives: 1 })
@@ -88,19 +96,28 @@ function createBrowserRecognizer(): SpeechRecognizer {
     }
     recognition.onerror = ({ error, message = '' }) => tell({ type: 'error', code: error, message })
     recognition.onend = () => {
-      isOver = true
-      const sound = capture?.finish()
-      tell({ type: 'audioend', uri: sound ? keepRecording(sound) : null })
+      if (current !== recognition) return
+      const sound = closeCapture()
+      tell({ type: 'audioend', uri: sound && keepRecording(sound) })
       tell({ type: 'end' })
     }
     recognition.start()
+    if (persist && sharesMicrophone()) {
+      closeCapture = capture((value) => tell({ type: 'volumechange', value }))
+    }
+  }
+
+  /** The microphone is closed at once, whatever the recogniser does. */
+  function abort() {
+    closeCapture()
+    current?.abort()
   }
 
   return {
     isAvailable: () => getRecognition() !== undefined,
     start: async (request) => open(request),
     stop: () => current?.stop(),
-    abort: () => current?.abort(),
+    abort,
     on(listener) {
       listeners.add(listener)
       return () => void listeners.delete(listener)
