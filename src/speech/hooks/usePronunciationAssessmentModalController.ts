@@ -43,7 +43,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const replay = useRef(0)
 
   const { isListening, isLoading, finalScore, error, audioUri } = state
-  const { attemptId, startConfirmedAt, audioStartedAt } = state.debugInfo
+  const { attemptId } = state.debugInfo
   const isBusy = isListening || isLoading
   const isFinished = !isBusy && (finalScore !== null || error !== null)
   const isCorrect = finalScore !== null && finalScore >= CORRECT_ANSWER_THRESHOLD
@@ -131,13 +131,12 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   }, [mayAutoStart, toggle])
 
   const reported = useRef(0)
-  const wasHeard = startConfirmedAt !== null || audioStartedAt !== null
   const report = useLatestRef(() => {
     const { disableFeedbackSound, onResult } = props
     if (finalScore !== null && !disableFeedbackSound) void playFeedback(isCorrect)
     onResult?.({ score: finalScore, isCorrect })
     const { userId } = latest.current
-    if (userId && wasHeard) {
+    if (userId) {
       StreakService.getInstance()
         .recordPronunciationActivity(userId)
         .catch(() => {})
