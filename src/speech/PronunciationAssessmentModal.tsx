@@ -72,7 +72,8 @@ export type PronunciationAssessmentModalProps = {
   accessibilityLabel?: string
 }
 
-/** The ring with the score and the space below it. */
+/** The ring with the score, and with the space below it. */
+const SCORE = 120
 const SCORE_ROOM = 132
 
 /** The practice of one sentence: hear it, say it, see word by word what was understood. */
@@ -88,6 +89,9 @@ function Showing(props: PronunciationAssessmentModalProps) {
   const { mode = 'dark', variant = 'modal', compact, headerResult, testID, accessibilityLabel } = props
   const [sheetHeight, setSheetHeight] = useState(0)
   const isDark = mode === 'dark'
+  /** Above the sheet: where that is little, the ring is smaller. */
+  const room = height - sheetHeight
+  const scoreScale = Math.min(1, room / SCORE_ROOM)
   const content = <PronunciationAssessmentModalContent {...props} controller={controller} />
 
   if (variant === 'embedded') {
@@ -133,7 +137,8 @@ function Showing(props: PronunciationAssessmentModalProps) {
       <Overlays
         {...props}
         controller={controller}
-        scoreTop={Math.max(0, Math.min(height * 0.2, height - sheetHeight - SCORE_ROOM))}
+        scoreTop={Math.min(height * 0.2, Math.max(room - SCORE_ROOM, (room - SCORE * scoreScale) / 2))}
+        scoreScale={scoreScale}
         popupTop={height * 0.15}
       />
     </AppModal>
@@ -145,10 +150,12 @@ function Overlays({
   context,
   hideScoreOverlay,
   scoreTop,
+  scoreScale = 1,
   popupTop,
 }: PronunciationAssessmentModalProps & {
   controller: PronunciationAssessmentController
   scoreTop: number
+  scoreScale?: number
   popupTop: number
 }) {
   const popup = useDailyPopup(context)
@@ -157,7 +164,7 @@ function Overlays({
   return (
     <>
       {!hideScoreOverlay && finalScore !== null && (
-        <View style={[styles.overlay, styles.score, { top: scoreTop }]}>
+        <View style={[styles.overlay, styles.score, { top: scoreTop, transform: [{ scale: scoreScale }] }]}>
           <PronunciationScoreDisplay pronScore={finalScore} />
         </View>
       )}
@@ -196,5 +203,5 @@ const styles = StyleSheet.create({
   card: { borderRadius: radius.xl, borderWidth: 1, borderColor: semanticColors.line, ...shadow.card },
   clipped: { overflow: 'hidden' },
   overlay: { position: 'absolute', left: 0, right: 0, zIndex: 20, alignItems: 'center' },
-  score: { pointerEvents: 'none', zIndex: 10 },
+  score: { pointerEvents: 'none', zIndex: 10, transformOrigin: 'top' },
 })

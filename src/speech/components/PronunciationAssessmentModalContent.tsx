@@ -18,6 +18,7 @@ import { AssessmentResultBanner } from './AssessmentResultBanner'
 import { SpeakerIcon } from './icons'
 import { MicrophonePermissionCard } from './MicrophonePermissionCard'
 import { LiveTranscriptPill, ResultTranscriptPill } from './TranscriptPill'
+import { useIsLowScreen } from './useIsLowScreen'
 
 type Props = PronunciationAssessmentModalProps & { controller: PronunciationAssessmentController }
 
@@ -30,6 +31,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
   const { controller, variant = 'modal', mode = 'dark', compact = false, context } = props
   const { state, isCorrect } = controller
   const isEmbedded = variant === 'embedded'
+  const isTight = useIsLowScreen() && !isEmbedded
   return (
     <>
       {!props.hideHeader && <Header {...props} />}
@@ -49,7 +51,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
           wordFeedbacks={state.wordFeedbacks}
           finalScore={state.finalScore}
           mode={mode}
-          compact={compact}
+          compact={compact || isTight}
           maskedCharIndexes={props.maskedCharIndexes}
           onRevealMaskedChar={props.onRevealMaskedChar}
           showTranslationWordMapping={props.showTranslationWordMapping}
@@ -65,13 +67,13 @@ export function PronunciationAssessmentModalContent(props: Props) {
         <View
           style={[
             styles.slot,
-            { minHeight: isEmbedded ? EMBEDDED_TRANSCRIPT_SLOT_HEIGHT : TRANSCRIPT_SLOT_HEIGHT },
+            { minHeight: isEmbedded || isTight ? EMBEDDED_TRANSCRIPT_SLOT_HEIGHT : TRANSCRIPT_SLOT_HEIGHT },
           ]}
         >
           <Transcript {...props} />
         </View>
-        <SkipButton {...props} />
-        {!controller.isLocked && <RecordRow {...props} />}
+        <SkipButton {...props} compact={compact || isTight} />
+        {!controller.isLocked && <RecordRow {...props} compact={compact || isTight} />}
       </View>
       {controller.permissionVariant && (
         <MicrophonePermissionCard

@@ -4,7 +4,6 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
-import { useAppWindow } from '@/ui/useAppWindow'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { getErrorNote } from '../errorNotes'
 import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
@@ -12,11 +11,10 @@ import { PronunciationRecordButton } from '../PronunciationRecordButton'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
 import { ChevronRightIcon } from './icons'
 import { LiveTranscriptPill } from './TranscriptPill'
+import { useIsLowScreen } from './useIsLowScreen'
 
 type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
 
-/** On a lower screen the footer keeps no spare room, or it would push the card over the speaker's face. */
-const LOW_SCREEN = 720
 const ACTIVE_COLOR = '#FB318C'
 
 /** The microphone, what it hears, and the ways on. */
@@ -24,7 +22,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
   const { controller } = props
   const { t } = useTranslation('video')
   const { state, isRetryOffered, isCorrect, isBusy } = controller
-  const isLow = useAppWindow().height < LOW_SCREEN
+  const isLow = useIsLowScreen()
   return (
     <View style={[styles.footer, isLow && styles.low]}>
       <View style={styles.above}>
@@ -57,10 +55,10 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           style={isCorrect ? styles.next : styles.skip}
           testID="btn-simulation-pronunciation-next"
         >
-          <AppText weight="bold" color="white">
+          <AppText variant={isCorrect ? 'body' : 'label'} weight="bold" color="white">
             {t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
           </AppText>
-          <ChevronRightIcon size={20} color={semanticColors.white} />
+          <ChevronRightIcon size={isCorrect ? 20 : 16} color={semanticColors.white} />
         </PressableScale>
       )}
     </View>
@@ -152,16 +150,16 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255, 255, 255, 0.7)',
     backgroundColor: '#000000',
   },
+  // Beside the microphone also where the word is long.
   skip: {
     position: 'absolute',
-    right: 0,
+    right: -spacing.sm,
     bottom: 50,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 2,
-    paddingLeft: spacing.lg,
-    paddingRight: spacing.sm,
+    paddingLeft: spacing.md,
+    paddingRight: spacing.xs,
     borderRadius: radius.full,
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },

@@ -14,6 +14,7 @@ import { MaskedKaraokeText } from '../MaskedKaraokeText'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
 import { SlowIcon, SpeakerIcon } from './icons'
 import { PronunciationFeedbackFallbackText, PronunciationFeedbackLine } from './PronunciationFeedbackLine'
+import { useIsLowScreen } from './useIsLowScreen'
 
 type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
 
@@ -26,6 +27,9 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
   const { controller, englishText, romanText, coachHintText, onCoachHintDismiss } = props
   const { t } = useTranslation('lessons')
   const { finalScore } = controller.state
+  const hasResult = finalScore !== null && !controller.isBusy
+  // There the result takes the place of the buttons, or the card would grow over the speaker's face.
+  const isLow = useIsLowScreen()
   return (
     <View style={styles.bubble} testID="simulation-pronunciation-card">
       <LinearGradient colors={['rgba(255, 255, 255, 0.98)', 'rgba(243, 236, 255, 0.96)']} style={styles.face}>
@@ -62,10 +66,8 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
             </AppText>
           </>
         )}
-        <ButtonRow {...props} />
-        {finalScore !== null && !controller.isBusy && (
-          <ResultBadge isCorrect={controller.isCorrect} score={finalScore} />
-        )}
+        {!(hasResult && isLow) && <ButtonRow {...props} />}
+        {hasResult && <ResultBadge isCorrect={controller.isCorrect} score={finalScore} />}
       </LinearGradient>
     </View>
   )
