@@ -11,7 +11,7 @@ import { CORAL, MUTED, PhoneOffIcon, pulse, RAISED } from '../components/look'
 import { RoundCallButton } from '../components/RoundCallButton'
 import { useRinging } from '../hooks/useRinging'
 
-const AVATAR = 132
+const AVATAR = 88
 const ring = pulse(1300, 1.18, 0.5)
 
 /** The phone rings. */
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.night,
   },
   caller: { alignItems: 'center' },
-  frame: { padding: 6, marginVertical: spacing.xl },
+  frame: { padding: 4, marginVertical: spacing.xl },
   ring: { backgroundColor: CORAL },
   initial: {
     width: AVATAR,
