@@ -45,8 +45,6 @@ export type VideoSimulationPronunciationModalProps = {
   shouldAutoPlaySampleAudio?: boolean
   playbackSpeed?: number
   updatedAt?: string | number
-  isPreLesson?: boolean
-  isLastSegment?: boolean
   /** The line is said again: some words are hidden, more with each repetition. */
   isPreviousSegment?: boolean
   repetitionCount?: number
@@ -57,7 +55,6 @@ export type VideoSimulationPronunciationModalProps = {
   /** A teaching sentence, whose reference the host plays. */
   isTeachingReferenceMode?: boolean
   isTeachingReadyToRecord?: boolean
-  isTeachingLooping?: boolean
   onReplayReferenceAudio?: () => Promise<void> | void
   /** The words follow the host's playback, in seconds. */
   externalKaraokeEnabled?: boolean

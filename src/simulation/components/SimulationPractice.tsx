@@ -38,8 +38,6 @@ export function SimulationPractice({ screen }: { screen: SimulationScreenControl
       segmentIndex={audioSegmentIndex}
       optionIndex={practice.option}
       updatedAt={state.metadata?.updatedAt}
-      isPreLesson={state.rules.isGuidedSceneEntry && !isTeaching}
-      isLastSegment={!isTeaching && progress.segmentRangeInfo?.end === state.currentSegmentIndex}
       isPreviousSegment={progress.isPreviousSegment}
       repetitionCount={progress.repetitionCount}
       {...sample}

@@ -68,7 +68,8 @@ export function VideoSimulationPronunciationFooter(props: Props) {
 /** One thing at a time: what is heard, what was heard, why nothing was, or the way on. */
 function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
   const { t } = useTranslation(['lessons', 'video'])
-  const { state, isBusy, isRetryOffered, isSkipLinkShown } = controller
+  const { state, isBusy, isRetryOffered, isSkipLinkShown, isNextShown } = controller
+  const isLow = useIsLowScreen()
   if (isBusy) {
     const transcript = state.partialTranscript || state.finalTranscript
     return transcript.trim() ? <LiveTranscriptPill transcript={transcript} /> : null
@@ -102,7 +103,7 @@ function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
           )}
         </View>
       )}
-      {isSkipLinkShown && (
+      {isSkipLinkShown && !(isLow && note && isNextShown) && (
         <PressableScale
           accessibilityLabel={t('video:simulation.cantSpeakNow')}
           hitSlop={{ top: 8, bottom: 8, left: 16, right: 16 }}

@@ -7,6 +7,7 @@ import {
   mergeStreamingFeedback,
 } from './pronunciationFeedback'
 import {
+  hasOwnNote,
   isExpectedSpeechServiceUnavailableError,
   judgeRecognizerError,
   NO_SPEECH_ERROR,
@@ -405,7 +406,6 @@ function finish(state: Assessment): AssessmentStep {
 /** The attempt is over without a score. What the learner has seen of it stays until the next one. */
 function fail(state: Assessment, error: string): AssessmentStep {
   const isUnavailable = error === SPEECH_UNAVAILABLE_ERROR
-  const isQuiet = isUnavailable || error === NO_SPEECH_ERROR
   return {
     state: show(
       { ...state, stage: 'idle' },
@@ -418,7 +418,7 @@ function fail(state: Assessment, error: string): AssessmentStep {
       },
       { phase: 'error', lastEvent: isUnavailable ? 'service-unavailable' : 'error', lastError: error },
     ),
-    commands: endCommands(state, isQuiet ? null : error),
+    commands: endCommands(state, hasOwnNote(error) ? null : error),
   }
 }
 

@@ -2,6 +2,10 @@ export const NO_SPEECH_ERROR = 'no-speech'
 export const SPEECH_UNAVAILABLE_ERROR = 'speech-unavailable'
 export const PERMISSION_ERROR = 'Microphone permission required'
 
+/** Screens say by themselves what these mean. */
+export const hasOwnNote = (error: string): boolean =>
+  [NO_SPEECH_ERROR, SPEECH_UNAVAILABLE_ERROR, 'audio-capture', 'network'].includes(error)
+
 type RecognizerError = { code: string; message: string }
 
 export function isExpectedSpeechServiceUnavailableError({ code, message }: RecognizerError): boolean {
