@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { createQuietPlayer } from '@/core/listening'
+import { LoggerService } from '@/core/loggerService'
 import { permission } from '@/platform/audioRecording/fake'
 import { spoken } from '@/platform/speechRecognition/fake'
 import type { SpeechEvent, TimedSpeechEvent } from '@/platform/speechRecognition/types'
@@ -113,6 +114,19 @@ test('what was heard counts when the recogniser ends by itself', async () => {
   const attempt = await press()
   await pass(600)
   expect(attempt.state).toMatchObject({ finalScore: 40, finalTranscript: '사과 주새', error: null })
+})
+
+test.each([
+  ['client', 1],
+  ['network', 0],
+  ['no-speech', 0],
+])('an error "%s" of the recogniser is reported %s times', async (code, times) => {
+  const report = jest.spyOn(LoggerService, 'error').mockReturnValue()
+  spoken.script = [started, failed(100, code), ended(101)]
+  await press()
+  await pass(2000)
+  expect(report).toHaveBeenCalledTimes(times)
+  report.mockRestore()
 })
 
 test('a lost connection is tried again once', async () => {

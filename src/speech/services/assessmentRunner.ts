@@ -10,6 +10,7 @@ import {
   createAssessment,
 } from '../model/assessment'
 import type { StreamingPronunciationState } from '../types'
+import { logAssessment } from './logAssessment'
 import { PronunciationDebugTraceService } from './pronunciationDebugTraceService'
 import type { RecognizerDesk, RecognizerRun } from './recognizerDesk'
 
@@ -42,6 +43,7 @@ export class AssessmentRunner {
     this.assessment = state
     setListening(this, event.type !== 'leave' && (state.shown.isLoading || state.shown.isListening))
     PronunciationDebugTraceService.append(CATEGORY, event.type, { attemptId: state.attempt })
+    logAssessment(before, event, state)
     for (const command of commands) this.carryOut(command)
     if (state.shown !== before.shown) for (const listener of [...this.listeners]) listener()
   }
