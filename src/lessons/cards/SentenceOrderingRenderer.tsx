@@ -10,6 +10,7 @@ import { spacing } from '@/ui/tokens'
 import { Chip, UsedChip } from '../components/Chip'
 import { FlightField } from '../components/FlightField'
 import { QuizCard } from '../components/QuizCard'
+import { RightAnswer } from '../components/RightAnswer'
 import { usePlacedChips } from '../hooks/usePlacedChips'
 import { shuffleBank } from '../model/placedChips'
 import type { LessonCardProps } from './cardContract'
@@ -33,6 +34,7 @@ export function SentenceOrderingRenderer({
   item,
   showRoman,
   showResult,
+  isCorrect,
   onAnswerSelect,
 }: LessonCardProps<'Sentence_ordering'>) {
   const { t } = useTranslation('lessons')
@@ -105,14 +107,23 @@ export function SentenceOrderingRenderer({
           {getTranslated(item.translation, item.translation_i18n)}
         </AppText>
         <FreeRoom style={styles.space} />
-        <View style={styles.bank}>
-          <View style={styles.group} testID="sentence-ordering-token-bank">
-            {chips.slice(0, FIRST_ROW).map(bankChip)}
+        {showResult && !isCorrect ? (
+          <View style={styles.bank}>
+            <RightAnswer
+              text={right.join(' ')}
+              romanization={showRoman ? (item.tokenRomanizations ?? []).join(' ') : ''}
+            />
           </View>
-          {chips.length > FIRST_ROW && (
-            <View style={styles.group}>{chips.slice(FIRST_ROW).map(bankChip)}</View>
-          )}
-        </View>
+        ) : (
+          <View style={styles.bank}>
+            <View style={styles.group} testID="sentence-ordering-token-bank">
+              {chips.slice(0, FIRST_ROW).map(bankChip)}
+            </View>
+            {chips.length > FIRST_ROW && (
+              <View style={styles.group}>{chips.slice(FIRST_ROW).map(bankChip)}</View>
+            )}
+          </View>
+        )}
       </FlightField>
     </QuizCard>
   )

@@ -116,8 +116,8 @@ test('a sentence with a repeated word is built, emptied and built again', () => 
   card.touch(bank('아니요')[0]!)
   card.judge()
   card.touch(placed()[0]!)
-  card.touch(bank('네')[0]!)
   expect(card.reports.at(-1)).toBe('아니요')
+  expect(screen.getByTestId('right-answer').textContent).toBe('네 저는 네')
 })
 
 test('a syllable that occurs twice fills two slots; a full word takes no more, a hurried touch counts once', () => {
@@ -136,8 +136,13 @@ test('a syllable that occurs twice fills two slots; a full word takes no more, a
   card.touch(chip(wrong))
   expect(card.reports.at(-1)).toBe('바나가')
   card.judge()
-  expect(screen.getAllByTestId('mark-correct')).toHaveLength(2)
-  expect(screen.getAllByTestId('mark-incorrect')).toHaveLength(1)
+  const judged = screen.getAllByTestId('character-ordering-placed')
+  expect(judged.map((slot) => slot.getAttribute('aria-label'))).toEqual([
+    '바, correct',
+    '나, correct',
+    '가, incorrect',
+  ])
+  expect(screen.getByTestId('right-answer').textContent).toBe('바나나')
 })
 
 test('words with equal meanings match either way; only the last pair ends the card', () => {

@@ -64,7 +64,7 @@ export function ImageQuizOptionCard({
             weight="regular"
             color="inkSoft"
             center
-            numberOfLines={isBeside ? 2 : 1}
+            numberOfLines={2}
             style={isCompact && styles.lowLine}
           >
             {romanization}

@@ -6,6 +6,7 @@ import { shouldShowTranscriptPill } from '@/speech/shouldShowTranscriptPill'
 import { usePracticePlayback } from '@/speech/usePracticePlayback'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
 import { spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { SpokenAttempt } from '../hooks/useSpokenAttempt'
@@ -81,7 +82,7 @@ export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: 
             }}
             size={isShort ? 72 : 84}
             activeColor={ACTIVE_COLOR}
-            idleColor={ACTIVE_COLOR}
+            idleColor={semanticColors.point}
             idleText=""
             recordingText=""
             replayingText=""
