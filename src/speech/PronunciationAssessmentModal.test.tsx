@@ -93,6 +93,14 @@ test('a replay clears the attempt, and nothing is recorded until it is over', as
   expect(calls).toEqual(['result 0'])
 })
 
+test('in little room one button plays the caller’s recording', async () => {
+  const onRetry = jest.fn()
+  await open('right', { onRetry, compact: true })
+  expect(screen.queryByTestId('btn-pronunciation-replay')).toBeNull()
+  await press('btn-pronunciation-play-example')
+  expect(onRetry).toHaveBeenCalledTimes(1)
+})
+
 test('without a recogniser the way on is there from the start', async () => {
   const calls = await open(null, { onSkip: undefined })
   await press('btn-pronunciation-assessment-skip')

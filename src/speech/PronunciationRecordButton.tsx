@@ -113,7 +113,7 @@ export function PronunciationRecordButton({
           ) : (
             <Glyph
               size={size * 0.35}
-              color={isArming && idleColor !== activeColor ? activeColor : glyphColor}
+              color={isArming && glyphColor !== semanticColors.white ? activeColor : glyphColor}
               strokeWidth={2.2}
             />
           )}

@@ -113,9 +113,13 @@ function Header({ controller, headerResult, variant, mode, compact, resultPillVa
   )
 }
 
-/** The caller's own recording of the sentence, or the passage that it comes from. */
+/**
+ * The caller's own recording of the sentence, or the passage that it comes from. In little room the button beside
+ * the microphone plays it.
+ */
 function ReplayButton({
   controller,
+  compact,
   singleAttempt,
   onReplay,
   onRetry,
@@ -124,7 +128,7 @@ function ReplayButton({
   mode,
 }: Props) {
   const { t } = useTranslation('lessons')
-  if (singleAttempt || !(onReplay || onRetry)) return null
+  if (compact || singleAttempt || !(onReplay || onRetry)) return null
   const isPlaying = controller.isReplaying || isAudioPlaying
   const isDark = mode !== 'light'
   return (
@@ -232,11 +236,20 @@ function SkipButton({ controller, context, showSkip, skipLabel, onSkip, mode, co
   )
 }
 
-function RecordRow({ controller, isAudioPlaying = false, mode, compact, onReplay }: Props) {
+function RecordRow({
+  controller,
+  isAudioPlaying = false,
+  mode,
+  compact,
+  singleAttempt,
+  onReplay,
+  onRetry,
+}: Props) {
   const { t } = useTranslation('lessons')
   const { state, isReplaying, isReferenceLoading, isBusy } = controller
   const isLight = mode === 'light'
   const isPlaying = isReplaying || isAudioPlaying
+  const playsOwn = compact && onRetry && !singleAttempt
   return (
     <View style={styles.recordRow}>
       {state.isAvailable && (
@@ -248,7 +261,7 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact, onReplay
           voiceLevel={state.voiceLevel}
           activeColor={ACTIVE_COLOR}
           captionColor={isLight ? semanticColors.inkSoft : semanticColors.white}
-          idleColor={isLight ? ACTIVE_COLOR : undefined}
+          idleColor={isLight ? semanticColors.point : undefined}
           size={compact ? 76 : 96}
           onPress={controller.handleToggleRecording}
           testID="btn-pronunciation-record"
@@ -260,7 +273,7 @@ function RecordRow({ controller, isAudioPlaying = false, mode, compact, onReplay
         color={isLight ? '#1F2937' : semanticColors.white}
         ground={isLight ? semanticColors.disabled : 'rgba(255, 255, 255, 0.12)'}
         disabled={isReferenceLoading || isBusy || isPlaying}
-        onPress={controller.handlePlayReferenceAudio}
+        onPress={playsOwn ? controller.handleRetryReplay : controller.handlePlayReferenceAudio}
         style={state.isAvailable && [styles.example, compact && styles.compactExample]}
         testID="btn-pronunciation-play-example"
       />

@@ -37,7 +37,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           size={isLow ? 64 : 80}
           activeColor={isRetryOffered ? '#EF4444' : ACTIVE_COLOR}
           idleIcon={isRetryOffered ? 'reset' : 'mic'}
-          idleColor={isRetryOffered ? semanticColors.white : ACTIVE_COLOR}
+          idleColor={isRetryOffered ? semanticColors.white : semanticColors.point}
           iconColor={isRetryOffered ? '#111111' : semanticColors.white}
           idleText=""
           recordingText=""
