@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import { getSimulationMetadata } from '@/courses/simulationMetadata'
 import { CourseVocabularyProgressService } from '../services/courseVocabularyProgressService'
+import { lessonPositionStore } from '../services/lessonPositionStore'
 import { useLessonCards } from './useLessonCards'
 
 jest.mock('@/courses/simulationMetadata', () => ({ getSimulationMetadata: jest.fn() }))
@@ -20,17 +21,19 @@ test.each([
   ['is gone', () => Promise.resolve(null), stored],
 ])('the order of a scene’s cards when its simulation %s', async (_, read, order) => {
   jest.mocked(getSimulationMetadata).mockImplementation(read as never)
-  const { result } = renderHook(() => useLessonCards(params as never, {} as never, 'learner'))
+  const { result } = renderHook(() => useLessonCards(params as never, {} as never, 'learner', ''))
   await waitFor(() => expect(result.current.status).toBe('ready'))
   expect(result.current).toMatchObject({ cards: order.map((screenType) => ({ screenType })) })
 })
 
 test.each([
-  ['is new', undefined, true, 3],
-  ['is new while matching is locked', undefined, false, 2],
-  ['was begun before matching was unlocked', 2, true, 2],
-  ['was begun with matching', 3, false, 3],
-])('the cards of a scene’s deck that %s', async (_, total_problems, isUnlocked, count) => {
+  ['is new', undefined, undefined, true, 3],
+  ['is new while matching is locked', undefined, undefined, false, 2],
+  ['was begun before matching was unlocked', 2, undefined, true, 2],
+  ['was begun with matching', 3, undefined, false, 3],
+  ['is open in a page that was loaded again', undefined, 2, true, 2],
+])('the cards of a scene’s deck that %s', async (_, total_problems, open, isUnlocked, count) => {
+  if (open) lessonPositionStore.write('payload', { problemIndex: 1, totalProblems: open })
   jest.mocked(getSimulationMetadata).mockResolvedValue({} as never)
   jest.spyOn(CourseVocabularyProgressService, 'canShowWordMatching').mockResolvedValue(isUnlocked)
   const { data, ...lesson } = params.preloadedLessonData
@@ -39,6 +42,6 @@ test.each([
     sourceCourseId: 'course',
     preloadedLessonData: { ...lesson, data: { ...data, cards }, progress: { total_problems } },
   }
-  const { result } = renderHook(() => useLessonCards(opened as never, {} as never, 'learner'))
+  const { result } = renderHook(() => useLessonCards(opened as never, {} as never, 'learner', 'payload'))
   await waitFor(() => expect(result.current).toHaveProperty('cards.length', count))
 })

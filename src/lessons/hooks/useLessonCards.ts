@@ -13,6 +13,7 @@ import { network } from '@/platform/network'
 import { isKnownCardType, loadCardRenderers } from '../cards/registry'
 import type { LessonFacts } from '../model/lessonFacts'
 import { CourseVocabularyProgressService } from '../services/courseVocabularyProgressService'
+import { lessonPositionStore } from '../services/lessonPositionStore'
 import type { LessonContentParams } from '../types'
 
 const CATEGORY = 'useLessonCards'
@@ -32,10 +33,13 @@ async function filterSceneCards(
   userId: string,
   { sourceCourseId, preloadedLessonData }: LessonContentParams,
   { progressItemId, isReplay }: LessonFacts,
+  opening: string,
 ): Promise<LessonItem[]> {
   const others = cards.filter((card) => card.screenType !== 'Word_matching')
   // A deck that was begun stays as it was, or the stored place would mean another card.
-  const begunWith = isReplay ? undefined : preloadedLessonData?.progress?.total_problems
+  const begunWith =
+    lessonPositionStore.read(opening)?.totalProblems ??
+    (isReplay ? undefined : preloadedLessonData?.progress?.total_problems)
   if (begunWith === others.length) return reorderBackgroundFirst(others)
   const mayMatch =
     !sourceCourseId ||
@@ -65,6 +69,7 @@ async function prepareCards(
   params: LessonContentParams,
   facts: LessonFacts,
   userId: string | undefined,
+  opening: string,
 ): Promise<LessonItem[]> {
   const data = params.preloadedLessonData?.data
   const all = enrichImageQuizOptions(getLessonItemsFromLessonData(data))
@@ -81,7 +86,7 @@ async function prepareCards(
   try {
     const [isGone, filtered] = await Promise.all([
       isSimulationGone(simulationId),
-      filterSceneCards(cards, userId, params, facts),
+      filterSceneCards(cards, userId, params, facts, opening),
     ])
     return isGone ? cards : filtered
   } catch (error) {
@@ -90,20 +95,21 @@ async function prepareCards(
   }
 }
 
-/** The cards to play, filtered and with the code that draws them. */
+/** The cards to play, filtered and with the code that draws them. `opening` names this opening of the lesson. */
 export function useLessonCards(
   params: LessonContentParams,
   facts: LessonFacts,
   userId: string | undefined,
+  opening: string,
 ): LessonCards {
   const [cards, setCards] = useState<LessonItem[] | null>(null)
   const [attempt, setAttempt] = useState({ number: 0, hasFailed: false })
-  const [opened] = useState({ params, facts, userId })
+  const [opened] = useState({ params, facts, userId, opening })
   const { number } = attempt
 
   useEffect(() => {
     let isCurrent = true
-    prepareCards(opened.params, opened.facts, opened.userId).then(
+    prepareCards(opened.params, opened.facts, opened.userId, opened.opening).then(
       (list) => isCurrent && setCards(list),
       (error: unknown) => {
         LoggerService.error(CATEGORY, 'Cards could not be loaded', error)

@@ -21,14 +21,15 @@ export type LessonContentScreenProps = {
 }
 
 /** Plays any lesson, card by card. */
-export function LessonContentScreen({ navigation, route, opening = '' }: LessonContentScreenProps) {
+export function LessonContentScreen({ navigation, route, ...props }: LessonContentScreenProps) {
   const { t } = useTranslation(['lessons', 'common'])
   const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
   const isAnonymous = useAppStore(({ user }) => user?.is_anonymous === true)
   // What a lesson is stays as it was opened, whatever changes around it.
   const [params] = useState(route.params)
   const [facts] = useState(() => describeLesson(params, isAnonymous))
-  const lesson = useLessonCards(params, facts, userId)
+  const opening = params.hideCloseButtonOnOnboarding ? `first ${params.lessonId}` : (props.opening ?? '')
+  const lesson = useLessonCards(params, facts, userId, opening)
   const isMissing = !params.preloadedLessonData
   useBlockedBack(params.disableHardwareBackOnOnboarding === true && !isMissing)
 
@@ -43,7 +44,7 @@ export function LessonContentScreen({ navigation, route, opening = '' }: LessonC
       <LessonPlayer
         params={params}
         facts={facts}
-        opening={params.hideCloseButtonOnOnboarding ? `first ${params.lessonId}` : opening}
+        opening={opening}
         cards={lesson.cards}
         navigation={navigation}
         userId={userId}

@@ -11,7 +11,13 @@ const KEY = 'open-lesson-position'
 
 export type LessonPosition = Pick<
   LessonProgressSnapshot,
-  'problemIndex' | 'retryPhase' | 'retryQueue' | 'retryPosition' | 'retryCounts' | 'missedCards'
+  | 'problemIndex'
+  | 'totalProblems'
+  | 'retryPhase'
+  | 'retryQueue'
+  | 'retryPosition'
+  | 'retryCounts'
+  | 'missedCards'
 >
 
 const stored = storedRecord(
@@ -19,6 +25,7 @@ const stored = storedRecord(
     opening: text,
     position: row({
       problemIndex: number,
+      totalProblems: number,
       retryPhase: absent(oneOf(['retry'])),
       retryQueue: absent(
         list(row({ itemIndex: number, retryAppearance: number, group: oneOf(['background', 'standard']) })),
