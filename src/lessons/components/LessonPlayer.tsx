@@ -215,7 +215,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     }
   }, [send, showing, practises, isInline, params.qaPronunciationMockResult])
 
-  const kind = getLessonAction(run, facts.isSceneLesson)
+  const kind = getLessonAction(run, facts)
   const act = useStableCallback(() => {
     if (kind?.kind === 'submit') actions.submit()
     else if (kind?.kind === 'confirmSpoken') actions.confirmSpoken(kind.isCorrect)

@@ -51,5 +51,11 @@ it.each<[string, LessonRun, boolean, object | null]>([
     { kind: 'confirmSpoken', isCorrect: true },
   ],
 ])('%s', (_, lesson, isScene, action) => {
-  expect(getLessonAction(lesson, isScene)).toEqual(action)
+  expect(getLessonAction(lesson, { isSceneLesson: isScene, thumbnailUrl: null })).toEqual(action)
+})
+
+it('a sentence over an episode’s picture has its own way on', () => {
+  const episode = { isSceneLesson: false, thumbnailUrl: 'poster.jpg' }
+  expect(getLessonAction(run({ screenType: 'Conversation_Practice' }), episode)).toBeNull()
+  expect(getLessonAction(run(letter), episode)).toEqual({ kind: 'next', isLast: true })
 })

@@ -1,5 +1,6 @@
-import { isQuizLessonItem } from '@/core/lessonItems'
+import { isBackgroundCardType, isQuizLessonItem } from '@/core/lessonItems'
 import type { LessonItem } from '@/core/records/lesson'
+import type { LessonFacts } from './lessonFacts'
 import { canSubmit, getCurrentCard, getSpokenResult, isLastCard, type LessonRun } from './lessonRun'
 
 /** What the learner can do next; the lesson draws it below the card. */
@@ -28,7 +29,10 @@ const isVocabularyLetter = (card: LessonItem) =>
   typeof card.lexicalUnitId === 'string' &&
   typeof card.segmentIndex === 'number'
 
-export function getLessonAction(run: LessonRun, isSceneLesson: boolean): LessonActionKind | null {
+export function getLessonAction(
+  run: LessonRun,
+  { isSceneLesson, thumbnailUrl }: Pick<LessonFacts, 'isSceneLesson' | 'thumbnailUrl'>,
+): LessonActionKind | null {
   const card = getCurrentCard(run)
   if (!card) return null
   if (isQuizLessonItem(card)) {
@@ -38,6 +42,8 @@ export function getLessonAction(run: LessonRun, isSceneLesson: boolean): LessonA
   }
   const spoken = getSpokenResult(run)
   if (spoken && !run.practice.isOpen) return { kind: 'confirmSpoken', isCorrect: spoken.isCorrect }
-  if (isSceneLesson || isVocabularyLetter(card)) return null
+  // Half a screen has no room for a second way on.
+  const isOverPicture = thumbnailUrl !== null && isBackgroundCardType(card.screenType)
+  if (isSceneLesson || isOverPicture || isVocabularyLetter(card)) return null
   return run.isHeard ? { kind: 'next', isLast: isLastCard(run) } : { kind: 'wait' }
 }
