@@ -26,12 +26,10 @@ test.each([
 
 test('progress shown ahead reaches the lesson and its place in the list, and nothing else', () => {
   const lessons = [{ id: 'l1' }, { id: 'l2' }] as LessonWithProgress[]
-  queryClient.setQueryData(queryKeys.lessonsWithProgress('u'), lessons)
+  const list = [...queryKeys.lessonsWithProgress('u'), 'all']
+  queryClient.setQueryData(list, lessons)
   const progress = { current_problem_index: 4 } as UserLessonProgress
   optimisticUpdates.updateLessonProgress('u', 'l2', () => progress)
   expect(queryClient.getQueryData(queryKeys.lessonProgress('u', 'l2'))).toBe(progress)
-  expect(queryClient.getQueryData(queryKeys.lessonsWithProgress('u'))).toEqual([
-    { id: 'l1' },
-    { id: 'l2', progress },
-  ])
+  expect(queryClient.getQueryData(list)).toEqual([{ id: 'l1' }, { id: 'l2', progress }])
 })

@@ -33,7 +33,8 @@ type ProgressUpdater = (progress: UserLessonProgress | undefined) => UserLessonP
 export const optimisticUpdates = {
   updateLessonProgress(userId: string, lessonId: string, updater: ProgressUpdater): void {
     queryClient.setQueryData<UserLessonProgress>(queryKeys.lessonProgress(userId, lessonId), updater)
-    queryClient.setQueryData<LessonWithProgress[]>(queryKeys.lessonsWithProgress(userId), (lessons) =>
+    const queryKey = queryKeys.lessonsWithProgress(userId)
+    queryClient.setQueriesData<LessonWithProgress[]>({ queryKey }, (lessons) =>
       lessons?.map((lesson) =>
         lesson.id === lessonId ? { ...lesson, progress: updater(lesson.progress) } : lesson,
       ),

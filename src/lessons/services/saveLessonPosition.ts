@@ -1,4 +1,4 @@
-import { queryClient } from '@/core/queryClient'
+import { optimisticUpdates, queryClient } from '@/core/queryClient'
 import type { LessonProgressSnapshot } from '@/core/records/progress'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
@@ -30,12 +30,13 @@ export async function saveLessonPosition(
     )
     upsertUserProgressCache({ queryClient, userId, progress })
   } else {
-    await LessonProgressService.updateProblemIndex(
+    const progress = await LessonProgressService.updateProblemIndex(
       userId,
       lessonId,
       position.problemIndex,
       position.totalProblems,
       params.preloadedLessonData?.progress ?? null,
     )
+    optimisticUpdates.updateLessonProgress(userId, lessonId, () => progress)
   }
 }
