@@ -295,7 +295,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: spacing.xl, paddingBottom: spacing.sm },
   belowResult: { paddingTop: spacing.lg },
-  compactBody: { paddingHorizontal: 0 },
+  compactBody: { paddingHorizontal: spacing.screen },
   replay: {
     alignSelf: 'center',
     minHeight: 44,
