@@ -53,23 +53,27 @@ test('without a recogniser and offline every card can be left, and the chat is t
   await network.restore()
 })
 
-test('over a scene silence doesn’t use up the one attempt, and the result waits for the learner', async ({
-  page,
-}) => {
-  const cards = speaking(page)
-  await cards.say('nothing heard')
-  await cards.openLesson('lesson-cafe', ['Conversation_Practice'], 'drama_flash_card')
-  await cards.speak(cards.sceneRecord, cards.note)
-  await cards.say('wrong')
-  await cards.speak(cards.sceneRecord, cards.decision)
-  await expect(cards.decision).toHaveText('Incorrect!')
-  await expect(cards.sceneRecord).toBeHidden()
-  await cards.decision.dblclick()
-  // The second card is there, untouched.
-  await expect(cards.sceneRecord).toBeVisible()
-  await expect(cards.decision).toBeHidden()
-  await cards.skip()
-  await expect(page).toHaveURL(/completion/)
+test.describe('a double tap', () => {
+  test.use({ touchShield: true })
+
+  test('over a scene leaves the next sentence alone; silence doesn’t use up the one attempt', async ({
+    page,
+  }) => {
+    const cards = speaking(page)
+    await cards.say('nothing heard')
+    await cards.openLesson('lesson-cafe', ['Conversation_Practice'], 'drama_flash_card')
+    await cards.speak(cards.sceneRecord, cards.note)
+    await cards.say('wrong')
+    await cards.speak(cards.sceneRecord, cards.decision)
+    await expect(cards.decision).toHaveText('Incorrect!')
+    await expect(cards.sceneRecord).toBeHidden()
+    await cards.decision.dblclick()
+    // The second card is there, untouched.
+    await expect(cards.sceneRecord).toBeVisible()
+    await expect(cards.decision).toBeHidden()
+    await cards.skip()
+    await expect(page).toHaveURL(/completion/)
+  })
 })
 
 test('a letter card judges in place: wrong stays, right leads on', async ({ page }) => {

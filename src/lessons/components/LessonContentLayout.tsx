@@ -6,6 +6,7 @@ import { FreeRoomContext } from '@/ui/FreeRoom'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useTouchShield } from '@/ui/useTouchShield'
 import type { LessonCardProps } from '../cards/cardContract'
 import { useReactionRoom } from '../hooks/useReactionRoom'
 import type { LessonAction } from '../model/lessonAction'
@@ -41,6 +42,7 @@ export function LessonContentLayout(props: LessonContentLayoutProps) {
   const { run, thumbnailUrl, drawReaction, overlays } = props
   const { height } = useAppWindow()
   const insets = useSafeAreaInsets()
+  useTouchShield(run.showing)
   const current = getCurrentCard(run)
   const isOverPicture = current
     ? isBackgroundCardType(current.screenType)
