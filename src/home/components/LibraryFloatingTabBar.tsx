@@ -21,6 +21,8 @@ export const getLibraryBackHref = (returnTo: string | undefined): string =>
 
 interface LibraryFloatingTabBarProps extends BottomTabBarProps {
   bottomOffset: number
+  /** Where the way back leads; it goes along from tab to tab. */
+  returnTo: string
   onBack: () => void
 }
 
@@ -29,6 +31,7 @@ export function LibraryFloatingTabBar({
   descriptors,
   navigation,
   bottomOffset,
+  returnTo,
   onBack,
 }: LibraryFloatingTabBarProps) {
   const { t } = useTranslation('common')
@@ -54,7 +57,7 @@ export function LibraryFloatingTabBar({
           const color = active ? '#FFFFFF' : '#737986'
           const press = () => {
             const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
-            if (!active && !event.defaultPrevented) navigation.navigate(route.name)
+            if (!active && !event.defaultPrevented) navigation.navigate(route.name, { returnTo })
           }
           return (
             <PressableScale

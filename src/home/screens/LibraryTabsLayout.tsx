@@ -13,10 +13,10 @@ export function LibraryTabsLayout() {
   const { t } = useTranslation('common')
   const router = useRouter()
   const { bottomOffset } = useLibraryFloatingTabBarMetrics()
-  const back = getLibraryBackHref(readStringParam(useGlobalSearchParams().returnTo))
+  const returnTo = getLibraryBackHref(readStringParam(useGlobalSearchParams().returnTo))
   const leave = () => {
     Keyboard.dismiss()
-    router.replace(back as Href)
+    router.replace(returnTo as Href)
   }
   const tab = (name: string, title: string) => (
     <Tabs.Screen key={name} name={name} options={{ title, tabBarButtonTestID: `library-tabs-${name}` }} />
@@ -27,7 +27,9 @@ export function LibraryTabsLayout() {
       initialRouteName="voca"
       detachInactiveScreens={false}
       screenOptions={(scene) => ({ headerShown: false, sceneStyle: inactiveScene(scene) })}
-      tabBar={(props) => <LibraryFloatingTabBar {...props} bottomOffset={bottomOffset} onBack={leave} />}
+      tabBar={(props) => (
+        <LibraryFloatingTabBar {...props} bottomOffset={bottomOffset} returnTo={returnTo} onBack={leave} />
+      )}
     >
       {tab('alphabet', t('library.freestyle.tabs.cardLesson'))}
       {tab('voca', t('library.freestyle.tabs.voca'))}
