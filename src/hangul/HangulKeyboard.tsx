@@ -69,6 +69,8 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       role="button"
       aria-label={name === 'space' ? face : getKeyLabel(name)}
       aria-current={isLit}
+      // What a phone's screen reader is told; a browser passes it over.
+      accessibilityState={{ selected: isLit }}
       testID={`hangul-typing-key-${name}${suffix}`}
       style={[styles.target, isWide && styles.wideTarget]}
     >

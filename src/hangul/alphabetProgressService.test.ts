@@ -78,4 +78,8 @@ test('reads counts from 0 to 10 of known letters', async () => {
   mockRows.mockRejectedValue(new Error('offline'))
   expect(await AlphabetProgressService.getProgressMap('learner')).toEqual(counts)
   expect(await AlphabetProgressService.getProgressMap('another')).toEqual({})
+
+  mockRpc.mockRejectedValue(new Error('offline'))
+  void AlphabetProgressService.applyProgress('learner', ['ㄱ', 'ㄴ', 'ㄷ'], 'tracing')
+  expect(await AlphabetProgressService.getProgressMap('learner')).toEqual({ ...counts, ㄴ: 1, ㄷ: 1 })
 })

@@ -73,6 +73,15 @@ outbox.register<Practice, AlphabetProgressDelta[]>(PRACTICE_STEP, {
 /** The counts read last, by learner: they stand in while the backend can't be reached. */
 const lastRead = new Map<string, AlphabetProgressMap>()
 
+/** Practice without a connection shows at once: it is only on the device yet. */
+function addWaiting(userId: string, known?: AlphabetProgressMap): AlphabetProgressMap {
+  const counts = { ...known }
+  for (const { payload } of outbox.waiting<Practice>(userId, PRACTICE_STEP)) {
+    for (const letter of payload.characters) counts[letter] = normalizeCount((counts[letter] ?? 0) + 1)
+  }
+  return counts
+}
+
 /** How often a learner has practised each letter. Nothing here ever rejects. */
 export const AlphabetProgressService = {
   /** Letters that were never practised are absent. */
@@ -94,7 +103,7 @@ export const AlphabetProgressService = {
     } catch (error) {
       const { message } = error as Error
       LoggerService.warn(CATEGORY, 'Failed to read alphabet progress', { error: message })
-      return lastRead.get(userId) ?? {}
+      return addWaiting(userId, lastRead.get(userId))
     }
   },
 
