@@ -18,11 +18,7 @@ import {
   loadCompletedDramaFlashCardEpisodeIds,
   loadHomeLearningPathContent,
 } from '../homePathService'
-import {
-  alternateSides,
-  buildHomeLearningPathUnitTitleLayout,
-  MIN_PATH_NODE_COUNT,
-} from '../model/pathLayout'
+import { buildHomeLearningPathUnitTitleLayout, MIN_PATH_NODE_COUNT } from '../model/pathLayout'
 import { getLiveCompletedLessonCount } from '../model/pathProgress'
 import { homePathMemory } from '../services/homePathMemory'
 import type { HomeLearningPathContent, HomeLearningPathEpisodeTarget } from '../types'
@@ -43,9 +39,11 @@ export function useHomeLearningPath() {
   const path = useMemo(() => {
     const { nodes, units } = learningPathContent
     const completedCount = getLiveCompletedLessonCount({ nodes, learningPathContent, ...completed })
-    const displayNodes = alternateSides(
-      buildHomeLearningPathDisplayNodes({ nodes, completedCount, minNodeCount: MIN_PATH_NODE_COUNT }),
-    )
+    const displayNodes = buildHomeLearningPathDisplayNodes({
+      nodes,
+      completedCount,
+      minNodeCount: MIN_PATH_NODE_COUNT,
+    })
     return {
       learningPathContent,
       completedCount,

@@ -1,7 +1,6 @@
 import { buildHomeLearningPathContentFromRows, buildHomeLearningPathDisplayNodes } from '../homeLearningPath'
 import { toNodeRows, toUnitRows } from '../homePathRows'
 import {
-  alternateSides,
   buildHomeLearningPathUnitTitleLayout,
   getHomeLearningPathUnitOrderForScrollOffset,
 } from './pathLayout'
@@ -17,14 +16,12 @@ const { nodes, units } = buildHomeLearningPathContentFromRows({
   vocaItems: [],
 })
 const layOut = (minNodeCount: number) => {
-  const displayNodes = alternateSides(
-    buildHomeLearningPathDisplayNodes({ nodes, completedCount: 1, minNodeCount }),
-  )
+  const displayNodes = buildHomeLearningPathDisplayNodes({ nodes, completedCount: 1, minNodeCount })
   const layout = buildHomeLearningPathUnitTitleLayout({ units, nodes: displayNodes })
   return { ...layout, displayNodes, tops: [...layout.nodeTopByDisplayId.values()] }
 }
 
-test('each unit stands below its title, and every second one winds to the other side', () => {
+test('each unit stands below its title and begins in the middle', () => {
   const { titleMarkers, tops, contentHeight, repeatsTop, displayNodes } = layOut(4)
   expect(titleMarkers.map(({ title, top }) => [title, top])).toEqual([
     ['', -28],
@@ -32,7 +29,7 @@ test('each unit stands below its title, and every second one winds to the other 
   ])
   expect(tops).toEqual([14, 164, 356, 506])
   expect([contentHeight, repeatsTop]).toEqual([744, null])
-  expect(displayNodes.map(({ align }) => align)).toEqual(['center', 'left', 'center', 'right'])
+  expect(displayNodes.map(({ align }) => align)).toEqual(['center', 'left', 'center', 'left'])
 })
 
 test('locked repeats lengthen a short path at its end, never between two lessons', () => {

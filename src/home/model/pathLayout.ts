@@ -1,9 +1,4 @@
-import type {
-  HomeLearningPathDisplayNode,
-  HomeLearningPathNodeAlign,
-  HomeLearningPathNodeTone,
-  HomeLearningPathUnit,
-} from '../types'
+import type { HomeLearningPathDisplayNode, HomeLearningPathNodeTone, HomeLearningPathUnit } from '../types'
 
 /** The path is drawn at least this long; a short one ends in locked repeats. */
 export const MIN_PATH_NODE_COUNT = 30
@@ -35,23 +30,6 @@ export interface PathLayout {
 
 export const getPathAreaMinHeight = (nodeCount: number = MIN_PATH_NODE_COUNT): number =>
   PATH_TOP_PADDING + Math.max(nodeCount, 1) * NODE_VERTICAL_STEP + PATH_BOTTOM_PADDING
-
-const OTHER_SIDE: Record<HomeLearningPathNodeAlign, HomeLearningPathNodeAlign> = {
-  center: 'center',
-  left: 'right',
-  leftDeep: 'rightDeep',
-  right: 'left',
-  rightDeep: 'leftDeep',
-}
-
-/** Every unit begins in the middle; every second one winds to the other side, so that the path swings. */
-export function alternateSides(nodes: HomeLearningPathDisplayNode[]): HomeLearningPathDisplayNode[] {
-  let isMirrored = true
-  return nodes.map((node, index) => {
-    if (node.unitId !== nodes[index - 1]?.unitId) isMirrored = !isMirrored
-    return isMirrored ? { ...node, align: OTHER_SIDE[node.align] } : node
-  })
-}
 
 export const isRepeat = ({ displayId, baseId }: HomeLearningPathDisplayNode): boolean =>
   displayId !== `${baseId}-0`
