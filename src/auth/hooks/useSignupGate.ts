@@ -81,6 +81,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
       will_complete_onboarding_after_login: session.completeOnboardingAfterLogin,
     }
     tracking.trackSignupGateProviderClick(provider, details)
+    void flushPostHog(analytics, CATEGORY)
 
     const captured = await withTimeLimit(captureAnonymousLearningState(), STEP_MS)
     // After a late failure the account is linked already, and nobody needs to be asked again.
@@ -91,6 +92,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     const hasSwitched = account?.id !== anonymousId
     if (hasSwitched) await withTimeLimit(claimAnonymousLearningState(captured), STEP_MS).catch(claimLater)
 
+    if (account) void identifyUserInPostHog(analytics, account, { loggerContext: CATEGORY })
     const target = afterSignup(session, hasSwitched)
     tracking.trackSignupGateCompleted(provider, hasSwitched ? 'signed_in_existing' : 'linked', {
       ...details,
@@ -98,7 +100,6 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
       will_resume_continuation: target !== undefined && target.screen !== 'Library',
       ...(account && { user_id: account.id }),
     })
-    if (account) void identifyUserInPostHog(analytics, account, { loggerContext: CATEGORY })
     void flushPostHog(analytics, CATEGORY)
 
     await withSecondTry(() => withTimeLimit(finishOnboarding(), STEP_MS))

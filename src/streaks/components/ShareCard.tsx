@@ -32,7 +32,7 @@ const THEMES = {
   },
 }
 
-/** The picture that a learner posts. Its texts are the same in every language. */
+/** The picture that a learner posts. */
 export function ShareCard({
   streak,
   themeKey,
