@@ -1,10 +1,10 @@
 import flame from '@assets/flame.png'
 import type { RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Image, StyleSheet, Text, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts } from '@/ui/tokens'
 
 export type ShareCardTheme = 'light' | 'bold'
 
@@ -65,22 +65,28 @@ export function ShareCard({
           />
         )}
         <View style={styles.count}>
-          <Text
+          <AppText
+            weight="bold"
             allowFontScaling={false}
             style={[styles.text, { color: text, fontSize: number, lineHeight: 1.1 * number }]}
           >
             {streak}
-          </Text>
-          <Text
+          </AppText>
+          <AppText
+            weight="bold"
             allowFontScaling={false}
             style={[styles.text, { color: text, fontSize: 0.24 * number, marginTop: -0.08 * number }]}
           >
             {t('streakShare.dayStreak')}
-          </Text>
+          </AppText>
         </View>
-        <Text allowFontScaling={false} style={[styles.text, styles.brand, { color: secondary }]}>
+        <AppText
+          weight="bold"
+          allowFontScaling={false}
+          style={[styles.text, styles.brand, { color: secondary }]}
+        >
           zuvo AI
-        </Text>
+        </AppText>
       </View>
     </View>
   )
@@ -91,6 +97,6 @@ const styles = StyleSheet.create({
   tutor: { position: 'absolute', bottom: 0 },
   flame: { position: 'absolute', left: 16, bottom: 16 },
   count: { position: 'absolute', top: 20, right: 20, alignItems: 'flex-end' },
-  text: { fontFamily: fonts.bold, textAlign: 'right' },
+  text: { textAlign: 'right' },
   brand: { position: 'absolute', right: 20, bottom: 20, fontSize: 18 },
 })
