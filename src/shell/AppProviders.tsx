@@ -1,4 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query'
+import { DefaultTheme, ThemeProvider } from 'expo-router'
 import type { ReactNode } from 'react'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { AppRoutingReadyProvider } from '@/core/appRoutingReady'
@@ -9,10 +10,14 @@ import { PmfSurveyProvider } from '@/feedback/PmfSurveyProvider'
 import { DialogHost } from '@/platform/dialog'
 import { GestureRoot } from '@/platform/gestureRoot'
 import { TouchShield } from '@/platform/touchShield'
+import { semanticColors } from '@/ui/semanticColors'
 import { AppFrame } from './AppFrame'
 import { ErrorBoundary } from './ErrorBoundary'
 import { GlobalLoader } from './GlobalLoader'
 import { UpdateToast } from './UpdateToast'
+
+/** A screen stands on white from its first frame on; the router's own ground is grey. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: semanticColors.white } }
 
 /** What every screen can count on, around every screen. */
 export function AppProviders({ children }: { children: ReactNode }) {
@@ -26,7 +31,9 @@ export function AppProviders({ children }: { children: ReactNode }) {
               <PmfSurveyProvider>
                 <NpsProvider>
                   <AppRoutingReadyProvider>
-                    <TouchShield>{children}</TouchShield>
+                    <TouchShield>
+                      <ThemeProvider value={theme}>{children}</ThemeProvider>
+                    </TouchShield>
                     <GlobalLoader />
                     <DialogHost />
                   </AppRoutingReadyProvider>
