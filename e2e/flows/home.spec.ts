@@ -16,3 +16,13 @@ test('a lesson of the path is played to its end, and the next one is ready', asy
   await expect(path.node('voca_13')).toContainText('Clear')
   await expect(path.node('voca_14')).toBeEnabled()
 })
+
+test('the library leads back to the tab it was opened from, whichever of its own tabs is open', async ({
+  page,
+}) => {
+  await page.goto('/me')
+  await page.getByTestId('tab-library').click()
+  await page.getByTestId('library-tabs-alphabet').click()
+  await page.getByTestId('library-tabs-back').click()
+  await expect(page).toHaveURL('/me')
+})
