@@ -1,7 +1,9 @@
 import completeSound from '@assets/sounds/complete.wav'
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { pauseAudioPlayerSafely, seekAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { number, row } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { useStreak } from '@/learner/useStreak'
 import { AudioSessionManager } from '@/speech/audioSessionManager'
@@ -12,18 +14,28 @@ const SECOND_READ_MS = 2000
 /** The day's activity is dated by the backend, a moment after the piece was finished. */
 const STREAK_REFRESHES_MS = [1500, 3500]
 
-/** How much the learner has learned in all; null until it is known. */
+const remembered = (userId: string) =>
+  storedRecord(row({ total_words: number, total_phrases: number }), `learned-totals-v1:${userId}`)
+
+/**
+ * How much the learner has learned in all, as this device last knew it until the backend answers; null where
+ * nobody has ever known.
+ */
 export function useLearnedTotals(
   given: TotalLearningStats | undefined,
   userId: string | undefined,
 ): TotalLearningStats | null {
   const [totals, setTotals] = useState<TotalLearningStats | null>(null)
+  const before = useMemo(() => (given || !userId ? null : remembered(userId).read()), [given, userId])
   useEffect(() => {
     if (given || !userId) return
     let isCurrent = true
     const read = () =>
       ReviewStatsService.getTotalLearningStats(userId).then(
-        (next) => isCurrent && setTotals(next),
+        (next) => {
+          remembered(userId).write(next)
+          if (isCurrent) setTotals(next)
+        },
         (error: unknown) => LoggerService.error('useLearnedTotals', 'Failed to fetch stats', error),
       )
     void read()
@@ -33,7 +45,7 @@ export function useLearnedTotals(
       clearTimeout(timer)
     }
   }, [given, userId])
-  return given ?? totals
+  return given ?? totals ?? before
 }
 
 /** The learner's streak, read again until it counts what was just finished. */

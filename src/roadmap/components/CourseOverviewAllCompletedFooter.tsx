@@ -104,7 +104,6 @@ export function CourseOverviewAllCompletedFooter({ scrollRef, onBellRing, onSurv
           <TextInput
             accessibilityLabel={t('courseOverview.footer.question')}
             multiline
-            maxLength={500}
             onChangeText={setTopic}
             placeholder={t('courseOverview.footer.placeholder')}
             placeholderTextColor={semanticColors.inkFaint}

@@ -56,13 +56,15 @@ async function resolvePress(
   { section, context, onAsk }: CourseItemNavigationExtras,
 ): Promise<PressResult> {
   const isScene = Boolean(item.sceneId)
+  const canAsk = Boolean(context && onAsk)
   const [progress, resolved] = await Promise.all([
     isScene ? resolveLatestSceneProgress({ item, progress: context?.progress, userId }) : null,
-    isScene && context && onAsk ? resolveTripleForResumeItem({ ctx: context, item }) : undefined,
+    isScene && context && (canAsk || section) ? resolveTripleForResumeItem({ ctx: context, item }) : null,
   ])
-  const press = { item, origin, section, progress, triple: resolved?.triple }
+  const triple = canAsk ? (resolved?.triple ?? null) : undefined
+  const press = { item, origin, section, progress, triple }
   const result = await resolveItemPress(press, userId)
-  reportPress(press, result)
+  reportPress({ ...press, shown: context?.progress, override: resolved?.conversationRuntimeOverride }, result)
   return 'open' in result ? { open: await preloadBootData(result.open) } : result
 }
 
@@ -132,22 +134,27 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
       state.isPressing = true
       const { courseId = '', source, tracksClicks, talkingStyle } = latest.current
       const item = pressed.courseId ? pressed : { ...pressed, courseId }
-      let hasAsked = false
+      let isCounted = !tracksClicks || !source || extras.isUntracked === true
       const onAsk =
         extras.onAsk &&
         ((sheet: SceneResumeModalState) => {
-          hasAsked = true
+          // What the learner chooses in the sheet is the press that counts.
+          isCounted = true
           extras.onAsk?.(sheet)
         })
+      const count = () => {
+        if (isCounted || !source) return
+        isCounted = true
+        const shown = status === 'completed' || status === 'in_progress' ? status : 'locked'
+        trackRoadmapItemClick(item.itemType, item.itemId, item.courseId, shown, source, talkingStyle)
+      }
       try {
-        while (!(await attempt(item, { ...extras, onAsk }))) {
+        for (;;) {
+          const hasOpened = await attempt(item, { ...extras, onAsk })
+          count()
+          if (hasOpened) return true
           if (state.isGone || !(await askToTryAgain())) return false
         }
-        if (tracksClicks && source && !hasAsked && !extras.isUntracked) {
-          const shown = status === 'completed' || status === 'in_progress' ? status : 'locked'
-          trackRoadmapItemClick(item.itemType, item.itemId, item.courseId, shown, source, talkingStyle)
-        }
-        return true
       } finally {
         state.isPressing = false
       }

@@ -12,6 +12,7 @@ import { useCourseItemNavigation } from './useCourseItemNavigation'
 import { useCourseOverviewCategorySelection } from './useCourseOverviewCategorySelection'
 import { useCourseOverviewFirstLessonWelcome } from './useCourseOverviewFirstLessonWelcome'
 import { useEpisodeSceneLessonResumeFlow } from './useEpisodeSceneLessonResumeFlow'
+import { useEpisodeScenePlaybackInfosMap } from './useEpisodeScenePlaybackInfosMap'
 import { useRoadmapViewTracking } from './useRoadmapViewTracking'
 import { useStudyCharacter } from './useStudyCharacter'
 import { useTalkingStyle } from './useTalkingStyle'
@@ -69,6 +70,7 @@ export function useCourseOverviewScreenModel({
     character,
   })
 
+  useEpisodeScenePlaybackInfosMap(allCourses)
   useRoadmapViewTracking(currentCourse, SCREEN, style)
   const linked = isReady ? allCourses.find(({ id }) => id === params.autoStartCourseId) : undefined
   useAutoStart(

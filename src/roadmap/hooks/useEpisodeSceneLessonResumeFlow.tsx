@@ -33,7 +33,7 @@ export function useEpisodeSceneLessonResumeFlow(options: Options) {
       if (!isFocused) return false
       const context = resolveResumeContext(item)
       if (!context) {
-        checkpoint('resume_context_missing', item, { item_course_id: item.courseId })
+        checkpoint('resume_context_missing', { item_id: item.id, item_course_id: item.courseId })
         return innerHandleItemPress(item, status)
       }
       const onAsk = (state: SceneResumeModalState) => {
@@ -54,7 +54,7 @@ export function useEpisodeSceneLessonResumeFlow(options: Options) {
     const { item, context, state } = active
     setActive(null)
     captureEvent(CourseEvents.LESSON_RESUME_SECTION_SELECT, { course_id: item.courseId, section })
-    checkpoint('resume_section_select', item, { section })
+    checkpoint('resume_section_select', { course_id: item.courseId, section })
     const isDone = state.allSectionsComplete || section !== state.activeSection
     void options.innerHandleItemPress(item, isDone ? 'completed' : 'in_progress', { section, context })
   }

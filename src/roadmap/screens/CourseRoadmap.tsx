@@ -1,5 +1,5 @@
 import { usePathname } from 'expo-router'
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -19,6 +19,7 @@ import { RoadmapItem } from '../components/RoadmapItem'
 import { useAutoStart } from '../hooks/useAutoStart'
 import { useCourseItemNavigation } from '../hooks/useCourseItemNavigation'
 import { useEpisodeSceneLessonResumeFlow } from '../hooks/useEpisodeSceneLessonResumeFlow'
+import { useEpisodeScenePlaybackInfosMap } from '../hooks/useEpisodeScenePlaybackInfosMap'
 import { useLoadedCourse } from '../hooks/useLoadedCourse'
 import { useRoadmapViewTracking } from '../hooks/useRoadmapViewTracking'
 import { useStudyCharacter } from '../hooks/useStudyCharacter'
@@ -52,6 +53,7 @@ export function CourseRoadmap() {
     innerHandleItemPress: handleItemPress,
     character: useStudyCharacter('CourseRoadmapScreen'),
   })
+  useEpisodeScenePlaybackInfosMap(useMemo(() => course && [course], [course]))
   useRoadmapViewTracking(course, SCREEN, talkingStyle)
   useAutoStart(
     course?.items.find(({ id }) => id === autoStartCourseItemId),
