@@ -14,18 +14,6 @@ import { getCourseItemProgressKey, getCourseStatus } from './model/courseProgres
 import { isSimulationMetadata } from './model/progressRules'
 import type { CourseItemProgress, CourseProgress, ItemProgressUpdateResult } from './types'
 
-/** Done for the purpose of moving on. The same for every type of item. */
-export const isCourseItemProgressionSatisfied = (
-  _itemType: ContentType,
-  progress: CourseItemProgress | null | undefined,
-): boolean => progress?.status === 'completed'
-
-/** Undefined for an item that was never touched. */
-export const getCourseItemDisplayStatus = (
-  _itemType: ContentType,
-  progress: CourseItemProgress | null | undefined,
-): ContentProgressStatus | undefined => progress?.status
-
 const CARD_FIELDS = ['problemIndex', 'totalProblems'] as const
 const RETRY_FIELDS = ['retryPhase', 'retryQueue', 'retryPosition', 'retryCounts', 'missedCards'] as const
 const SEGMENT_FIELDS = [

@@ -53,7 +53,7 @@ function CourseOverviewLayout(props: CourseOverviewProps & { variant: CourseOver
           ) : (
             <EmptyState
               icon={MessagesIcon}
-              title={t('library.freestyle.empty')}
+              title={t(isTab ? 'library.freestyle.empty' : 'course:roadmap.courseNotFound')}
               testID="course-overview-empty"
             >
               <Button

@@ -1,5 +1,6 @@
 import type { CourseItem } from '@/core/records/course'
 import type { ContentProgress, ContentProgressStatus } from '@/core/records/progress'
+import { isCourseItemProgressionSatisfied } from '../courseItemStatus'
 import type { ContentProgressMap, CourseProgressSummary } from '../types'
 import { allCardsDone, getContentProgressKey, isCardMetadata, isSimulationMetadata } from './progressRules'
 
@@ -70,6 +71,8 @@ export const getCourseStatus = (
 ): ContentProgressStatus => {
   const rowOf = (item: CourseItem) => progressMap.get(getCourseItemProgressKey(item) ?? '')
   const required = items.filter((item) => item.isRequired)
-  const allRequiredDone = required.every((item) => rowOf(item)?.status === 'completed')
+  const allRequiredDone = required.every((item) =>
+    isCourseItemProgressionSatisfied(item.itemType, rowOf(item)),
+  )
   return getSummaryStatus(required.length > 0 && allRequiredDone, items.some(rowOf))
 }

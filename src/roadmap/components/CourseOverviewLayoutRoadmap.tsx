@@ -79,7 +79,7 @@ export function CourseOverviewLayoutRoadmap({ path, bottomInset, showLockedToast
       {path.isLegacy ? null : path.globalCurrentItem ? (
         <View style={styles.closing}>
           <LockIcon size={14} color={semanticColors.inkFaint} />
-          <AppText variant="caption" color="inkFaint" center>
+          <AppText variant="caption" color="inkFaint" center style={styles.closingText}>
             {t('courseOverview.unlockMoreEpisodes')}
           </AppText>
         </View>
@@ -114,6 +114,8 @@ export function RoadmapPlaceholder() {
 const styles = StyleSheet.create({
   /** Clear of the character that floats at the right. */
   closing: { alignItems: 'center', gap: spacing.xs, paddingHorizontal: 72, paddingBottom: spacing.lg },
+  /** Two lines of like length, where one is just too long. */
+  closingText: { maxWidth: 230 },
   placeholder: {
     flex: 1,
     overflow: 'hidden',

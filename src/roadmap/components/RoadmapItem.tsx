@@ -12,6 +12,7 @@ import { ChevronRightIcon, icon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { type SemanticColor, semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
+import { useRetriedPicture } from '@/ui/useRetriedPicture'
 import { getItemThumbnail, type RoadmapStop } from '../model/coursePath'
 import { Connector, RAIL } from './Connector'
 
@@ -129,23 +130,30 @@ function CircleDesign({ isCompleted, isLocked }: { isCompleted: boolean; isLocke
 
 function Thumbnail({ reference, place, isDimmed }: { reference?: string; place: number; isDimmed: boolean }) {
   const uri = getThumbnailUrl(reference, 'roadmapCard')
+  const retried = useRetriedPicture()
   const [failedUri, setFailedUri] = useState<string | null>(null)
   return (
     <View style={[styles.thumbnail, isDimmed && styles.dimmed]}>
-      {uri && uri !== failedUri ? (
-        <Image
-          source={{ uri }}
-          contentFit="cover"
-          transition={200}
-          onError={() => setFailedUri(uri)}
-          style={StyleSheet.absoluteFill}
-        />
-      ) : (
+      {(!uri || uri === failedUri) && (
         <View style={styles.number}>
           <AppText weight="bold" color="white">
             {place}
           </AppText>
         </View>
+      )}
+      {uri && (
+        <Image
+          key={retried.key}
+          source={{ uri }}
+          contentFit="cover"
+          transition={200}
+          onLoad={() => setFailedUri(null)}
+          onError={() => {
+            setFailedUri(uri)
+            retried.onError()
+          }}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </View>
   )

@@ -1,5 +1,6 @@
 import type { CourseItem, TalkingStyle } from '@/core/records/course'
 import type { ContentProgressStatus } from '@/core/records/progress'
+import { getCourseItemDisplayStatus, isCourseItemProgressionSatisfied } from '@/courses/courseItemStatus'
 import type { CourseWithProgress } from '@/courses/types'
 
 type Course = CourseWithProgress
@@ -50,19 +51,21 @@ export function findNextCourse(courses: readonly Course[], style: TalkingStyle):
 
 export const getOrderedItemsForCourse = ({ items }: Course): CourseItem[] => [...items].sort(byDisplayOrder)
 
-/** Nothing for an item that was never touched. */
-export function getItemStatusForCourse(course: Course, item: CourseItem): ContentProgressStatus | undefined {
-  const id = item.itemType === 'simulation_card' ? item.sceneId : item.itemId
-  return course.progress?.itemProgress.find(
-    (entry) => entry.itemType === item.itemType && entry.itemId === id,
-  )?.status
+function getItemProgress({ progress }: Course, { itemType, itemId, sceneId }: CourseItem) {
+  const id = itemType === 'simulation_card' ? sceneId : itemId
+  return progress?.itemProgress.find((entry) => entry.itemType === itemType && entry.itemId === id)
 }
+
+const isDone = (course: Course, item: CourseItem) =>
+  isCourseItemProgressionSatisfied(item.itemType, getItemProgress(course, item))
+
+/** Nothing for an item that was never touched. */
+export const getItemStatusForCourse = (course: Course, item: CourseItem): ContentProgressStatus | undefined =>
+  getCourseItemDisplayStatus(item.itemType, getItemProgress(course, item))
 
 /** The item to take next: the furthest that was begun, else the first that is open. Nothing when all are done. */
 export function findCurrentItem(course: Course): CourseItem | undefined {
-  const open = getOrderedItemsForCourse(course).filter(
-    (item) => item.isRequired && getItemStatusForCourse(course, item) !== 'completed',
-  )
+  const open = getOrderedItemsForCourse(course).filter((item) => item.isRequired && !isDone(course, item))
   return open.filter((item) => getItemStatusForCourse(course, item) === 'in_progress').at(-1) ?? open[0]
 }
 
@@ -87,4 +90,4 @@ export function findGlobalCurrentItem(
 }
 
 export const countCompletedItems = (course: Course): number =>
-  course.items.filter((item) => getItemStatusForCourse(course, item) === 'completed').length
+  course.items.filter((item) => isDone(course, item)).length

@@ -1,1 +1,1 @@
-export { LibraryCourseDetail as default } from '@/roadmap/screens/LibraryCourseDetail'
+export { LibraryCourseRoute as default } from '@/roadmap/screens/LibraryCourseRoute'
