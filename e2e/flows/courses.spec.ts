@@ -105,6 +105,20 @@ test.describe('a learner', () => {
     await expect(course.tab('Travel')).toBeHidden()
   })
 
+  test('sees at once what they finish on another device', async ({ page, session }) => {
+    const course = courses(page)
+    const isAnswer = ({ payload }: { payload: string | Buffer }) => `${payload}`.includes('postgres_changes')
+    const listening = page
+      .waitForEvent('websocket')
+      .then((socket) => socket.waitForEvent('framereceived', isAnswer))
+    await course.open()
+    await expect(course.item(2, COURSE)).toBeDisabled()
+    await listening
+    await learnerRows(page, session!).addScene(KNOCK, conversationDone)
+    await expect(course.item(2, COURSE)).toContainText('Start Lesson')
+    await expect(course.item(1, COURSE)).toContainText('Review')
+  })
+
   test('keeps the talking style of a link', async ({ page }) => {
     const course = courses(page)
     await page.goto('/library/course?talkingStyle=casual')

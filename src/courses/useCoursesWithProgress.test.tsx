@@ -25,7 +25,10 @@ jest.mock('./courseService', () => ({
   },
 }))
 jest.mock('./contentProgressService', () => ({
-  ContentProgressService: { getUserAllProgress: async () => mockRows },
+  ContentProgressService: {
+    getUserAllProgress: async () => mockRows,
+    subscribeToProgressUpdates: () => ({ unsubscribe: () => {} }),
+  },
 }))
 jest.mock('@/core/useAppStore', () => ({
   useAppStore: (select: (state: object) => unknown) =>

@@ -8,6 +8,7 @@ import { getCourseItemProgressKey, getCourseStatus } from './model/courseProgres
 import { getContentProgressKey, isBetterProgressRow } from './model/progressRules'
 import { progressQueryKeys } from './progressQueryKeys'
 import type { ContentProgressMap, CourseItemProgress, CourseWithProgress } from './types'
+import { upsertUserProgressCache } from './upsertUserProgressCache'
 import { useCoursesWithItems } from './useCourses'
 
 const CATEGORY = 'useCourseProgress'
@@ -24,9 +25,22 @@ const loadUserProgressMap = async (userId: string): Promise<ContentProgressMap> 
   return map
 }
 
-/** All rows of a learner. Never old: it is patched with every write and reloaded when it was invalidated. */
-const useUserAllProgress = (userId: string | null | undefined, enabled: boolean) =>
-  useQuery({
+/**
+ * All rows of a learner. Never old: it is patched with every write, here or on another device, and reloaded when it
+ * was invalidated.
+ */
+const useUserAllProgress = (userId: string | null | undefined, enabled: boolean) => {
+  const queryClient = useQueryClient()
+  useEffect(() => {
+    if (!userId || !enabled) return
+    const { unsubscribe } = ContentProgressService.subscribeToProgressUpdates(userId, (progress) => {
+      // A map that is still on its way brings the change along.
+      if (queryClient.getQueryData(progressQueryKeys.user(userId)))
+        upsertUserProgressCache({ queryClient, userId, progress })
+    })
+    return unsubscribe
+  }, [queryClient, userId, enabled])
+  return useQuery({
     queryKey: progressQueryKeys.user(userId ?? ''),
     queryFn: () => loadUserProgressMap(userId!),
     enabled: enabled && Boolean(userId),
@@ -34,6 +48,7 @@ const useUserAllProgress = (userId: string | null | undefined, enabled: boolean)
     gcTime: KEPT_UNUSED_MS,
     refetchOnWindowFocus: false,
   })
+}
 
 export const buildCoursesWithProgress = (
   courses: CourseWithItems[],
