@@ -57,6 +57,11 @@ test.each<[string, (tables: Loose) => void, string]>([
   ],
   ['a scene without words', (t) => t.course_item_vocabulary!.shift(), 'scenes, sc1: has no target word'],
   [
+    'a taught line on a clip that is not there',
+    (t) => (t.video_simulations![0].data.teachingGroupAssets = [{ segments: [{ videoFileId: 'lost' }] }]),
+    'video_simulations, v1: a taught line names the unknown clip lost',
+  ],
+  [
     'a lost recording',
     (t) => (t.word_media![0].storage_key = 'lost'),
     'word_media, lost: the file media/word-media/words/lost/audio.mp3 is missing',

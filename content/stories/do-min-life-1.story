@@ -99,6 +99,7 @@ title: Mandu has a plan | マンドゥの作戦 | Mandu tiene un plan | 餃子�
 intro: That night Mandu is asleep on your pillow again. This time it is you who knocks. | その夜、マンドゥがまたあなたの枕で寝ています。今度はあなたがノックする番です。 | Esa noche, Mandu vuelve a dormir en tu almohada. Esta vez llamas tú a la puerta. | 那天晚上，餃子又睡在你的枕頭上。這次換你去敲門。 | Am Abend schläft Mandu wieder auf deinem Kissen. Diesmal klopfst du. | Ce soir-là, Mandu dort encore sur ton oreiller. Cette fois, c'est toi qui frappes.
 outro: Two days in Seoul, two friends. One of them has a tail. | ソウルに来て2日で、友だちがふたり。ひとりにはしっぽがあります。 | Dos días en Seúl, dos amigos. Uno de ellos tiene cola. | 來首爾兩天，交了兩個朋友，其中一個有尾巴。 | Zwei Tage in Seoul, zwei Freunde. Einer davon hat Schnurrhaare. | Deux jours à Séoul, deux amis. L'un d'eux a des moustaches.
 words: 집, 친구, 라면, 죄송합니다, 감사합니다
+clips: 2 1
 
 place home
 shot do_min

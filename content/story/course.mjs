@@ -5,6 +5,7 @@ import { MEDIA, remove, writeRows } from './files.mjs'
 import { createReel, storeFilm } from './film.mjs'
 import { CATEGORIES, textsOf } from './read.mjs'
 import { storeStill } from './stage.mjs'
+import { cutTeachingClips } from './teachingClips.mjs'
 import { columns, plain } from './texts.mjs'
 import { inSeconds, MODEL_VOICE, store } from './voice.mjs'
 
@@ -76,6 +77,10 @@ export function planCourse(story, words) {
     const own = segmentsOf(scene, start)
     if (!own.some(({ replies }) => replies.length > 0))
       throw new Error(`${scene.id}: the learner says nothing`)
+    const { clips } = scene.fields
+    const taught = taughtIn(scene).length
+    if (clips && clips.reduce((sum, count) => sum + count, 0) !== taught)
+      throw new Error(`${scene.id}: its clips must hold the ${taught} lines that it teaches`)
     const onward = index === story.parts.length - 1 ? -1 : start + own.length
     const link = (one) => ({ ...one, next: one.next ?? onward })
     segments.push(...own.map((segment) => ({ ...link(segment), replies: segment.replies.map(link) })))
@@ -94,6 +99,9 @@ export function planCourse(story, words) {
 }
 
 const said = ({ ko, roman, meaning }) => ({ sentence: ko, roman, ...meaning })
+/** The cast is called the same everywhere. */
+const speakerOf = ({ ko, ...name }) =>
+  new Set(Object.values(name)).size > 1 ? columns('speakerName', name) : { speakerName: name.en }
 
 async function filmConversation({ segments, scenes, names }, folder) {
   const reel = createReel()
@@ -114,7 +122,7 @@ async function filmConversation({ segments, scenes, names }, folder) {
     }
     stored.push({
       speaker: opening ? 'user' : 'ai',
-      speakerName: names.get(line.who).en,
+      ...speakerOf(names.get(line.who)),
       startTime: (waiting?.startMs ?? startMs) / 1000,
       speakTime: (opening ? words[0].startMs - 500 : words.at(-1).endMs) / 1000,
       endTime: endMs / 1000,
@@ -129,15 +137,19 @@ async function filmConversation({ segments, scenes, names }, folder) {
   return { stored, version, seconds: reel.now() / 1000 }
 }
 
+/** Each once, however often it is said. */
+const taughtIn = (scene) => [
+  ...new Map(textsOf(scene).flatMap((text) => (text.isTaught ? [[text.ko, text]] : []))).values(),
+]
+
 /** The course's character says each taught line, slowly, where its scene begins. */
-async function filmTeaching({ scenes, segments, fields }, folder) {
+async function filmTeaching({ id, scenes, segments, fields }, folder) {
   const reel = createReel()
   const groups = []
   for (const scene of scenes) {
     const view = { place: segments[scene.start].line.view.place, cast: [fields.character] }
-    const taught = new Map(textsOf(scene).flatMap((text) => (text.isTaught ? [[text.ko, text]] : [])))
     const stored = []
-    for (const text of taught.values()) {
+    for (const text of taughtIn(scene)) {
       const line = { view, who: fields.character, gesture: stored.length % 2 ? undefined : 'point', text }
       const { startMs, endMs, words } = await reel.add(line, { leadMs: 450, tailMs: 700, pace: 0.82 })
       reel.cut()
@@ -163,7 +175,12 @@ async function filmTeaching({ scenes, segments, fields }, folder) {
   }
   reel.wait(400)
   const files = { picture: `${folder}/teaching.mp4`, sound: `${folder}/teaching_audio.m4a` }
-  return { groups, version: await storeFilm(reel, files) }
+  const version = await storeFilm(reel, files)
+  const withClips = groups.map((group, place) => {
+    const scene = scenes[place]
+    return scene.fields.clips ? cutTeachingClips(id, scene.id, scene.fields.clips, group) : group
+  })
+  return { groups: withClips, version }
 }
 
 /** Where a card is heard or said in its scene. */

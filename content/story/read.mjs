@@ -64,7 +64,13 @@ const COURSE = {
 const FIELDS = {
   course: COURSE,
   simulation: COURSE,
-  scene: { title: translated, intro: translated, outro: translated, words: list },
+  scene: {
+    title: translated,
+    intro: translated,
+    outro: translated,
+    words: list,
+    clips: (value) => value.split(/ +/).map(number),
+  },
   drama: {
     title: titled,
     description: translated,
@@ -84,7 +90,7 @@ const FIELDS = {
     lesson: word,
   },
 }
-const OPTIONAL = ['new', 'soon', 'lesson']
+const OPTIONAL = ['new', 'soon', 'lesson', 'clips']
 const OF_FILMS = ['films', 'policy', 'words']
 const PART = { course: 'scene', simulation: 'scene', drama: 'episode' }
 const BRANCHING = Object.keys(PART)

@@ -29,6 +29,21 @@ function* ofSimulation({ id, data }) {
     audioFilename,
     data.teachingGroupAssets.flatMap(({ segments }) => segments),
   )
+  for (const { segments, sourceClips } of data.teachingGroupAssets) {
+    for (const { clipId, storagePath, audioStoragePath } of sourceClips) {
+      const own = segments.filter(({ videoFileId }) => videoFileId === clipId)
+      const start = own[0].startTime
+      const times = ({ word, startTime, endTime }) => ({
+        word,
+        start: startTime - start,
+        end: endTime - start,
+      })
+      const [picture, sound] = [storagePath, audioStoragePath].map(
+        (path) => `${MEDIA}video-simulations/${path}`,
+      )
+      yield { picture, sound, lines: own.map(({ words }) => words.map(times)) }
+    }
+  }
   for (const [index, { nextOptions }] of data.segments.entries()) {
     for (const [place, { words }] of nextOptions.entries())
       yield { sound: `${folder}${String(index).padStart(2, '0')}${place + 1}.mp3`, lines: [ofSeconds(words)] }

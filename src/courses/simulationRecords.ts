@@ -37,6 +37,7 @@ export type StoredSegment = StoredOption & {
   nextOptions?: StoredOption[] | null
   speaker?: string | null
   speakerName?: string
+  speakerName_i18n?: TranslationMap
   kind?: string
   videoFileId?: string
   videoStoragePath?: string
@@ -103,6 +104,7 @@ export type SimulationSegment = LineTranslations & {
   speaker?: string
   /** Who is heard, when that isn't the simulation's character. */
   speakerName?: string
+  speakerName_i18n?: TranslationMap
   /** "teaching" on a teaching segment. */
   kind?: string
   videoFileId?: string

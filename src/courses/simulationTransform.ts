@@ -66,6 +66,7 @@ function toSegment(stored: StoredSegment): SimulationSegment {
     nextOptions: (stored.nextOptions ?? []).map(toOption),
     speaker,
     speakerName: stored.speakerName,
+    speakerName_i18n: stored.speakerName_i18n,
     kind: stored.kind,
     videoFileId: stored.videoFileId,
     videoStoragePath: stored.videoStoragePath,

@@ -133,6 +133,16 @@ const completeSimulations: Rule = ({ rows, report, needFile }) => {
       for (const file of [text(group.videoFilename), text(group.audioFilename)].filter(Boolean)) {
         needFile('video_simulations', simulation, `video-simulations/${id}/${file}`)
       }
+      const clips = records(group.sourceClips)
+      for (const file of clips.flatMap((clip) => [text(clip.storagePath), text(clip.audioStoragePath)])) {
+        if (file) needFile('video_simulations', simulation, `video-simulations/${file}`)
+      }
+      for (const segment of records(group.segments)) {
+        const clipId = text(segment.videoFileId)
+        if (clipId && !clips.some((clip) => [clip.clipId, clip.libraryClipId].includes(clipId))) {
+          report('video_simulations', simulation, `a taught line names the unknown clip ${clipId}`)
+        }
+      }
     }
     segments.forEach((segment, index) => {
       records(segment.nextOptions).forEach((option, place) => {

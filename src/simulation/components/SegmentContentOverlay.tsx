@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTranslated } from '@/core/contentTranslation'
 import type { SimulationOption } from '@/courses/simulationRecords'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
@@ -64,7 +65,9 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
       {caption && (
         <SegmentContentOverlayKaraokeBlock
           badgeLabel={
-            caption.segment.speakerName || state.metadata?.characterName || t('gestures.charactersTurn')
+            getTranslated(caption.segment.speakerName, caption.segment.speakerName_i18n) ||
+            state.metadata?.characterName ||
+            t('gestures.charactersTurn')
           }
           segment={caption.segment}
           currentTime={caption.time}

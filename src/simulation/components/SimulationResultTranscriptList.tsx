@@ -1,7 +1,7 @@
 import CirclePause from 'lucide-react-native/icons/circle-pause'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, Text, View } from 'react-native'
-import { getSegmentTranslation } from '@/core/contentTranslation'
+import { getSegmentTranslation, getTranslated } from '@/core/contentTranslation'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { CORRECT_ANSWER_THRESHOLD } from '@/speech/types'
 import { AppText } from '@/ui/AppText'
@@ -83,7 +83,7 @@ function Prompt({ entry, id, ...list }: Props & { entry: SimulationHistoryEntry;
       <Image source={SimulationMedia.getThumbnailUrl(list.videoId)} alt="" style={styles.portrait} />
       <View style={styles.texts}>
         <AppText variant="caption" color="inkSoft">
-          {entry.speakerName || list.displayCharacterName}
+          {getTranslated(entry.speakerName, entry.speakerName_i18n) || list.displayCharacterName}
         </AppText>
         <AppText weight="semibold">{entry.prompt.text}</AppText>
         <AppText variant="label" weight="regular" color="inkSoft">

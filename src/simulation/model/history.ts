@@ -21,6 +21,7 @@ export const buildHistoryEntry = (
   prompt: toLine(segment.sentence, segment),
   speaker: isTeachingSegment(segment) ? undefined : (segment.speaker ?? 'ai'),
   speakerName: segment.speakerName,
+  speakerName_i18n: segment.speakerName_i18n,
 })
 
 const changeLast = (history: History, change: (entry: SimulationHistoryEntry) => SimulationHistoryEntry) =>

@@ -1,3 +1,4 @@
+import type { TranslationMap } from '@/core/records/course'
 import type { LineTranslations } from '@/courses/simulationRecords'
 import type { PronunciationCompletion } from '@/speech/types'
 
@@ -20,5 +21,6 @@ export type SimulationHistoryEntry = {
   speaker?: string
   /** Who is heard, when that isn't the simulation's character. */
   speakerName?: string
+  speakerName_i18n?: TranslationMap
   selection?: SimulationSelection
 }
