@@ -26,13 +26,16 @@ test('a scene leads from its teaching over the recap and the summary to its card
   await page.getByTestId(`simulation-card-${FIRST_SIMULATION}`).click()
   await courses(page).item(3).click()
 
-  await run.expression(0).click()
-  await run.expression(2).click()
   await run.meet.click()
   await run.passCard()
+  // Two expressions are on the first clip. The second clip has loaded beneath it.
+  await run.skipPractice()
+  await expect(run.video).toHaveAttribute('src', /friends-teaching-1/)
+  await run.skipPractice()
+  await expect(run.video).toHaveAttribute('src', /friends-teaching-2/)
   await run.playUntil(recap(page).screen)
-  await expect(recap(page).screen).toContainText('You learned 1 expression')
-  await expect(recap(page).listen(1)).toBeVisible()
+  await expect(recap(page).screen).toContainText('You learned 3 expressions')
+  await expect(recap(page).listen(2)).toBeVisible()
   await expect.poll(stored).toMatchObject({ status: 'in_progress', metadata: { teachingCompleted: true } })
   await expectAccessible(page)
 
