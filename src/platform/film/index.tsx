@@ -77,7 +77,10 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
   }
   const finishLoad = async () => {
     if (status !== 'loading' || isReplacing || seeks > 0 || player.status !== 'readyToPlay') return
-    if (startAt > 0 && !(await moveTo(startAt))) return finishLoad()
+    const place = startAt
+    if (place > 0 && !(await moveTo(place))) return finishLoad()
+    // It has been moved meanwhile.
+    if (startAt !== place && !(await moveTo(startAt))) return finishLoad()
     if (status !== 'loading') return
     status = 'ready'
     pendingLoad.settle('loaded')

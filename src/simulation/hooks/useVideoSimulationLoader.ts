@@ -11,6 +11,8 @@ import { VideoSimulationService } from '../videoSimulationService'
 /** Loads a simulation that its opener hasn't prepared, in two steps. Only the newest load is heard of. */
 export function useVideoSimulationLoader(params: VideoSimulationParams) {
   const [resolvedSceneId, setResolvedSceneId] = useState<string | null>(null)
+  /** Where the run stands in a course, when its route doesn't tell. It is looked up only after a failed load. */
+  const foundCourseItemId = useRef<string | null>(null)
   const loads = useRef({ count: 0, isOpen: true })
   useEffect(() => {
     const own = loads.current
@@ -30,7 +32,7 @@ export function useVideoSimulationLoader(params: VideoSimulationParams) {
       const opened = await VideoSimulationService.getSimulationOpenContext({
         videoId,
         sceneId: params.sceneId ?? resolvedSceneId,
-        courseItemId: params.sourceCourseItemId,
+        courseItemId: params.sourceCourseItemId ?? foundCourseItemId.current,
         sourceCourseId,
         sourceCourseItemDomainType,
         segmentRange,
@@ -52,6 +54,8 @@ export function useVideoSimulationLoader(params: VideoSimulationParams) {
       if (!isCurrent()) return
       LoggerService.error('useVideoSimulationLoader', 'Failed to load simulation', error)
       send({ type: 'LOAD_ERROR', message: messageOf(error) })
+      if (params.sceneId || params.sourceCourseItemId) return
+      foundCourseItemId.current = await VideoSimulationService.getCourseItemIdBySimulationId(params.videoId)
     }
   }
 
