@@ -3,7 +3,7 @@ import { TimeLimitError } from '@/core/withTimeLimit'
 
 const isLostAnswer = (error: unknown): boolean =>
   isAuthRetryableFetchError(error) ||
-  /failed to fetch|load failed|network ?(error|request failed)/i.test(
+  /failed to fetch|load failed|network[ _]?(error|request failed)/i.test(
     String((error as { message?: unknown } | null)?.message),
   )
 

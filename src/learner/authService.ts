@@ -7,38 +7,18 @@ import { messageOf } from '@/core/messageOf'
 import { forgetStoredSession, readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
 import { withTimeLimit } from '@/core/withTimeLimit'
-import { appleSignIn } from '@/platform/appleSignIn'
 import { googleSignIn } from '@/platform/googleSignIn'
-import { GoogleSignInError } from '@/platform/googleSignIn/types'
 import { isAnonymousAuthUser } from './anonymousUser'
 import type { IdentityLinkResult } from './authTypes'
 import { isIdentityAlreadyExistsError } from './model/identityErrors'
+import { askApple, askGoogle, type IdentityToken, reportGoogleFailure } from './services/identityTokens'
+import { requestAccountDeletion } from './services/requestAccountDeletion'
 import { signInHandlers } from './signInHandlers'
 
 const CATEGORY = 'AuthService'
-const GOOGLE = 'Google Sign-In'
 const BEFORE_SIGN_OUT_MS = 2000
 const SIGN_OUT_MS = 3000
 const ACCOUNT_MS = 15_000
-
-export const GOOGLE_CANCELLED = 'Google Sign-In was cancelled'
-export const APPLE_CANCELLED = 'Apple Sign-In was cancelled'
-const NO_GOOGLE_TOKEN = 'No ID token received from Google Sign-In'
-
-const googleMessages = {
-  cancelled: GOOGLE_CANCELLED,
-  inProgress: 'Google Sign-In is already in progress',
-  noServices: 'Google Play Services not available',
-} as const
-
-/** Where a sign-in stopped, for the crash report. */
-const GOOGLE_STAGES: Record<string, string> = {
-  [googleMessages.noServices]: 'play-services',
-  [NO_GOOGLE_TOKEN]: 'missing-id-token',
-}
-
-type Provider = 'google' | 'apple'
-type IdentityToken = { provider: Provider; token: string; access_token?: string }
 
 /** Everything the app asks of the backend's accounts and of the sign-in providers. Holds no state. */
 class AuthServiceClass {
@@ -77,23 +57,16 @@ class AuthServiceClass {
 
   async signInWithGoogle(): Promise<AuthTokenResponse['data']> {
     try {
-      const identity = await this.askGoogle()
-      return await this.signInWith(identity)
+      return await this.signInWith(await askGoogle())
     } catch (error) {
-      const problem = messageOf(error)
-      if (problem === GOOGLE_CANCELLED || problem === googleMessages.inProgress) {
-        LoggerService.warn(CATEGORY, problem)
-      } else {
-        const stage = GOOGLE_STAGES[problem] ?? 'token-exchange'
-        LoggerService.error(CATEGORY, 'Google Sign-In failed', error, { flow: 'google-signin', stage })
-      }
+      reportGoogleFailure(error)
       throw error
     }
   }
 
   async signInWithApple(): Promise<AuthTokenResponse['data']> {
     try {
-      const { identity, fullName } = await this.askApple()
+      const { identity, fullName } = await askApple()
       const data = await this.signInWith(identity)
       await this.keepAppleName(fullName)
       return data
@@ -104,11 +77,11 @@ class AuthServiceClass {
   }
 
   async linkIdentityWithGoogle(): Promise<IdentityLinkResult> {
-    return this.linkOrSignIn(await this.askGoogle())
+    return this.linkOrSignIn(await askGoogle())
   }
 
   async linkIdentityWithApple(): Promise<IdentityLinkResult> {
-    const { identity, fullName } = await this.askApple()
+    const { identity, fullName } = await askApple()
     const result = await this.linkOrSignIn(identity)
     await this.keepAppleName(fullName)
     return result
@@ -179,34 +152,32 @@ class AuthServiceClass {
     return this.auth.onAuthStateChange(callback).data
   }
 
-  private async askGoogle(): Promise<IdentityToken> {
-    if (!googleSignIn.configure()) throw new Error(`${GOOGLE} is not configured for this environment`)
+  /** For good, with everything that belongs to the learner. */
+  async deleteAccount(confirmation: string): Promise<void> {
     try {
-      const { idToken, accessToken } = await googleSignIn.signIn()
-      if (!idToken) throw new Error(NO_GOOGLE_TOKEN)
-      return { provider: 'google', token: idToken, access_token: accessToken }
+      if (!(await this.getCurrentUser())) throw new Error('No authenticated user found')
+      const session = await this.getSession()
+      if (!session) throw new Error('No active session found')
+      LoggerService.info(CATEGORY, 'Initiating account deletion...')
+      await requestAccountDeletion(session.access_token, confirmation)
     } catch (error) {
-      if (error instanceof GoogleSignInError) {
-        throw new Error(googleMessages[error.problem], { cause: error })
-      }
+      LoggerService.error(CATEGORY, 'Delete account error', error)
       throw error
     }
+    LoggerService.info(CATEGORY, 'Account deleted successfully')
+    await this.signOut()
   }
 
-  private async askApple(): Promise<{ identity: IdentityToken; fullName: string }> {
-    if (!appleSignIn.isOffered) throw new Error('Apple Sign-In is only available on iOS devices')
-    if (!(await appleSignIn.isAvailable())) throw new Error('Apple Sign-In is not available on this device')
-    try {
-      const { idToken, fullName } = await appleSignIn.signIn()
-      if (!idToken) throw new Error('No identity token received from Apple Sign-In')
-      return { identity: { provider: 'apple', token: idToken }, fullName }
-    } catch (error) {
-      const code = (error as { code?: unknown } | null)?.code
-      if (code === 'ERR_REQUEST_CANCELED') throw new Error(APPLE_CANCELLED, { cause: error })
-      if (code === 'ERR_INVALID_RESPONSE')
-        throw new Error('Invalid response from Apple Sign-In', { cause: error })
-      throw error
-    }
+  async getAccountDeletionInfo(): Promise<{ conversations: number; accountCreated: string }> {
+    const user = await this.getCurrentUser()
+    if (!user) throw new Error('No authenticated user found')
+    return { conversations: 0, accountCreated: new Date(user.created_at).toLocaleDateString() }
+  }
+
+  handleOAuthRedirect = (): Promise<Session | null> => this.getSession()
+
+  async isAuthenticated(): Promise<boolean> {
+    return ((await this.getSession())?.expires_at ?? 0) > Date.now() / 1000
   }
 
   private async signInWith({ provider, token }: IdentityToken): Promise<AuthTokenResponse['data']> {

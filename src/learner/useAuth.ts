@@ -1,15 +1,20 @@
 import { useMemo, useSyncExternalStore } from 'react'
+import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
 import { useAppStore } from '@/core/useAppStore'
 import { isCurrentAnonymousUser } from './anonymousUser'
-import { APPLE_CANCELLED, AuthService, GOOGLE_CANCELLED } from './authService'
+import { AuthService } from './authService'
 import { AuthStateManager } from './authStateManager'
 import type { Auth, IdentityLinkResult } from './authTypes'
+import { APPLE_CANCELLED, GOOGLE_CANCELLED } from './services/identityTokens'
 
 const CATEGORY = 'useAuth'
 
-/** True once somebody is signed in. A failure becomes the shared error; a cancelled prompt says nothing. */
+/**
+ * True once somebody is signed in. A refusal becomes the shared error; a cancelled prompt says nothing. A lost
+ * connection is thrown: its message is nothing for a learner.
+ */
 async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<boolean> {
   AuthStateManager.clearError()
   AuthStateManager.setLoading(true)
@@ -20,8 +25,9 @@ async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<bo
   } catch (error) {
     const message = messageOf(error, fallback)
     LoggerService.warn(CATEGORY, 'Sign-in did not succeed', { message })
-    if (message === GOOGLE_CANCELLED || message === APPLE_CANCELLED) AuthStateManager.setLoading(false)
-    else AuthStateManager.setError(message)
+    AuthStateManager.setLoading(false)
+    if (isConnectionFailure(error)) throw error
+    if (message !== GOOGLE_CANCELLED && message !== APPLE_CANCELLED) AuthStateManager.setError(message)
     return false
   }
 }

@@ -19,11 +19,15 @@ export function useLogin() {
   const [isSheetOpen, setIsSheetOpen] = useState(false)
   const isStartGuarded = useRef(false)
 
+  const tell = useCallback(
+    (title: string, text: string) =>
+      confirmDialog({ title, text, buttons: [{ key: 'ok', label: t('common:buttons.ok') }] }),
+    [t],
+  )
+
   useEffect(() => {
-    if (!error) return
-    const text = { title: t('login.authenticationError'), text: error }
-    void confirmDialog({ ...text, buttons: [{ key: 'ok', label: t('common:buttons.ok') }] }).then(clearError)
-  }, [error, clearError, t])
+    if (error) void tell(t('login.authenticationError'), error).then(clearError)
+  }, [error, clearError, tell, t])
 
   const startStory = useCallback(async () => {
     if (isStartGuarded.current) return
@@ -38,26 +42,31 @@ export function useLogin() {
       router.push(buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: 2 }))
     } catch (failure) {
       LoggerService.error('LoginScreen', 'Failed to initialize anonymous onboarding session', failure)
-      await confirmDialog({
-        title: t('login.signInFailed'),
-        text: failure instanceof Error ? failure.message : t('login.authenticationError'),
-        buttons: [{ key: 'ok', label: t('common:buttons.ok') }],
-      })
+      await tell(
+        t('login.signInFailed'),
+        failure instanceof Error ? failure.message : t('login.authenticationError'),
+      )
     } finally {
       isStartGuarded.current = false
       setIsStarting(false)
     }
-  }, [router, t])
+  }, [router, tell, t])
 
   const signInWith = useCallback(
     async (provider: 'google' | 'apple') => {
       setBusyProvider(provider)
       trackLoginStarted(provider)
-      const hasSignedIn = await (provider === 'google' ? signInWithGoogle() : signInWithApple())
-      if (hasSignedIn) trackLoginCompleted(provider)
-      setBusyProvider(null)
+      try {
+        const hasSignedIn = await (provider === 'google' ? signInWithGoogle() : signInWithApple())
+        if (hasSignedIn) trackLoginCompleted(provider)
+      } catch {
+        const name = provider === 'google' ? 'Google' : 'Apple'
+        void tell(t('login.signInFailed'), t(`login.unableToSignIn${name}`))
+      } finally {
+        setBusyProvider(null)
+      }
     },
-    [signInWithGoogle, signInWithApple, trackLoginStarted, trackLoginCompleted],
+    [signInWithGoogle, signInWithApple, trackLoginStarted, trackLoginCompleted, tell, t],
   )
 
   return {

@@ -23,7 +23,7 @@ function deliver(to: Library, entry: Entry) {
     return
   }
   to.withScope((scope) => {
-    scope.setTag('service', entry.scope.service)
+    scope.setTags({ ...entry.scope.tags, service: entry.scope.service })
     if (entry.scope.details) scope.setContext('details', entry.scope.details)
     to.captureException(entry.error)
   })

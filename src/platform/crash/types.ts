@@ -5,7 +5,12 @@ export type Breadcrumb = {
   data?: Record<string, unknown>
 }
 
-export type CrashScope = { service: string; details?: Record<string, unknown> }
+export type CrashScope = {
+  service: string
+  /** What reports are searched by. */
+  tags?: Record<string, string>
+  details?: Record<string, unknown>
+}
 
 export interface CrashReporter {
   /** Without an address nothing is loaded and everything is dropped. */

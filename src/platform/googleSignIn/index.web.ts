@@ -10,8 +10,7 @@ const PAGE = `${SUPABASE_URL}/test-identity?provider=google`
 let isOpen = false
 
 async function assertOffered(): Promise<void> {
-  const page = await fetch(PAGE).catch(() => null)
-  if (!page) throw new Error('No connection. Please check your network and try again.')
+  const page = await fetch(PAGE)
   const isPage = page.ok && (await page.text()).includes('test-identity')
   if (!isPage) throw new Error('Google Sign-In is not available in this browser')
 }

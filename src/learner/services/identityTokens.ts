@@ -1,0 +1,75 @@
+import { Platform } from 'react-native'
+import { buildEnv } from '@/core/buildEnv'
+import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
+import { appleSignIn } from '@/platform/appleSignIn'
+import { crash } from '@/platform/crash'
+import { googleSignIn } from '@/platform/googleSignIn'
+import { GoogleSignInError } from '@/platform/googleSignIn/types'
+
+const CATEGORY = 'AuthService'
+
+export const GOOGLE_CANCELLED = 'Google Sign-In was cancelled'
+export const APPLE_CANCELLED = 'Apple Sign-In was cancelled'
+const NO_GOOGLE_TOKEN = 'No ID token received from Google Sign-In'
+
+const googleMessages = {
+  cancelled: GOOGLE_CANCELLED,
+  inProgress: 'Google Sign-In is already in progress',
+  noServices: 'Google Play Services not available',
+} as const
+
+/** Where a sign-in stopped, for the crash report. */
+const GOOGLE_STAGES: Record<string, string> = {
+  [googleMessages.noServices]: 'play-services',
+  [NO_GOOGLE_TOKEN]: 'missing-id-token',
+}
+
+export type IdentityToken = { provider: 'google' | 'apple'; token: string; access_token?: string }
+
+/** Lets the learner choose a Google account. */
+export async function askGoogle(): Promise<IdentityToken> {
+  if (!googleSignIn.configure()) throw new Error('Google Sign-In is not configured for this environment')
+  try {
+    const { idToken, accessToken } = await googleSignIn.signIn()
+    if (!idToken) throw new Error(NO_GOOGLE_TOKEN)
+    return { provider: 'google', token: idToken, access_token: accessToken }
+  } catch (error) {
+    if (error instanceof GoogleSignInError) throw new Error(googleMessages[error.problem], { cause: error })
+    throw error
+  }
+}
+
+/** A learner who changed their mind is no failure to report. */
+export function reportGoogleFailure(error: unknown): void {
+  const message = messageOf(error)
+  LoggerService.warn(CATEGORY, 'Google Sign-In did not succeed', { message })
+  if (message === GOOGLE_CANCELLED || message === googleMessages.inProgress) return
+  crash.captureError(error instanceof Error ? error : new Error(message), {
+    service: CATEGORY,
+    tags: { flow: 'google-signin', stage: GOOGLE_STAGES[message] ?? 'token-exchange' },
+    details: {
+      errorCode: (error as { code?: unknown } | null)?.code,
+      errorMessage: message,
+      hasWebClientId: Boolean(buildEnv.googleWebClientId),
+      hasIosClientId: Boolean(buildEnv.googleIosClientId),
+      platform: Platform.OS,
+    },
+  })
+}
+
+export async function askApple(): Promise<{ identity: IdentityToken; fullName: string }> {
+  if (!appleSignIn.isOffered) throw new Error('Apple Sign-In is only available on iOS devices')
+  if (!(await appleSignIn.isAvailable())) throw new Error('Apple Sign-In is not available on this device')
+  try {
+    const { idToken, fullName } = await appleSignIn.signIn()
+    if (!idToken) throw new Error('No identity token received from Apple Sign-In')
+    return { identity: { provider: 'apple', token: idToken }, fullName }
+  } catch (error) {
+    const code = (error as { code?: unknown } | null)?.code
+    if (code === 'ERR_REQUEST_CANCELED') throw new Error(APPLE_CANCELLED, { cause: error })
+    if (code === 'ERR_INVALID_RESPONSE')
+      throw new Error('Invalid response from Apple Sign-In', { cause: error })
+    throw error
+  }
+}

@@ -1,0 +1,28 @@
+import { isRecord } from '@/core/isRecord'
+import { SUPABASE_URL } from '@/core/runtimeConfig'
+import { withTimeLimit } from '@/core/withTimeLimit'
+
+const LIMIT_MS = 20_000
+const EXCERPT = 200
+
+function readAnswer(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw new Error(`Server returned invalid response: ${text.slice(0, EXCERPT)}`)
+  }
+}
+
+/** Fails with what the backend says against it. */
+export async function requestAccountDeletion(accessToken: string, confirmation: string): Promise<void> {
+  const request = fetch(`${SUPABASE_URL}/functions/v1/delete-user-account`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${accessToken}`, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ confirmation }),
+  })
+  const response = await withTimeLimit(request, LIMIT_MS)
+  const answer = readAnswer(await response.text())
+  if (response.ok) return
+  const reason = isRecord(answer) && typeof answer.error === 'string' && answer.error
+  throw new Error(reason || `HTTP ${response.status}: Failed to delete account`)
+}
