@@ -11,6 +11,8 @@ type Modules = {
   googleSignInScript: typeof import('@/platform/googleSignIn/fake').googleSignInScript
   useAppStore: typeof import('@/core/useAppStore').useAppStore
   i18n: typeof import('@/core/i18n').i18n
+  useCharacterStore: typeof import('@/characters/useCharacterStore').useCharacterStore
+  saveProfileChanges: typeof import('@/learner/profileChanges').saveProfileChanges
 }
 
 let backend: TestBackend
@@ -34,6 +36,8 @@ function start() {
     ...require('@/learner/signInHandlers'),
     ...require('@/learner/authService'),
     ...require('@/learner/authStateManager'),
+    ...require('@/characters/useCharacterStore'),
+    ...require('@/learner/profileChanges'),
   }
   stop = app.AuthStateManager.subscribe(() => {})
 }
@@ -167,4 +171,45 @@ test('a sign-out succeeds without a connection, after others have cleaned up wit
   start()
   await settled()
   expect(state().user).toBeNull()
+})
+
+test('an account is deleted for good, and stays when the backend does not answer as it should', async () => {
+  const signIn = async () => {
+    await chooseAccount('gone@test.example')
+    await app.AuthService.signInWithGoogle()
+    await until('the learner', () => profile()?.id === state().user?.id && state().user)
+    return state().user?.id
+  }
+  const id = await signIn()
+  const { fetch } = globalThis
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  const broken = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (to, how) =>
+      String(to).endsWith('delete-user-account') ? new Response('x'.repeat(500)) : fetch(to, how),
+    )
+  await expect(app.AuthService.deleteAccount('DELETE')).rejects.toThrow(
+    `Server returned invalid response: ${'x'.repeat(200)}`,
+  )
+  broken.mockRestore()
+  expect(await app.AuthService.isAuthenticated()).toBe(true)
+
+  await app.AuthService.deleteAccount('DELETE')
+  await until('the sign-out', () => !state().user && !profile())
+  expect(await signIn()).not.toBe(id)
+})
+
+test('a character chosen without a connection is still chosen after the next start', async () => {
+  await chooseAccount('chooser@test.example')
+  await app.AuthService.signInWithGoogle()
+  await until('the learner', profile)
+  const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  app.saveProfileChanges(state().user!.id, { selected_character_id: 'c2' })
+  start()
+  network.mockRestore()
+
+  await until('the next start', () => profile()?.id === state().user?.id && profile())
+  const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
+  await normalizeCharacterSelection(state().user!.id, false)
+  expect(app.useCharacterStore.getState().selectedCharacterKey).toBe('min_ji')
 })

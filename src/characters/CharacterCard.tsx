@@ -1,5 +1,6 @@
 import Check from 'lucide-react-native/icons/check'
 import Lock from 'lucide-react-native/icons/lock'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { Character } from '@/core/records/character'
 import { AppText } from '@/ui/AppText'
@@ -27,10 +28,12 @@ export function CharacterCard({ character, width, isSelected, isLocked, onPress 
   const { key, koreanName, romanName, age, tags, thumbnailBackgroundColor } = character
   const names = [koreanName, romanName].filter(Boolean).join(' ')
   const description = getCharacterDisplayDescription(character)
+  const { t } = useTranslation('course')
+  const label = [names, description, isLocked && t('roadmap.locked')].filter(Boolean).join(', ')
   return (
     <PressableScale
       accessibilityRole="radio"
-      accessibilityLabel={[names, description].filter(Boolean).join(', ')}
+      accessibilityLabel={label}
       aria-checked={isSelected}
       aria-disabled={isLocked}
       onPress={onPress}

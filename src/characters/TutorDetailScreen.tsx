@@ -50,7 +50,7 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
   ].filter(([, value]) => value !== undefined && value !== '')
 
   const select = () => {
-    void setCharacter(characterKey)
+    setCharacter(characterKey)
     navigation.goBack()
   }
 

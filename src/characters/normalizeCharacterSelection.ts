@@ -2,6 +2,7 @@ import { LoggerService } from '@/core/loggerService'
 import type { UserProfile } from '@/core/recordSchemas'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
+import { waitingProfileChanges } from '@/learner/profileChanges'
 import { buildCharacterAccessState, normalizeCharacterSelectionForBootstrap } from './characterAccess'
 import { CharacterService, DEFAULT_CHARACTER_KEY } from './characterService'
 import { useCharacterStore } from './useCharacterStore'
@@ -24,6 +25,8 @@ export async function normalizeCharacterSelection(userId: string, isAnonymous: b
     )
     return
   }
+  const chosen = waitingProfileChanges(userId).selected_character_id
+  const profileCharacterId = chosen ?? profile.selected_character_id
   const [characters, grants] = await Promise.all([
     CharacterService.getActiveCharacters(),
     isAnonymous ? [] : CharacterService.getUserCharacterUnlockGrants(userId),
@@ -32,7 +35,6 @@ export async function normalizeCharacterSelection(userId: string, isAnonymous: b
 
   const { accessibleCharacters } = buildCharacterAccessState({ characters, grants, ...streakOf(profile) })
   const { setCharacterSelection } = useCharacterStore.getState()
-  const profileCharacterId = profile.selected_character_id
   const { source, selectedCharacter } = normalizeCharacterSelectionForBootstrap({
     profileCharacterId,
     accessibleCharacters,

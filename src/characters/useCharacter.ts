@@ -3,23 +3,20 @@ import { LoggerService } from '@/core/loggerService'
 import { queryClient } from '@/core/queryClient'
 import { queryKeys } from '@/core/queryKeys'
 import type { Character } from '@/core/records/character'
-import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
+import { saveProfileChanges } from '@/learner/profileChanges'
 import { useCharacterList } from './hooks/useCharacterList'
 import { useCharacterStore } from './useCharacterStore'
 
 const CATEGORY = 'useCharacter'
 
-async function selectCharacter({ key, id }: Character): Promise<void> {
+/** The device keeps the choice, and the profile gets it as soon as the backend can be reached. */
+function selectCharacter({ key, id }: Character): void {
   useCharacterStore.getState().setCharacterSelection(key, id)
   void queryClient.invalidateQueries({ queryKey: queryKeys.courses() })
-  try {
-    const profile = await SupabaseService.updateUserProfile({ selected_character_id: id })
-    useAppStore.getState().setUserProfile(profile)
-  } catch (error) {
-    // The device keeps the choice; the next sign-in brings both together.
-    LoggerService.warn(CATEGORY, 'Selected character could not be saved', { error: String(error) })
-  }
+  const { userProfile, user } = useAppStore.getState()
+  const userId = userProfile?.id ?? user?.id
+  if (userId) saveProfileChanges(userId, { selected_character_id: id })
 }
 
 /** The character the learner studies with, and the one way to change it. */
@@ -28,13 +25,13 @@ export function useCharacter() {
   const selectedCharacterKey = useCharacterStore((store) => store.selectedCharacterKey) || null
 
   const setCharacter = useCallback(
-    async (key: string) => {
+    (key: string) => {
       const character = characters.find((one) => one.key === key)
       if (!character) {
         LoggerService.warn(CATEGORY, 'Unknown character', { key })
         return
       }
-      if (key !== useCharacterStore.getState().selectedCharacterKey) await selectCharacter(character)
+      if (key !== useCharacterStore.getState().selectedCharacterKey) selectCharacter(character)
     },
     [characters],
   )

@@ -8,7 +8,7 @@ registerSignInHandlers({
     await normalizeCharacterSelection(userId, isAnonymous)
   },
   onAnonymousAccountRenewed: async (userId) => {
-    const { saveRecordedAnswers } = await untilFetched(() => import('@/onboarding/saveOnboardingProfile'))
+    const { saveRecordedAnswers } = await untilFetched(() => import('@/onboarding/profileAnswers'))
     await saveRecordedAnswers(userId)
   },
   onSessionRestored: async () => {

@@ -30,7 +30,7 @@ export function CharacterPicker({ onClose }: { onClose: () => void }) {
       showLockedToast(t('auth:koreanCharacter.lockedToast.message'))
       return
     }
-    void setCharacter(key)
+    setCharacter(key)
     onClose()
   }
 

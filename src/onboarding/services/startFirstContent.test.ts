@@ -2,16 +2,13 @@ import { CharacterService } from '@/characters/characterService'
 import { SupabaseService } from '@/core/supabaseService'
 import { AuthService } from '@/learner/authService'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
+import { saveProfileChanges } from '@/learner/profileChanges'
 import { analytics } from '@/platform/analytics'
-import { saveOnboardingProfile } from '../saveOnboardingProfile'
 import { decideOnboardingEntry } from './entryDecision'
 import { buildOnboardingVocaLesson, resolveOnboardingLearningPathEntryForLevel } from './learningPathEntry'
 import { startFirstContent } from './startFirstContent'
 
-jest.mock('../saveOnboardingProfile', () => ({
-  ...jest.requireActual('../saveOnboardingProfile'),
-  saveOnboardingProfile: jest.fn(),
-}))
+jest.mock('@/learner/profileChanges', () => ({ saveProfileChanges: jest.fn() }))
 jest.mock('./learningPathEntry', () => ({
   ...jest.requireActual('./learningPathEntry'),
   resolveOnboardingLearningPathEntryForLevel: jest.fn(),
@@ -77,7 +74,7 @@ test('the lesson that opens is the one a restart leads back to, and the answers 
     pendingContinuation: { type: 'auth_route', params: JSON.parse(JSON.stringify(target)) },
   })
   expect(OnboardingSessionService.isContentRunning()).toBe(true)
-  expect(saveOnboardingProfile).toHaveBeenCalledWith('u1', {
+  expect(saveProfileChanges).toHaveBeenCalledWith('u1', {
     display_name: 'Mina',
     korean_level: 'absolute_beginner',
   })

@@ -12,6 +12,7 @@ import { AuthService } from '@/learner/authService'
 import { AuthStateManager } from '@/learner/authStateManager'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { OnboardingFormData } from '@/learner/onboardingTypes'
+import { saveProfileChanges } from '@/learner/profileChanges'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
 import {
   buildControlLessonDestination,
@@ -19,7 +20,7 @@ import {
   type OnboardingDestination,
 } from '../model/destination'
 import { ONBOARDING_TRACKING_STEPS, PRE_COURSE_STEP_COUNT } from '../model/steps'
-import { profileOf, saveOnboardingProfile } from '../saveOnboardingProfile'
+import { profileOf } from '../profileAnswers'
 import { describeDecision, type OnboardingEntryDecision } from './entryDecision'
 import { resolveOnboardingLearningPathEntryForLevel } from './learningPathEntry'
 
@@ -123,7 +124,7 @@ export async function startFirstContent({
     has_display_name: displayName !== '',
     ...describeDecision(decision),
   })
-  saveOnboardingProfile(user.id, profileOf(formData, displayName, characterId))
+  saveProfileChanges(user.id, profileOf(formData, displayName, characterId))
   if (isAnonymousAuthUser(user)) void markStart()
   return destination.pendingContinuation.params
 }

@@ -1,0 +1,56 @@
+import type { OutboxEntry } from '@/core/createOutbox'
+import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
+import { outbox } from '@/core/outbox'
+import { SupabaseService } from '@/core/supabaseService'
+import { useAppStore } from '@/core/useAppStore'
+
+/** Steps of earlier releases wait under this name too. */
+const STEP = 'onboarding_profile'
+
+export type ProfileChanges = Parameters<typeof SupabaseService.updateUserProfile>[0]
+
+type Payload = { learner: string; answers: ProfileChanges }
+
+/** The steps of a learner who turned out to have an account move there; that account keeps its own profile. */
+const changesIn = (entries: OutboxEntry<Payload>[]): ProfileChanges =>
+  Object.assign(
+    {},
+    ...entries
+      .filter(({ payload, userId }) => payload.learner === userId)
+      .map(({ payload }) => payload.answers),
+  )
+
+/** The backend has understood the write and doesn't want it: asking again changes nothing. */
+const isRefusal = (error: unknown) => Boolean((error as { code?: unknown } | null)?.code)
+
+// Loaded at start-up, so that what an earlier run left behind is sent as well.
+outbox.register<Payload, void>(STEP, {
+  send: async (entries) => {
+    const changes = changesIn(entries)
+    if (Object.keys(changes).length === 0) return
+    try {
+      useAppStore.getState().setUserProfile(await SupabaseService.updateUserProfile(changes))
+    } catch (error) {
+      if (!isRefusal(error)) throw error
+      LoggerService.warn('ProfileChanges', 'Profile persistence failed; continuing without it', {
+        error: messageOf(error),
+      })
+    }
+  },
+})
+
+/** Nobody waits for it: what a learner has chosen is on the device until the backend has it. */
+export function saveProfileChanges(userId: string, changes: ProfileChanges): void {
+  if (Object.keys(changes).length === 0) return
+  outbox.add<Payload>({
+    kind: STEP,
+    userId,
+    record: userId,
+    payload: { learner: userId, answers: changes },
+  })
+}
+
+/** What the learner has changed and the backend doesn't know yet. */
+export const waitingProfileChanges = (userId: string): ProfileChanges =>
+  changesIn(outbox.waiting<Payload>(userId, STEP))
