@@ -3,6 +3,8 @@ import { touchTarget } from '@/ui/tokens'
 /** The frame that the landing was drawn in. */
 const FRAME = { width: 360, height: 780 }
 const PICTURE = { width: 392, height: 337.6848772763262 }
+/** Below this factor the smallest words could no longer be read. */
+const SMALLEST_TYPE = 0.95
 
 export const scaleValue = (length: number, factor: number): number => Math.round(length * factor * 100) / 100
 
@@ -20,10 +22,12 @@ export function landingLayout(width: number, usableHeight: number) {
     top: scaleValue(top, vertical),
     width: scaleValue(boxWidth, horizontal),
   })
-  const type = (fontSize: number, lineHeight: number) => ({
-    fontSize: scaleValue(fontSize, uniform),
-    lineHeight: scaleValue(lineHeight, uniform),
+  const type = (fontSize: number, lineHeight: number, factor = uniform) => ({
+    fontSize: scaleValue(fontSize, factor),
+    lineHeight: scaleValue(lineHeight, factor),
   })
+  const smallType = (fontSize: number, lineHeight: number) =>
+    type(fontSize, lineHeight, Math.max(uniform, SMALLEST_TYPE))
   // In a wide window the picture still reaches both sides, as long as it fits between the texts.
   const reaching = Math.min(width / PICTURE.width, (400 * vertical) / PICTURE.height)
   const pictureFactor = Math.max(uniform, reaching)
@@ -45,16 +49,16 @@ export function landingLayout(width: number, usableHeight: number) {
       height: scaleValue(PICTURE.height, pictureFactor),
     },
     socialProof: place(75, 646, 217),
-    socialProofText: type(14, 21),
+    socialProofText: smallType(14, 21),
     start: {
       ...start,
       top: start.top + scaleValue(49, vertical) - startHeight,
       height: startHeight,
       borderRadius: scaleValue(10, uniform),
     },
-    startText: type(16, 24),
+    startText: smallType(16, 24),
     // The link is one small line. What can be pressed fills the room from the button to the lower edge.
     signIn: { ...place(44, 739, 279), height: scaleValue(41, vertical), paddingTop: scaleValue(9, vertical) },
-    signInText: type(12, 18),
+    signInText: smallType(12, 18),
   }
 }

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
+import { getTranslated } from '@/core/contentTranslation'
 import { LoggerService } from '@/core/loggerService'
 import type { OnboardingFormData, OnNextStep } from '@/learner/onboardingTypes'
 import { VideoSimulationService } from '@/simulation/videoSimulationService'
@@ -148,7 +149,7 @@ function CourseRow({ entry, isFirst, isLast }: CourseRowProps) {
         numberOfLines={2}
         style={styles.name}
       >
-        {entry.name}
+        {getTranslated(entry.name, entry.name_i18n)}
       </AppText>
     </View>
   )

@@ -1,4 +1,5 @@
 import type { Character } from '@/core/records/character'
+import type { TranslationMap } from '@/core/records/course'
 import type { OnboardingFormData } from '@/learner/onboardingTypes'
 
 /** What a simulation tells about itself here. */
@@ -10,12 +11,13 @@ export type CourseSimulation = {
   displayOrder: number | null
   characterId: string | null
   category: { name: string } | null
-  subcategory: { id: string; name: string; displayOrder: number | null } | null
+  subcategory: { id: string; name: string; name_i18n?: TranslationMap; displayOrder: number | null } | null
 }
 
 export type RecommendedCourseEntry = {
   id: string
   name: string
+  name_i18n?: TranslationMap
   thumbnailUrl: string | null
   /** Fills the list; there is nothing behind it yet. */
   isPlaceholder: boolean
@@ -75,7 +77,8 @@ function findCourses(
   for (const { id: simulationId, title, thumbnailUrl, category, subcategory } of fitting) {
     const id = subcategory?.id ?? simulationId
     const name = subcategory?.name || title || category?.name || ''
-    if (!courses.has(id)) courses.set(id, { id, name, thumbnailUrl, isPlaceholder: false })
+    const name_i18n = subcategory?.name_i18n
+    if (!courses.has(id)) courses.set(id, { id, name, name_i18n, thumbnailUrl, isPlaceholder: false })
   }
   return [...courses.values()]
 }
