@@ -21,6 +21,7 @@ import { useAuth } from '@/learner/useAuth'
 import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
 import { analytics } from '@/platform/analytics'
 import { confirmDialog } from '@/platform/dialog'
+import { shouldResumeSignupContinuation } from '../model/continuationTarget'
 import { afterSignup, signupGateSource } from '../model/signupGateRules'
 import { finishOnboarding } from '../services/finishOnboarding'
 import { signupGatePresence } from '../services/signupGatePresence'
@@ -92,18 +93,19 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     const hasSwitched = account?.id !== anonymousId
     if (hasSwitched) await withTimeLimit(claimAnonymousLearningState(captured), STEP_MS).catch(claimLater)
 
-    if (account) void identifyUserInPostHog(analytics, account, { loggerContext: CATEGORY })
-    const target = afterSignup(session, hasSwitched)
+    // First who it is: the event then belongs to the account. A link whose session wasn't renewed yet shows nobody.
+    const isKnown = account && !isAnonymousAuthUser(account)
+    if (isKnown) void identifyUserInPostHog(analytics, account, { loggerContext: CATEGORY })
     tracking.trackSignupGateCompleted(provider, hasSwitched ? 'signed_in_existing' : 'linked', {
       ...details,
       has_anonymous_learning_state: captured !== null,
-      will_resume_continuation: target !== undefined && target.screen !== 'Library',
-      ...(account && { user_id: account.id }),
+      will_resume_continuation: shouldResumeSignupContinuation(session, !hasSwitched),
+      ...(isKnown && { user_id: account.id }),
     })
     void flushPostHog(analytics, CATEGORY)
 
     await withSecondTry(() => withTimeLimit(finishOnboarding(), STEP_MS))
-    leaveTo(buildRootStackTargetHref('Auth', target))
+    leaveTo(buildRootStackTargetHref('Auth', afterSignup(session, hasSwitched)))
     useAppStore
       .getState()
       .loadUserProfile({ force: true })
