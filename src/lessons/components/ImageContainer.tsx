@@ -22,9 +22,9 @@ export function ImageContainer({ imageUrl, size = 'large', style, fit = 'contain
   const { key, onError } = useRetriedPicture()
   const side = sizes[size]
   return (
-    <View style={[styles.box, { width: side, height: side }, style]}>
+    <View style={[styles.box, { width: side, height: side, borderRadius: side / 8 }, style]}>
       {shown !== imageUrl || !imageUrl ? (
-        <View style={[styles.placeholder, { borderRadius: side / 8 }]} testID="picture-placeholder">
+        <View style={styles.placeholder} testID="picture-placeholder">
           {(!imageUrl || failed === imageUrl) && (
             <PictureIcon size={side / 3} color={semanticColors.lineStrong} />
           )}

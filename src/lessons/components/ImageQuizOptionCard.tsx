@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   regular: { padding: spacing.sm },
   compact: { padding: spacing.xs },
   beside: { flexDirection: 'row', gap: spacing.xs, paddingVertical: 2, paddingHorizontal: spacing.xs },
-  narrowPicture: { width: 52 },
+  narrowPicture: { width: 52, height: 52 },
   text: { flex: 1 },
   lowLine: { lineHeight: 16 },
   word: { fontFamily: fonts.semibold },

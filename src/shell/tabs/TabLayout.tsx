@@ -72,6 +72,8 @@ export function TabLayout() {
     const tints = look === 'dark' ? tabTints.dark : tabTints.light
     return {
       title: label,
+      // The bar draws each icon twice, so the badge would be read twice.
+      tabBarAccessibilityLabel: tab === 'chat' && unreadCount > 0 ? `${label}, ${unreadCount}` : undefined,
       tabBarButtonTestID: `tab-${tab}`,
       tabBarActiveTintColor: tints.active,
       tabBarInactiveTintColor: tints.inactive,
