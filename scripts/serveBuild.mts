@@ -25,6 +25,9 @@ const types: Record<string, string> = {
   '.mp4': 'video/mp4',
 }
 
+/** Such a file never changes under its name. */
+const hasHash = /[.-][0-9a-f]{32}[.@]/
+
 const [folder, portText, givenData] = process.argv.slice(2)
 if (!folder || !existsSync(join(folder, 'index.html')))
   fail(`No web build in "${folder}": run "npm run export:web" first.`)
@@ -53,7 +56,7 @@ const { url } = await startBackend({
       /^(text|application\/json)/.test(type) && /gzip/.test(String(request.headers['accept-encoding']))
     response.writeHead(200, {
       'content-type': type,
-      'cache-control': file.includes('_expo') ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'cache-control': hasHash.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
       ...(zip ? { 'content-encoding': 'gzip' } : {}),
     })
     const stream = createReadStream(file)
