@@ -29,27 +29,27 @@ export function LockedToast({
         styles.area,
         {
           top: topOffset,
-          pointerEvents: isLockedToastVisible ? 'auto' : 'none',
           opacity: lockedToastOpacity,
           transform: [{ translateY: lockedToastTranslateY }],
         },
       ]}
     >
-      <View style={styles.bar}>
-        <AppText variant="label" color="white" style={styles.message}>
-          {lockedToastMessage}
-        </AppText>
-        <Pressable
-          accessibilityRole="button"
-          disabled={!isLockedToastVisible}
-          onPress={dismissLockedToast}
-          style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
-        >
-          <AppText variant="label" weight="semibold" color="point">
-            {t('common:buttons.confirm')}
+      {isLockedToastVisible && (
+        <View style={styles.bar}>
+          <AppText variant="label" color="white" style={styles.message}>
+            {lockedToastMessage}
           </AppText>
-        </Pressable>
-      </View>
+          <Pressable
+            accessibilityRole="button"
+            onPress={dismissLockedToast}
+            style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
+          >
+            <AppText variant="label" weight="semibold" color="point">
+              {t('common:buttons.confirm')}
+            </AppText>
+          </Pressable>
+        </View>
+      )}
     </Animated.View>
   )
 }
