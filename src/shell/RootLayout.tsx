@@ -18,6 +18,7 @@ import { useTouchShield } from '@/ui/useTouchShield'
 import { AppProviders } from './AppProviders'
 import { ErrorBoundary } from './ErrorBoundary'
 import { RootStack } from './RootStack'
+import { startCrashReporter } from './startCrashReporter'
 import { useIncomingPath } from './useIncomingPath'
 import { isForceUpdateRequired, MINIMUM_SUPPORTED_VERSION } from './versionCheck'
 
@@ -63,6 +64,7 @@ export function RootLayout() {
   const hasTexts = useTextsReady()
   useIncomingPath()
   useEffect(startKeys, [])
+  useEffect(startCrashReporter, [])
   if (!hasFonts || !hasTexts) return <LoadingOverlay />
   if (!isE2EEnvironment() && isForceUpdateRequired()) {
     return (

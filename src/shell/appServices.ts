@@ -1,5 +1,5 @@
 import { lazy } from 'react'
-import { buildEnv, getAppEnvironment, isE2EEnvironment } from '@/core/buildEnv'
+import { buildEnv, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving, outbox } from '@/core/outbox'
@@ -19,7 +19,6 @@ import '@/learner/profileChanges'
 import { requestReview } from '@/feedback/requestReview'
 import { StreakService } from '@/learner/streakService'
 import { startAnalytics } from '@/platform/analytics'
-import { crash } from '@/platform/crash'
 import { registerPracticeAddOns } from '@/speech/practiceAddOns'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
@@ -33,9 +32,11 @@ const DailyPopup = lazy(async () => ({
 
 /** Starts what works in the background for as long as the app runs. Returns the way to stop it. */
 export function startAppServices(): () => void {
-  const enabled = !isE2EEnvironment()
-  void crash.start({ dsn: buildEnv.sentryDsn, enabled, environment: getAppEnvironment() })
-  void startAnalytics({ apiKey: buildEnv.postHogKey, host: buildEnv.postHogHost, enabled })
+  void startAnalytics({
+    apiKey: buildEnv.postHogKey,
+    host: buildEnv.postHogHost,
+    enabled: !isE2EEnvironment(),
+  })
   MetaAppEventsService.initialize().catch((error: unknown) =>
     LoggerService.warn('AppServices', 'App events could not start', { error: String(error) }),
   )

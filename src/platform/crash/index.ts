@@ -46,7 +46,11 @@ export const crash: CrashReporter = {
         beforeBreadcrumb: withoutQuery,
         replaysSessionSampleRate: 0.1,
         replaysOnErrorSampleRate: 1,
-        integrations: [loaded.mobileReplayIntegration({ maskAllText: true, maskAllImages: false })],
+        enableLogs: true,
+        integrations: [
+          loaded.mobileReplayIntegration({ maskAllText: true, maskAllImages: false }),
+          loaded.feedbackIntegration(),
+        ],
       })
       library = loaded
       const entries = waiting ?? []
