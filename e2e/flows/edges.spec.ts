@@ -196,6 +196,34 @@ test('a dialog lies above a sheet, and back closes the sheet and not the lesson'
   await expect(cards.letterRecord).toBeVisible()
 })
 
+test('back closes what lies over a page opened by its address, and then leads out of the app', async ({
+  page,
+}) => {
+  const name = page.getByTestId('input-edit-name')
+  const question = page.getByTestId('confirm-dialog')
+  await page.goto('/backend/health')
+  await page.goto('/me/profile')
+  for (let time = 0; time < 2; time += 1) {
+    await page.getByTestId('btn-edit-name').click()
+    await expect(name).toBeVisible()
+    await page.goBack()
+    await expect(name).toBeHidden()
+  }
+  await page.getByTestId('btn-delete-account').click()
+  await page.getByTestId('confirm-dialog-leave').click()
+  await page.getByTestId('btn-delete-account-confirm').click()
+  await expect(question).toBeVisible()
+  await page.goBack()
+  await expect(question).toBeHidden()
+  await page.getByTestId('delete-account').getByRole('button', { name: 'Cancel' }).click()
+  await expect(page).toHaveURL(/\/me\/profile$/)
+
+  await page.goBack()
+  await expect(page).toHaveURL(/\/home$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/\/backend\/health$/)
+})
+
 test.describe('a double tap', () => {
   test.use({ touchShield: true })
 

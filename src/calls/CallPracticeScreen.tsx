@@ -1,10 +1,8 @@
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { keepBackInApp } from '@/platform/systemBack'
+import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
-import { useSystemBack } from '@/ui/useSystemBack'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { WaitingPage } from '@/ui/WaitingPage'
 import type { CallSource } from './callInvitationService'
@@ -24,12 +22,6 @@ export type CallPracticeScreenProps = {
   entryPoint?: string
   /** The character of the chat, as soon as it is known. */
   caller?: { key: string; romanName: string }
-}
-
-function SystemBack({ onBack }: { onBack: () => void }) {
-  useSystemBack(onBack)
-  useEffect(() => keepBackInApp(), [])
-  return null
 }
 
 /** One call with a character. Another call needs another instance. */

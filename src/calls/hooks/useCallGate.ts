@@ -1,6 +1,5 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
-import { keepBackInApp } from '@/platform/systemBack'
 import { ensureCallPracticePermissions, showCallPermissionAlert } from '../services/callPermissions'
 import { callPracticeTracking } from '../services/tracking'
 
@@ -28,7 +27,6 @@ export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
       if (isTaken.current || !isInFront.current) return
       isTaken.current = true
       setBusyWith(origin)
-      keepBackInApp()
       try {
         const permissions = await ensureCallPracticePermissions()
         onPermissionAsked()

@@ -4,7 +4,6 @@ import { useCallback, useLayoutEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { goToChatSession } from '@/navigation/routerHrefs'
 import { buildDarkTabBarStyle } from '@/navigation/tabBar'
-import { keepBackInApp } from '@/platform/systemBack'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { readChatRoute, tabsShowingDrama } from '../model/chatRoute'
 import type { ChatSection } from '../types'
@@ -51,7 +50,6 @@ export function useChatTab() {
     consumeAutoStart,
     open(id: string, { withCall = false } = {}) {
       setAutoStartFor(withCall ? id : null)
-      keepBackInApp()
       goToChatSession({ sessionId: id })
     },
     close() {

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
-import { keepBackInApp } from '@/platform/systemBack'
 import { ClipPlayer } from '../ClipPlayer'
 import { ClipSpeedPicker } from '../ClipSpeedPicker'
 import { usePager } from '../hooks/usePager'
@@ -46,11 +45,6 @@ export function Shorts({ items, width, height, isActive, onEndReached, onRefresh
     const timer = setTimeout(() => markWatched(videoId, categoryId), WATCHED_AFTER_MS)
     return () => clearTimeout(timer)
   }, [videoId, categoryId])
-
-  // A shared link opens the feed with nothing behind it: the browser's back must still close these two.
-  useEffect(() => {
-    if (isChoosingSpeed || isPractising) keepBackInApp()
-  }, [isChoosingSpeed, isPractising])
 
   const askForMore = useLatestRef(onEndReached)
   useEffect(() => {

@@ -2,63 +2,115 @@ import type { BackRouter } from './types'
 
 export type BackHandlerCallback = () => boolean | null | undefined
 
+/** Where the page stands in the tab's history. */
+export interface HistoryEntry {
+  /** How many of the app's own entries lie below. */
+  depth: number
+  /** The entry lies below the first screen only so that back is heard there, too. */
+  isDoorstep?: boolean
+  state: unknown
+  url: string
+}
+
 export interface BrowserHistory {
   go(distance: number): void
-  /** Where the page stands in the tab's history; nothing where the browser doesn't tell. */
-  position(): number | undefined
+  current(): HistoryEntry
+  replace(entry: HistoryEntry): void
+  push(entry: HistoryEntry): void
   /** Hears of each move before the router does. */
   onMove(listener: (event: Pick<Event, 'stopImmediatePropagation'>) => void): void
 }
 
 /** A move that finds no entry reports nothing: it is no longer expected after this. */
 const EXPECTED_MS = 300
-/** Where the browser tells that the entry is there, the move will come, however busy the device is. */
+/** Where the entry is known to be there, the move will come, however busy the device is. */
 const CERTAIN_MS = 5000
 
 /**
  * The browser's back button as the system's back. A browser can't be kept from going back, so it is sent
  * forward again at once, unheard by the router; then the handlers of `BackHandler` are asked, and the router
  * after them. Screens beneath stay as they are, and guards that ask before leaving work as on a phone.
+ *
+ * A browser tells nothing of the way out of the page. So the first handler puts an entry below a page that has none
+ * of the app's there: the doorstep. Whoever presses back when nobody takes it goes over it and out.
  */
 export function createSystemBack(history: BrowserHistory, router: BackRouter) {
   const handlers: BackHandlerCallback[] = []
   let expected = 0
   let timer: ReturnType<typeof setTimeout> | undefined
   let isReturning = false
-  let last = history.position()
+  let isGivenBack = false
+  let last = history.current()
   /** The router waits only a moment for its move, then writes its address: that must go to the entry it meant. */
   const heldWrites: (() => void)[] = []
+
+  const isMoving = () => expected > 0 || isReturning || isGivenBack
+
+  const keepBackInApp = () => {
+    const here = history.current()
+    if (handlers.length === 0 || here.depth > 0 || isMoving()) return
+    history.replace({ ...here, isDoorstep: true })
+    history.push({ ...here, depth: 1 })
+    last = history.current()
+  }
+
   const writeHeld = () => {
     for (const write of heldWrites.splice(0)) write()
   }
 
+  const settle = () => {
+    writeHeld()
+    keepBackInApp()
+  }
+
+  const takeBack = () => {
+    if ([...handlers].reverse().some((handler) => handler())) return
+    if (router.canGoBack()) return router.back()
+    isGivenBack = true
+    history.go(-1)
+  }
+
   history.onMove((event) => {
-    const position = history.position()
-    const distance = last === undefined || position === undefined ? 1 : last - position
-    last = position
+    const left = last
+    last = history.current()
     if (isReturning) {
       isReturning = false
       event.stopImmediatePropagation()
-      if (![...handlers].reverse().some((handler) => handler())) router.back()
+      settle()
+      takeBack()
       return
     }
     if (expected > 0) {
       expected -= 1
       // A router that has stopped waiting would take its own move for the learner's.
       if (heldWrites.length > 0) event.stopImmediatePropagation()
-      if (expected === 0) writeHeld()
+      if (expected === 0) settle()
       return
     }
-    // Steps forward and jumps are the router's own business, and so is the way out of the app.
-    if (distance !== 1 || !(handlers.length > 0 || router.canGoBack())) return
-    event.stopImmediatePropagation()
-    isReturning = true
-    history.go(1)
+    const isRefused = isGivenBack
+    isGivenBack = false
+    // Steps forward and jumps are the router's own business.
+    if (left.depth - last.depth !== 1) return writeHeld()
+    if (!isRefused && (handlers.length > 0 || router.canGoBack())) {
+      event.stopImmediatePropagation()
+      isReturning = true
+      history.go(1)
+      return
+    }
+    if (last.isDoorstep) {
+      event.stopImmediatePropagation()
+      // Where nothing lies behind the app, the learner stays: the address must be that of the screen.
+      history.replace({ ...left, depth: 0 })
+      last = history.current()
+      history.go(-1)
+    }
+    writeHeld()
   })
 
   return {
     addHandler(handler: BackHandlerCallback) {
       handlers.push(handler)
+      keepBackInApp()
       return {
         remove: () => {
           const place = handlers.indexOf(handler)
@@ -69,25 +121,24 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
     /** The router moves through the history itself. */
     expectMove(distance = -1) {
       expected += 1
-      const position = history.position()
-      const isCertain = position !== undefined && distance < 0 && position + distance * expected >= 0
+      const isCertain = distance < 0 && history.current().depth + distance * expected >= 0
       clearTimeout(timer)
       timer = setTimeout(
         () => {
           expected = 0
-          writeHeld()
+          settle()
         },
         isCertain ? CERTAIN_MS : EXPECTED_MS,
       )
     },
     /** Changes the history once no move is on its way. */
     write(change: () => void) {
-      if (expected > 0) heldWrites.push(change)
-      else change()
-    },
-    /** An entry was added. */
-    entryAdded() {
-      last = history.position()
+      const writeNow = () => {
+        change()
+        last = history.current()
+      }
+      if (isMoving()) heldWrites.push(writeNow)
+      else writeNow()
     },
   }
 }

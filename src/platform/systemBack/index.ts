@@ -2,6 +2,3 @@ import type { BackRouter } from './types'
 
 /** A phone reports its back button to `BackHandler` and to the router by itself. */
 export function startSystemBack(_router: BackRouter) {}
-
-/** A phone's back button always reaches the app. */
-export function keepBackInApp() {}

@@ -1,21 +1,26 @@
 import { BackHandler } from 'react-native'
-import { type BackHandlerCallback, createSystemBack } from './createSystemBack'
+import { type BackHandlerCallback, createSystemBack, type HistoryEntry } from './createSystemBack'
 import type { BackRouter } from './types'
-
-type WithNavigation = Window & {
-  navigation?: { currentEntry?: { index: number } | null; entries(): { sameDocument: boolean }[] }
-}
 
 export function startSystemBack(router: BackRouter) {
   if (typeof window === 'undefined') return
-  const { history } = window
+  const { history, location } = window
   const go = history.go.bind(history)
   const pushState = history.pushState.bind(history)
   const replaceState = history.replaceState.bind(history)
+  /** A reload and a restored tab keep the entries' states, and so their places. */
+  const current = (): HistoryEntry => {
+    const { depth = 0, isDoorstep, ...state } = history.state ?? {}
+    return { depth, isDoorstep, state, url: location.href }
+  }
+  const stateOf = ({ depth, isDoorstep, state }: HistoryEntry) => ({ ...Object(state), depth, isDoorstep })
+
   const systemBack = createSystemBack(
     {
       go,
-      position: () => (window as WithNavigation).navigation?.currentEntry?.index,
+      current,
+      replace: (entry) => replaceState(stateOf(entry), '', entry.url),
+      push: (entry) => pushState(stateOf(entry), '', entry.url),
       // The page's own listener calls it (public/index.html). One added here would come after the router's.
       onMove: (listener) => void Object.assign(window, { onFirstPopState: listener }),
     },
@@ -25,20 +30,10 @@ export function startSystemBack(router: BackRouter) {
     systemBack.expectMove(distance)
     go(distance)
   }
-  history.pushState = (...entry) =>
-    systemBack.write(() => {
-      pushState(...entry)
-      systemBack.entryAdded()
-    })
-  history.replaceState = (...entry) => systemBack.write(() => replaceState(...entry))
+  history.pushState = (state, ...entry) =>
+    systemBack.write(() => pushState({ ...state, depth: current().depth + 1 }, ...entry))
+  history.replaceState = (state, ...entry) =>
+    systemBack.write(() => replaceState({ ...state, depth: current().depth }, ...entry))
   const addEventListener = (_name: string, handler: BackHandlerCallback) => systemBack.addHandler(handler)
   Object.assign(BackHandler, { addEventListener })
-}
-
-/** For what opens without an entry in the history: with none of the app's behind it, back would leave the app. */
-export function keepBackInApp() {
-  const { navigation, history } = window as WithNavigation
-  const index = navigation?.currentEntry?.index
-  if (index !== undefined && !navigation?.entries()[index - 1]?.sameDocument)
-    history.pushState(history.state, '')
 }

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
 import { openExternalUrl } from '@/core/openExternalUrl'
@@ -7,7 +7,6 @@ import { COMMUNITY_INVITE_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '
 import { useAppStore } from '@/core/useAppStore'
 import { useAuth } from '@/learner/useAuth'
 import { confirmDialog } from '@/platform/dialog'
-import { keepBackInApp } from '@/platform/systemBack'
 
 const CATEGORY = 'ProfileScreen'
 
@@ -24,10 +23,6 @@ export function useProfile() {
   const isProfileLoading = useAppStore((store) => store.isProfileLoading)
   const [dialog, setDialog] = useState<'name' | 'coaching' | 'deletion' | null>(null)
 
-  // After a reload nothing lies behind the page, and the browser's back would leave the app with the name half typed.
-  useEffect(() => {
-    if (dialog === 'name' || dialog === 'deletion') keepBackInApp()
-  }, [dialog])
   useFocusEffect(
     useCallback(() => {
       // A failure leaves what is shown; the store keeps its cause.

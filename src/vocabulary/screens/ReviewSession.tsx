@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/learner/useAuth'
 import { confirmDialog } from '@/platform/dialog'
-import { keepBackInApp } from '@/platform/systemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { KeepGoingModal } from '../components/KeepGoingModal'
@@ -38,8 +37,6 @@ export function ReviewSession() {
 function Session({ userId, isFocused, onExit }: { userId: string; isFocused: boolean; onExit: () => void }) {
   const { t } = useTranslation('review')
   const { state, send, leave, playAnswer } = useReviewSession(userId, onExit)
-  // Opened by its address, the browser's back would leave the app and the batch unasked.
-  useEffect(keepBackInApp, [])
 
   const askToLeave = async () => {
     const answer = await confirmDialog({
