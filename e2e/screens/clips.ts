@@ -60,6 +60,8 @@ export function clips(page: Page) {
         const point = { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part }
         await input.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] })
       }
+      // A finger that leaves in full flight makes the browser swallow the next tap, as if it stopped a scroll.
+      await page.waitForTimeout(100)
       await input.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
       await input.detach()
     },
