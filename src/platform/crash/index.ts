@@ -2,7 +2,7 @@ import type { Breadcrumb, CrashReporter, CrashScope } from './types'
 import { withoutQuery } from './withoutQuery'
 
 type Library = typeof import('@sentry/react-native')
-type Entry = { breadcrumb: Breadcrumb } | { error: Error; scope: CrashScope }
+type Entry = { breadcrumb: Breadcrumb } | { report: Error | string; scope: CrashScope }
 
 /** What happens before the library is there waits here, newest last. */
 const MAX_WAITING = 100
@@ -25,7 +25,8 @@ function deliver(to: Library, entry: Entry) {
   to.withScope((scope) => {
     scope.setTags({ ...entry.scope.tags, service: entry.scope.service })
     if (entry.scope.details) scope.setContext('details', entry.scope.details)
-    to.captureException(entry.error)
+    if (typeof entry.report === 'string') to.captureMessage(entry.report, 'warning')
+    else to.captureException(entry.report)
   })
 }
 
@@ -61,5 +62,6 @@ export const crash: CrashReporter = {
     }
   },
   breadcrumb: (breadcrumb) => hand({ breadcrumb }),
-  captureError: (error, scope) => hand({ error, scope }),
+  captureError: (report, scope) => hand({ report, scope }),
+  captureMessage: (report, scope) => hand({ report, scope }),
 }

@@ -17,4 +17,6 @@ export interface CrashReporter {
   start(options: { dsn: string; enabled: boolean; environment: string }): Promise<void>
   breadcrumb(breadcrumb: Breadcrumb): void
   captureError(error: Error, scope: CrashScope): void
+  /** A warning that is a report of its own. */
+  captureMessage(message: string, scope: CrashScope): void
 }

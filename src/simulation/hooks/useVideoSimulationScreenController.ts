@@ -12,6 +12,7 @@ import { useCurrentAnonymousUser } from '@/learner/useAuth'
 import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
+import { crash } from '@/platform/crash'
 import { shouldHideSimulationCloseButton } from '../model/layoutGate'
 import {
   buildVideoSimulationScreenMountCheckpointProperties,
@@ -73,12 +74,10 @@ export function useVideoSimulationScreenController(
         case 'trackStuck': {
           const { lastUserAction } = command
           const report = { videoId, segmentIndex, sceneId, lastUserAction, stuckDurationMs: LONG_WAIT_MS }
-          LoggerService.error(
-            'VideoSimulationPlaybackStuckDetector',
-            'Video simulation playback stuck',
-            null,
-            report,
-          )
+          const service = 'VideoSimulationPlaybackStuckDetector'
+          LoggerService.warn(service, 'Playback stuck detected', report)
+          const tags = { feature: 'video-simulation', last_user_action: lastUserAction }
+          crash.captureMessage('Video simulation playback stuck', { service, tags, details: report })
           return tracking.trackPlaybackStuck(report)
         }
         case 'trackLateSound': {
