@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import Animated, {
   Easing,
+  type SharedValue,
   useAnimatedProps,
   useAnimatedStyle,
   useSharedValue,
@@ -62,6 +63,14 @@ export type OrbButtonProps = {
   loadingText?: string
   disabled?: boolean
   testID?: string
+  /** A parent that moves with the orb can hold these; the orb has its own otherwise. */
+  buttonScale?: SharedValue<number>
+  donutRing?: SharedValue<number>
+  armingProgress?: SharedValue<number>
+  showArmingRing?: boolean
+  setShowArmingRing?: (isShown: boolean) => void
+  isLongPressing?: boolean
+  setIsLongPressing?: (isHeld: boolean) => void
 }
 
 const HOLD_MS = 300
@@ -96,13 +105,18 @@ export function OrbButton({
   loadingText,
   disabled = false,
   testID,
+  ...held
 }: OrbButtonProps) {
   const { t } = useTranslation('lessons')
   const sizes = getSizes(size, customSize)
-  const [isArming, setArming] = useState(false)
+  const own = { arming: useState(false), scale: useSharedValue(1), donut: useSharedValue(0) }
+  const { showArmingRing: isArming = own.arming[0], setShowArmingRing: setArming = own.arming[1] } = held
+  const { buttonScale: scale = own.scale, donutRing: pulse = own.donut } = held
   const isHeld = useRef(false)
-  const scale = useSharedValue(1)
-  const pulse = useSharedValue(0)
+  const hold = (isHolding: boolean) => {
+    isHeld.current = isHolding
+    held.setIsLongPressing?.(isHolding)
+  }
 
   useEffect(() => {
     const half = { duration: 800, easing: Easing.inOut(Easing.quad) }
@@ -118,8 +132,8 @@ export function OrbButton({
   const release = () => {
     scale.value = withSpring(1)
     setArming(false)
-    if (!isHeld.current && !isRecording) return
-    isHeld.current = false
+    if (!isHeld.current && !isRecording && !held.isLongPressing) return
+    hold(false)
     run('onStop', onStop)
   }
 
@@ -154,7 +168,7 @@ export function OrbButton({
         <Animated.View
           style={[styles.donut, { width: donutSize, height: donutSize, borderColor: color }, donut]}
         />
-        {isArming && <ArmingRing sizes={sizes} color={armingColor} />}
+        {isArming && <ArmingRing sizes={sizes} color={armingColor} progress={held.armingProgress} />}
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={caption}
@@ -167,7 +181,7 @@ export function OrbButton({
           }}
           onLongPress={() => {
             setArming(false)
-            isHeld.current = true
+            hold(true)
             scale.value = withSpring(0.92)
             run('onStart', onStart)
           }}
@@ -191,13 +205,26 @@ export function OrbButton({
 }
 
 /** Fills while the orb is held, until it starts. */
-function ArmingRing({ sizes, color }: { sizes: OrbSizes; color: string }) {
+function ArmingRing({
+  sizes,
+  color,
+  progress: given,
+}: {
+  sizes: OrbSizes
+  color: string
+  progress?: SharedValue<number>
+}) {
   const { ringSize, ringStroke } = sizes
   const r = (ringSize - ringStroke) / 2
   const length = 2 * Math.PI * r
-  const progress = useSharedValue(0)
+  const own = useSharedValue(0)
+  const progress = given ?? own
   useEffect(() => {
+    progress.value = 0
     progress.value = withTiming(1, { duration: HOLD_MS, easing: Easing.linear })
+    return () => {
+      progress.value = 0
+    }
   }, [progress])
   const arc = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - progress.value) }))
   const circle = { cx: ringSize / 2, cy: ringSize / 2, r, strokeWidth: ringStroke, fill: 'none' }
