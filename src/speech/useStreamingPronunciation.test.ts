@@ -166,7 +166,7 @@ test.each([
 test('pressed again during a stop, the old words stay with the old attempt', async () => {
   spoken.script = [started, heard(100, '사과')]
   const attempt = await press()
-  await pass(200)
+  await pass(300)
   act(() => void attempt.actions.stopAssessment())
   await pass(10)
   spoken.script = [started]
@@ -183,6 +183,15 @@ test('pressed again during a stop, the old words stay with the old attempt', asy
     return jest.advanceTimersByTimeAsync(200).then(() => stopped)
   })
   expect(attempt.state).toMatchObject({ isListening: false, error: null, finalScore: null })
+})
+
+test('a double tap begins an attempt and doesn’t end it', async () => {
+  spoken.script = [started, heard(600, '사과 주세요')]
+  const attempt = await press()
+  await pass(100)
+  act(() => void attempt.actions.stopAssessment())
+  await pass(1000)
+  expect(attempt.state.finalScore).toBe(100)
 })
 
 test('an attempt silences what plays, and nothing starts until it is over', async () => {

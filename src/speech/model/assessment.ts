@@ -48,8 +48,10 @@ export type AssessmentEvent =
   | { type: 'timer'; timer: AssessmentTimer; attempt: number }
   | { type: 'permission'; isGranted: boolean }
   | { type: 'appState'; appState: string }
-  /** Score what was heard; drop the attempt; drop it with its sentence; the screen opens or goes. */
-  | { type: 'stop' | 'cancel' | 'reset' | 'enter' | 'leave' | 'clearError' }
+  /** Score what was heard. */
+  | { type: 'stop'; now: number }
+  /** Drop the attempt; drop it with its sentence; the screen opens or goes. */
+  | { type: 'cancel' | 'reset' | 'enter' | 'leave' | 'clearError' }
 
 export type AssessmentCommand =
   /** Is there a recogniser, may the microphone be used? Answered by "prepared". */
@@ -66,6 +68,7 @@ export type AssessmentStep = { state: Assessment; commands: AssessmentCommand[] 
 export const DEFAULT_POST_SPEECH_SILENCE_TIMEOUT_MS = 2000
 export const SINGLE_CHAR_SILENCE_TIMEOUT_MS = 1500
 export const INITIAL_NO_SPEECH_TIMEOUT_MS = 15_000
+const DOUBLE_TAP_MS = 300
 const START_LIMIT_MS = 3000
 const IOS_START_LIMIT_MS = 7000
 const START_TIMEOUT_ERROR = 'waitForStart timeout'
@@ -125,6 +128,8 @@ export function advanceAssessment(state: Assessment, event: AssessmentEvent): As
     case 'timer':
       return event.attempt === state.attempt ? runOut(state, event.timer) : stay(state)
     case 'stop':
+      // The second half of a double tap.
+      if (event.now - (state.shown.debugInfo.startRequestedAt ?? 0) < DOUBLE_TAP_MS) return stay(state)
       // Nothing can have been heard yet.
       if (state.stage === 'preparing' || state.stage === 'starting') return drop(state, 'cancel')
       return state.stage === 'listening' ? stopRun(state) : stay(state)

@@ -60,7 +60,7 @@ export class AssessmentRunner {
   /** Resolves when the microphone is closed. */
   async end(type: 'stop' | 'cancel'): Promise<void> {
     const over = this.run?.over
-    this.send({ type })
+    this.send(type === 'stop' ? { type, now: Date.now() } : { type })
     await over
   }
 
