@@ -28,7 +28,8 @@ type Globals = {
 }
 
 const VOLUME_INTERVAL_MS = 80
-const KEPT_RECORDINGS = 5
+/** A conversation's end still plays the answers from its beginning. */
+const KEPT_RECORDINGS = 30
 
 const getRecognition = () => {
   const { SpeechRecognition, webkitSpeechRecognition } = globalThis as Globals
