@@ -93,9 +93,9 @@ test('a replay clears the attempt, and nothing is recorded until it is over', as
   expect(calls).toEqual(['result 0'])
 })
 
-test('in little room one button plays the caller’s recording', async () => {
+test('on a lesson’s card one button plays its recording', async () => {
   const onRetry = jest.fn()
-  await open('right', { onRetry, compact: true })
+  await open('right', { onRetry, context: 'lesson' })
   expect(screen.queryByTestId('btn-pronunciation-replay')).toBeNull()
   await press('btn-pronunciation-play-example')
   expect(onRetry).toHaveBeenCalledTimes(1)

@@ -114,12 +114,12 @@ function Header({ controller, headerResult, variant, mode, compact, resultPillVa
 }
 
 /**
- * The caller's own recording of the sentence, or the passage that it comes from. In little room the button beside
+ * The caller's own recording of the sentence, or the passage that it comes from. On a lesson's card the button beside
  * the microphone plays it.
  */
 function ReplayButton({
   controller,
-  compact,
+  context,
   singleAttempt,
   onReplay,
   onRetry,
@@ -128,7 +128,7 @@ function ReplayButton({
   mode,
 }: Props) {
   const { t } = useTranslation('lessons')
-  if (compact || singleAttempt || !(onReplay || onRetry)) return null
+  if (context === 'lesson' || singleAttempt || !(onReplay || onRetry)) return null
   const isPlaying = controller.isReplaying || isAudioPlaying
   const isDark = mode !== 'light'
   return (
@@ -241,6 +241,7 @@ function RecordRow({
   isAudioPlaying = false,
   mode,
   compact,
+  context,
   singleAttempt,
   onReplay,
   onRetry,
@@ -249,7 +250,7 @@ function RecordRow({
   const { state, isReplaying, isReferenceLoading, isBusy } = controller
   const isLight = mode === 'light'
   const isPlaying = isReplaying || isAudioPlaying
-  const playsOwn = compact && onRetry && !singleAttempt
+  const playsOwn = context === 'lesson' && onRetry && !singleAttempt
   return (
     <View style={styles.recordRow}>
       {state.isAvailable && (
