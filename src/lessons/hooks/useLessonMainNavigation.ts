@@ -5,6 +5,7 @@ import { LoggerService } from '@/core/loggerService'
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { network } from '@/platform/network'
 import { loadCardRenderers } from '../cards/registry'
 import { LessonProgressService } from '../lessonProgressService'
 import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
@@ -23,6 +24,8 @@ type Opening = { lesson: LessonWithProgress; startedAt: number }
 
 /** The whole lesson, with what the list knows of the learner. */
 async function readLesson({ id, progress }: LessonWithProgress): Promise<LessonWithProgress> {
+  // The client would try for seconds before it gave up.
+  if (!network.isOnline()) throw new Error('No connection')
   return { ...(await withTimeLimit(LessonProgressService.getFullLesson(id), READ_LIMIT_MS)), progress }
 }
 
