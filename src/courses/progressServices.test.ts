@@ -525,6 +525,12 @@ test('an episode counts once a day, however often its answer is lost; one that i
 test('many listeners share one channel of updates', async () => {
   const app = startApp()
   const userId = await signInAnonymously(app)
+  // A screen that goes and comes again at once.
+  app.progress.subscribeToProgressUpdates(userId, () => {}).unsubscribe()
+  const hasJoined = () => app.client.getChannels()[0]?.state === 'joined'
+  const early = app.progress.subscribeToProgressUpdates(userId, () => {})
+  while (!hasJoined()) await new Promise((resolve) => setTimeout(resolve, 20))
+  early.unsubscribe()
   const seen: [string, ContentProgress][] = []
   const heard = new Promise<void>((resolve) => {
     for (const name of ['a', 'b']) {
@@ -534,8 +540,9 @@ test('many listeners share one channel of updates', async () => {
       })
     }
   })
-  const [channel] = app.client.getChannels()
-  while (channel?.state !== 'joined') await new Promise((resolve) => setTimeout(resolve, 20))
+  // The old channel is left first.
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  while (!hasJoined()) await new Promise((resolve) => setTimeout(resolve, 20))
   await app.progress.completeContent(userId, 'card', 'l1', cards(8))
   await heard
   expect(seen).toMatchObject([

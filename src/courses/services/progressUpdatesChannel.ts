@@ -5,11 +5,15 @@ import { SupabaseService } from '@/core/supabaseService'
 import { readProgressRows } from './contentProgressRows'
 
 type Listener = (progress: ContentProgress) => void
-type Open = { userId: string; channel: RealtimeChannel; listeners: Set<Listener> }
+type Open = { userId: string; channel?: RealtimeChannel; listeners: Set<Listener> }
+
+const CATEGORY = 'ContentProgressService'
 
 /** The backend client knows each channel name once, so all who listen share one channel. */
 export class ProgressUpdatesChannel {
   private open: Open | null = null
+  /** Joining and leaving take turns: whoever joins a name that is still being left hears nothing. */
+  private turn: Promise<unknown> = Promise.resolve()
 
   subscribe(userId: string, onUpdate: Listener): { unsubscribe: () => void } {
     // Of two learners only the one who came last can still be signed in.
@@ -26,8 +30,16 @@ export class ProgressUpdatesChannel {
   }
 
   private connect(userId: string): Open {
-    const listeners = new Set<Listener>()
-    const channel = SupabaseService.getClient()
+    const open: Open = { userId, listeners: new Set() }
+    this.open = open
+    this.takeTurn(() => {
+      if (this.open === open) open.channel = this.join(open)
+    })
+    return open
+  }
+
+  private join({ userId, listeners }: Open): RealtimeChannel {
+    return SupabaseService.getClient()
       .channel('user_content_progress')
       .on(
         'postgres_changes',
@@ -37,8 +49,6 @@ export class ProgressUpdatesChannel {
         },
       )
       .subscribe()
-    this.open = { userId, channel, listeners }
-    return this.open
   }
 
   private announce(row: unknown, listeners: Set<Listener>): void {
@@ -47,13 +57,19 @@ export class ProgressUpdatesChannel {
         for (const listener of [...listeners]) listener(progress)
       }
     } catch (error) {
-      LoggerService.error('ContentProgressService', 'Skipped a progress update', error)
+      LoggerService.error(CATEGORY, 'Skipped a progress update', error)
     }
   }
 
   private close(open: Open): void {
     if (this.open !== open) return
     this.open = null
-    void SupabaseService.getClient().removeChannel(open.channel)
+    this.takeTurn(() => open.channel && SupabaseService.getClient().removeChannel(open.channel))
+  }
+
+  private takeTurn(step: () => unknown): void {
+    this.turn = this.turn
+      .then(step)
+      .catch((error) => LoggerService.warn(CATEGORY, 'No progress updates', { error: String(error) }))
   }
 }
