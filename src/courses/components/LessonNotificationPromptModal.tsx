@@ -1,17 +1,16 @@
 import appIcon from '@assets/dedevu.png'
 import flame from '@assets/flame.png'
 import guide from '@assets/images/notification-settings-guide.png'
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { BackHandler, Pressable, StyleSheet, View } from 'react-native'
-import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
+import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { device } from '@/platform/device'
 import { AppText } from '@/ui/AppText'
+import { BottomSheetModal } from '@/ui/BottomSheetModal'
 import { Button } from '@/ui/Button'
 import { Image } from '@/ui/Image'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, shadow, spacing } from '@/ui/tokens'
+import { radius, spacing } from '@/ui/tokens'
 import type { NotificationPromptState } from '../hooks/useCourseItemCompletionNotificationPrompt'
 
 export type LessonNotificationPromptModalProps = {
@@ -30,77 +29,60 @@ export function LessonNotificationPromptModal({
 }: LessonNotificationPromptModalProps) {
   const { t } = useTranslation('course')
   const { bottom } = useSafeAreaInsets()
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      onClose()
-      return true
-    })
-    return () => subscription.remove()
-  }, [onClose])
   const text = (key: string) => t(`notification.${state}.${key}`)
   const isRequest = state === 'request'
   return (
-    <View accessibilityViewIsModal style={styles.layer} testID="lesson-notification-prompt">
-      <Animated.View entering={FadeIn.duration(200)} style={styles.backdrop}>
-        <Pressable
-          role="button"
-          accessibilityLabel={t('common:buttons.close')}
-          onPress={onClose}
-          style={styles.fill}
-        />
-      </Animated.View>
-      <Animated.View
-        entering={SlideInDown.duration(260)}
-        style={[styles.sheet, { paddingBottom: bottom + spacing.lg }]}
-      >
-        <Image source={isRequest ? flame : appIcon} style={[styles.icon, !isRequest && styles.appIcon]} />
-        <AppText variant="title" center>
-          {isRequest ? (
-            text('title')
-          ) : (
-            <>
-              {`${text('title')} `}
-              <AppText variant="title" style={styles.denied}>
-                {text('titleHighlight')}
-              </AppText>
-            </>
-          )}
-        </AppText>
-        <AppText variant="title" center>
-          {isRequest && (
-            <AppText variant="title" style={styles.request}>
-              {`${text('titleHighlight')} `}
-            </AppText>
-          )}
-          {text('subtitle')}
-        </AppText>
+    <BottomSheetModal
+      visible
+      onRequestClose={onClose}
+      backdropOpacity={0.55}
+      sheetStyle={[styles.sheet, { paddingBottom: bottom + spacing.lg }]}
+      testID="lesson-notification-prompt"
+    >
+      <Image source={isRequest ? flame : appIcon} style={[styles.icon, !isRequest && styles.appIcon]} />
+      <AppText variant="title" center>
         {isRequest ? (
-          <AppText color="inkSoft" center>
-            {text('description')}
-          </AppText>
+          text('title')
         ) : (
-          <Image source={guide} contentFit="contain" style={styles.guide} />
+          <>
+            {`${text('title')} `}
+            <AppText variant="title" style={styles.denied}>
+              {text('titleHighlight')}
+            </AppText>
+          </>
         )}
-        {device.os === 'web' && (
-          <AppText variant="caption" color="inkFaint" center style={styles.note}>
-            {t('common:reminders.openPageOnly')}
+      </AppText>
+      <AppText variant="title" center>
+        {isRequest && (
+          <AppText variant="title" style={styles.request}>
+            {`${text('titleHighlight')} `}
           </AppText>
         )}
-        <Button
-          kind="dark"
-          title={text(isRequest ? 'receiveAlertsButton' : 'confirmButton')}
-          onPress={isRequest ? onReceiveAlerts : onConfirmSettings}
-          style={styles.button}
-        />
-      </Animated.View>
-    </View>
+        {text('subtitle')}
+      </AppText>
+      {isRequest ? (
+        <AppText color="inkSoft" center>
+          {text('description')}
+        </AppText>
+      ) : (
+        <Image source={guide} contentFit="contain" style={styles.guide} />
+      )}
+      {device.os === 'web' && (
+        <AppText variant="caption" color="inkFaint" center style={styles.note}>
+          {t('common:reminders.openPageOnly')}
+        </AppText>
+      )}
+      <Button
+        kind="dark"
+        title={text(isRequest ? 'receiveAlertsButton' : 'confirmButton')}
+        onPress={isRequest ? onReceiveAlerts : onConfirmSettings}
+        style={styles.button}
+      />
+    </BottomSheetModal>
   )
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 30, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 17, 18, 0.55)' },
-  fill: { flex: 1 },
   sheet: {
     alignItems: 'center',
     paddingTop: spacing.xxl,
@@ -108,7 +90,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
     backgroundColor: semanticColors.white,
-    ...shadow.sheet,
   },
   icon: { width: 40, height: 40, marginBottom: spacing.md },
   appIcon: { borderRadius: 10 },

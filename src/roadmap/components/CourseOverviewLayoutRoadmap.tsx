@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   /** Clear of the character that floats at the right. */
   closing: { alignItems: 'center', gap: spacing.xs, paddingHorizontal: 72, paddingBottom: spacing.lg },
   /** Two lines of like length, where one is just too long. */
-  closingText: { maxWidth: 230 },
+  closingText: { maxWidth: 200 },
   placeholder: {
     flex: 1,
     overflow: 'hidden',
