@@ -25,6 +25,7 @@ export type Auth = AuthState & {
   linkIdentityWithGoogle: () => Promise<IdentityLinkResult>
   linkIdentityWithApple: () => Promise<IdentityLinkResult>
   signOut: () => Promise<void>
+  refreshSession: () => Promise<void>
   clearError: () => void
 }
 

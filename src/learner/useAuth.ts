@@ -56,6 +56,12 @@ const actions = {
     await AuthService.signOut()
     AuthStateManager.setLoading(false)
   },
+  refreshSession: async () => {
+    AuthStateManager.clearError()
+    AuthStateManager.setLoading(true)
+    await AuthService.refreshSession()
+    AuthStateManager.setLoading(false)
+  },
   clearError: () => AuthStateManager.clearError(),
 }
 
