@@ -21,6 +21,7 @@ import { useAuth } from '@/learner/useAuth'
 import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
 import { analytics } from '@/platform/analytics'
 import { confirmDialog } from '@/platform/dialog'
+import { network } from '@/platform/network'
 import { shouldResumeSignupContinuation } from '../model/continuationTarget'
 import { afterSignup, signupGateSource } from '../model/signupGateRules'
 import { finishOnboarding } from '../services/finishOnboarding'
@@ -83,6 +84,8 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     }
     tracking.trackSignupGateProviderClick(provider, details)
     void flushPostHog(analytics, CATEGORY)
+    // Reads would be tried for a while before they give up.
+    if (!network.isOnline()) throw new Error('Network error: this device is offline')
 
     const captured = await withTimeLimit(captureAnonymousLearningState(), STEP_MS)
     // After a late failure the account is linked already, and nobody needs to be asked again.

@@ -40,8 +40,10 @@ export function isOwnPath(target: AuthRouteParams, pathname: string): boolean {
   return normalizePath(pathname) === own
 }
 
-/** Course screens are opened through the story tab's root, which forwards to them. */
+/** Course screens and the library's parts are opened through the root of their tab, which forwards to them. */
 export function isStillForwarding(target: AuthRouteParams, pathname: string): boolean {
+  const path = normalizePath(pathname)
+  if (target.screen === 'Library') return path === '/library'
   const isCourse = target.screen === 'Course' || target.screen === 'Story'
-  return isCourse && normalizePath(pathname) === '/story' && target.params?.screen !== 'CourseOverview'
+  return isCourse && path === '/story' && target.params?.screen !== 'CourseOverview'
 }
