@@ -22,3 +22,15 @@ test('the sign-in sheet opens, and closes at a touch beside it', async ({ page }
   await page.mouse.click(196, 60)
   await expect(screen.google).toBeHidden()
 })
+
+test('without a connection the sign-in says what to do', async ({ page, network }) => {
+  const screen = landing(page)
+  await screen.open()
+  await screen.signInLink.click()
+  await network.cut()
+  await screen.google.click()
+  await expect(page.getByTestId('confirm-dialog')).toContainText('check your internet connection')
+  await page.getByTestId('confirm-dialog-ok').click()
+  await network.restore()
+  await expect(screen.google).toBeEnabled()
+})

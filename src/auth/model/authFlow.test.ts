@@ -363,3 +363,20 @@ test('an address that forwards by itself is no way past the first content', () =
   expect(moves).toEqual([false, true, true])
   expect(stepAuthFlow(flow, { type: 'path', pathname: '/story/lesson-content' }).flow.hasArrived).toBe(true)
 })
+
+test('the signup gate waits until what is to lie beneath it has opened', () => {
+  const session = { ...emptySession, phase: 'awaiting_signup' as const, backgroundContinuation: library }
+  const events: AuthFlowEvent[] = [
+    { type: 'identity', identity: { kind: 'anonymous', userId: 'a' } },
+    { type: 'gathered', run: 1, session, profile: 'unknown', isContentRunning: false },
+    { type: 'path', pathname: '/library' },
+    { type: 'path', pathname: '/library/tabs/voca' },
+  ]
+  let flow = initialAuthFlow('/')
+  const moves = events.map((event) => {
+    const step = stepAuthFlow(flow, event)
+    flow = step.flow
+    return step.commands.flatMap((command) => (command.type === 'go' ? command.to.screen : []))
+  })
+  expect(moves).toEqual([[], ['content'], [], ['gate']])
+})
