@@ -36,6 +36,8 @@ export function landingLayout(width: number, usableHeight: number) {
   // On a short screen the start grows upwards to a size that a thumb hits.
   const startHeight = Math.max(scaleValue(49, vertical), touchTarget)
   const start = place(44, 689.84, 279)
+  const signInText = smallType(12, 18)
+  const linkHeight = scaleValue(41, vertical)
 
   return {
     headline: place(25.5, 102.39, 309),
@@ -48,7 +50,7 @@ export function landingLayout(width: number, usableHeight: number) {
       width: pictureWidth,
       height: scaleValue(PICTURE.height, pictureFactor),
     },
-    socialProof: place(75, 646, 217),
+    socialProof: place(29, 646, 309),
     socialProofText: smallType(14, 21),
     start: {
       ...start,
@@ -58,7 +60,11 @@ export function landingLayout(width: number, usableHeight: number) {
     },
     startText: smallType(16, 24),
     // The link is one small line. What can be pressed fills the room from the button to the lower edge.
-    signIn: { ...place(44, 739, 279), height: scaleValue(41, vertical), paddingTop: scaleValue(9, vertical) },
-    signInText: smallType(12, 18),
+    signIn: {
+      ...place(44, 739, 279),
+      height: linkHeight,
+      paddingTop: Math.min(scaleValue(9, vertical), linkHeight - signInText.lineHeight),
+    },
+    signInText,
   }
 }
