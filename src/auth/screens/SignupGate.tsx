@@ -1,8 +1,9 @@
-import { useLocalSearchParams } from 'expo-router'
+import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { CharacterPicture } from '@/characters/CharacterPicture'
 import { resolveSelectedCharacterWithFallback } from '@/characters/characterAccess'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { useCharacterStore } from '@/characters/useCharacterStore'
@@ -16,6 +17,7 @@ import { AppText } from '@/ui/AppText'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { useModalFocus } from '@/ui/useModalFocus'
 import { ProviderButton } from '../components/ProviderButton'
 import { RisingPanel } from '../components/RisingPanel'
@@ -26,7 +28,7 @@ import { enterAt } from '../services/enterAt'
 /** Names that stand until the characters are there. */
 const KNOWN_NAMES: Record<string, string> = { do_min: 'Vezid', min_ji: 'Zuduz' }
 
-function useCharacterName(): string {
+function useWaitingCharacter(): { key: string; name: string } {
   const { t } = useTranslation('auth')
   const { visibleCharacters } = useCharacterAccess()
   const selectedKey = useCharacterStore((store) => store.selectedCharacterKey)
@@ -36,13 +38,14 @@ function useCharacterName(): string {
   }, [])
 
   const key = chosenKey || selectedKey
-  if (visibleCharacters.length === 0) return KNOWN_NAMES[key] ?? t('meetCharacter.defaultCharacter')
+  if (visibleCharacters.length === 0)
+    return { key, name: KNOWN_NAMES[key] ?? t('meetCharacter.defaultCharacter') }
   const character = resolveSelectedCharacterWithFallback({
     characters: visibleCharacters,
     selectedCharacterKey: key,
     loggerContext: 'SignupGateScreen',
   })
-  return character?.romanName || t('meetCharacter.defaultCharacter')
+  return { key: character?.key ?? key, name: character?.romanName || t('meetCharacter.defaultCharacter') }
 }
 
 function useBackground(): SignupGateParams['background'] {
@@ -57,19 +60,34 @@ export function SignupGate() {
   const { t } = useTranslation('auth')
   const { bottom } = useSafeAreaInsets()
   const background = useBackground()
-  const character = useCharacterName()
+  const character = useWaitingCharacter()
+  const { width, height } = useAppWindow()
+  // A learner who comes back finds no screen behind the gate.
+  const [isAlone] = useState(() => !router.canGoBack())
   const { isServing, busy, linkWith } = useSignupGate(enterAt)
   const panel = useRef<View>(null)
   useModalFocus(panel, undefined)
 
   return (
     <View style={styles.page} testID="screen-signup-gate" ref={panel} role="dialog" aria-modal>
-      {background && <SignupGateBackground {...background} />}
+      {background ? (
+        <SignupGateBackground {...background} />
+      ) : (
+        isAlone && (
+          <CharacterPicture
+            characterKey={character.key}
+            size={width}
+            height={height}
+            shape="box"
+            style={StyleSheet.absoluteFill}
+          />
+        )
+      )}
       <View style={styles.backdrop} />
       {isServing ? (
         <RisingPanel style={[styles.panel, { paddingBottom: bottom + spacing.xl }]}>
           <AppText variant="title" center accessibilityRole="header" style={styles.title}>
-            {t('signupGate.title', { character })}
+            {t('signupGate.title', { character: character.name })}
           </AppText>
           {appleSignIn.isOffered && (
             <ProviderButton
