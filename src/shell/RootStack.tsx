@@ -1,7 +1,6 @@
-import { DefaultTheme, Stack, ThemeProvider } from 'expo-router'
+import { Stack } from 'expo-router'
 import { frameScreen } from '@/navigation/frameScreen'
 import { sheetOptions } from '@/platform/sheet/sheetOptions'
-import { semanticColors } from '@/ui/semanticColors'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { sheetLooks } from './modals/sheetLooks'
 
@@ -12,9 +11,6 @@ const fadingModal = {
   contentStyle: { backgroundColor: 'transparent' },
 } as const
 
-/** Stands for the moment in which a browser still reads a screen's script: the router's own is grey. */
-const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: semanticColors.white } }
-
 /** The screens of the root level and how each is presented. Those not named here slide in as a card. */
 export function RootStack() {
   const { height } = useAppWindow()
@@ -22,45 +18,43 @@ export function RootStack() {
     <Stack.Screen name={route} options={sheetOptions(sheetLooks[route], height)} />
   )
   return (
-    <ThemeProvider value={theme}>
-      <Stack
-        screenLayout={frameScreen}
-        screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}
-      >
-        <Stack.Screen name="index" />
-        <Stack.Screen name="login" />
-        <Stack.Screen name="(tabs)" />
-        <Stack.Screen name="onboarding" />
-        <Stack.Screen
-          name="signup-gate"
-          options={{ ...fadingModal, animation: 'none', gestureEnabled: false }}
-        />
-        <Stack.Screen name="level-select-modal" options={fadingModal} />
-        {sheet('lesson-resume-modal')}
-        <Stack.Screen name="character-select-modal" options={fadingModal} />
-        {sheet('clip-bookmark-modal')}
-        {sheet('simulation-close-confirm-modal')}
-        {sheet('simulation-exit-survey-modal')}
-        {sheet('chat-exit-survey-modal')}
-        {sheet('pmf-survey-modal')}
-        <Stack.Screen name="nps-modal" options={fadingModal} />
-        {sheet('premium-interview-modal')}
-        <Stack.Screen
-          name="fake-incoming-call"
-          options={{ presentation: 'fullScreenModal', animation: 'fade' }}
-        />
-        <Stack.Screen
-          name="hangul-tracing-dev"
-          options={{
-            presentation: 'fullScreenModal',
-            animation: 'slide_from_bottom',
-            gestureEnabled: true,
-            gestureDirection: 'vertical',
-            contentStyle: { backgroundColor: '#FFFFFF' },
-          }}
-        />
-        <Stack.Screen name="qa-sandbox" />
-      </Stack>
-    </ThemeProvider>
+    <Stack
+      screenLayout={frameScreen}
+      screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}
+    >
+      <Stack.Screen name="index" />
+      <Stack.Screen name="login" />
+      <Stack.Screen name="(tabs)" />
+      <Stack.Screen name="onboarding" />
+      <Stack.Screen
+        name="signup-gate"
+        options={{ ...fadingModal, animation: 'none', gestureEnabled: false }}
+      />
+      <Stack.Screen name="level-select-modal" options={fadingModal} />
+      {sheet('lesson-resume-modal')}
+      <Stack.Screen name="character-select-modal" options={fadingModal} />
+      {sheet('clip-bookmark-modal')}
+      {sheet('simulation-close-confirm-modal')}
+      {sheet('simulation-exit-survey-modal')}
+      {sheet('chat-exit-survey-modal')}
+      {sheet('pmf-survey-modal')}
+      <Stack.Screen name="nps-modal" options={fadingModal} />
+      {sheet('premium-interview-modal')}
+      <Stack.Screen
+        name="fake-incoming-call"
+        options={{ presentation: 'fullScreenModal', animation: 'fade' }}
+      />
+      <Stack.Screen
+        name="hangul-tracing-dev"
+        options={{
+          presentation: 'fullScreenModal',
+          animation: 'slide_from_bottom',
+          gestureEnabled: true,
+          gestureDirection: 'vertical',
+          contentStyle: { backgroundColor: '#FFFFFF' },
+        }}
+      />
+      <Stack.Screen name="qa-sandbox" />
+    </Stack>
   )
 }
