@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
@@ -28,7 +28,7 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
   const { t } = useTranslation('lessons')
   const { finalScore } = controller.state
   const hasResult = finalScore !== null && !controller.isBusy
-  // There the result takes the place of the buttons, or the card would grow over the speaker's face.
+  // There the result takes the row of the buttons, or the card would grow over the speaker's face.
   const isLow = useIsLowScreen()
   return (
     <View style={styles.bubble} testID="simulation-pronunciation-card">
@@ -67,7 +67,11 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
           </>
         )}
         {!(hasResult && isLow) && <ButtonRow {...props} />}
-        {hasResult && <ResultBadge isCorrect={controller.isCorrect} score={finalScore} />}
+        {hasResult && (
+          <ResultBadge isCorrect={controller.isCorrect} score={finalScore}>
+            {isLow && <ReplayButtons {...props} isOnBadge />}
+          </ResultBadge>
+        )}
       </LinearGradient>
     </View>
   )
@@ -164,11 +168,32 @@ function RomanLine({ controller, romanText = '', koreanText, repetitionCount }: 
   )
 }
 
-function ButtonRow({ controller, coachHintText, onCoachHintDismiss, onNotesPress }: Props) {
+function ButtonRow(props: Props) {
+  return (
+    <View style={styles.buttons}>
+      <ReplayButtons {...props} />
+      <View style={styles.gap} />
+      {props.onNotesPress && (
+        <HelpGradientButton
+          appearance="light"
+          onPress={props.onNotesPress}
+          testID="btn-simulation-pronunciation-notes"
+        />
+      )}
+    </View>
+  )
+}
+
+function ReplayButtons({
+  controller,
+  coachHintText,
+  onCoachHintDismiss,
+  isOnBadge = false,
+}: Props & { isOnBadge?: boolean }) {
   const { t } = useTranslation('lessons')
   const hasCoach = !!coachHintText
   return (
-    <View style={styles.buttons}>
+    <View style={styles.replays}>
       <ReplayButton
         kind="normal"
         icon={SpeakerIcon}
@@ -176,6 +201,7 @@ function ButtonRow({ controller, coachHintText, onCoachHintDismiss, onNotesPress
         controller={controller}
         onPress={() => controller.handlePlayAudio('normal')}
         isDimmed={hasCoach}
+        isOnBadge={isOnBadge}
         testID="btn-simulation-pronunciation-reference-replay"
       />
       {controller.canReplaySlowly && (
@@ -189,15 +215,8 @@ function ButtonRow({ controller, coachHintText, onCoachHintDismiss, onNotesPress
             controller.handlePlayAudio('slow')
           }}
           isHighlighted={hasCoach}
+          isOnBadge={isOnBadge}
           testID="btn-simulation-pronunciation-reference-slow-replay"
-        />
-      )}
-      <View style={styles.gap} />
-      {onNotesPress && (
-        <HelpGradientButton
-          appearance="light"
-          onPress={onNotesPress}
-          testID="btn-simulation-pronunciation-notes"
         />
       )}
     </View>
@@ -212,6 +231,7 @@ function ReplayButton({
   onPress,
   isDimmed = false,
   isHighlighted = false,
+  isOnBadge,
   testID,
 }: {
   kind: SampleKind
@@ -221,13 +241,15 @@ function ReplayButton({
   onPress: () => void
   isDimmed?: boolean
   isHighlighted?: boolean
+  isOnBadge: boolean
   testID: string
 }) {
   const { soundKind, isBusy, canReplay } = controller
   const [isPressed, setPressed] = useState(false)
   const isActive = soundKind === kind
   const isDisabled = isBusy || (kind === 'normal' && !canReplay) || (soundKind !== null && !isActive)
-  const color = isDisabled ? DISABLED : isHighlighted ? semanticColors.white : isActive ? ACTIVE : IDLE
+  const isWhite = isHighlighted || isOnBadge
+  const color = isDisabled ? DISABLED : isWhite ? semanticColors.white : isActive ? ACTIVE : IDLE
   return (
     <Pressable
       accessibilityRole="button"
@@ -252,7 +274,15 @@ function ReplayButton({
 }
 
 /** The lower edge of the card. */
-function ResultBadge({ isCorrect, score }: { isCorrect: boolean; score: number }) {
+function ResultBadge({
+  isCorrect,
+  score,
+  children,
+}: {
+  isCorrect: boolean
+  score: number
+  children: ReactNode
+}) {
   const { t } = useTranslation('lessons')
   return (
     <View
@@ -263,6 +293,7 @@ function ResultBadge({ isCorrect, score }: { isCorrect: boolean; score: number }
       <AppText weight="bold" color="white">
         {t(isCorrect ? 'speech.great' : 'speech.almost')}
       </AppText>
+      {children}
       <AppText weight="bold" color="white">
         {t('speech.score', { score: Math.round(score) })}
       </AppText>
@@ -287,6 +318,7 @@ const styles = StyleSheet.create({
   roman: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, marginTop: 2, color: ROMAN_COLOR },
   divider: { height: 1, marginVertical: spacing.md, backgroundColor: 'rgba(45, 31, 31, 0.12)' },
   buttons: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: spacing.sm },
+  replays: { flexDirection: 'row' },
   gap: { flex: 1 },
   replay: {
     width: 32,
