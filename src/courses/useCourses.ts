@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { needCharacterList } from '@/characters/characterListQuery'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { queryClient } from '@/core/queryClient'
 import { COURSE_GC_TIME, COURSE_STALE_TIME, courseQueryKeys } from './courseQueryKeys'
@@ -17,7 +18,10 @@ const useCourseQuery = <T>(
   const known = [...accessibleCharacterIds].sort().join(',') || 'public-only'
   const query = useQuery({
     queryKey: [...key, isAccessLoading ? 'access-pending' : known],
-    queryFn: () => read({ accessibleCharacterIds }),
+    queryFn: async () => {
+      await needCharacterList()
+      return read({ accessibleCharacterIds })
+    },
     enabled: enabled && !isAccessLoading,
     staleTime: COURSE_STALE_TIME,
     gcTime: COURSE_GC_TIME,

@@ -12,6 +12,8 @@ let mockRows: Partial<ContentProgress>[] = []
 jest.mock('@/characters/useCharacterAccess', () => ({
   useCharacterAccess: () => ({ accessibleCharacterIds: [], isLoading: false }),
 }))
+let mockNeedCharacters = async () => {}
+jest.mock('@/characters/characterListQuery', () => ({ needCharacterList: () => mockNeedCharacters() }))
 jest.mock('./courseService', () => ({
   CourseService: {
     getCoursesWithItems: async (
@@ -53,6 +55,7 @@ const setUp = () => {
 }
 
 beforeEach(() => {
+  mockNeedCharacters = async () => {}
   for (const key of Object.keys(mockLists)) delete mockLists[key]
   mockRows = []
 })
@@ -83,4 +86,11 @@ test('a finished course stays finished, whichever row or patch comes later', asy
   patch(row({ status: 'in_progress', updatedAt: '2026-03-01' }))
   await waitFor(() => expect(result.current.data[0]?.progress).toMatchObject({ status: 'completed' }))
   expect(result.current.isLoading).toBe(false)
+})
+
+test('while nobody knows the characters the list has failed and isn’t merely empty', async () => {
+  mockNeedCharacters = () => Promise.reject(new Error('Out of order'))
+  mockLists['null null'] = ['a']
+  const { result } = renderHook(() => useCoursesWithProgress('u', null, null), { wrapper: setUp().wrapper })
+  await waitFor(() => expect(result.current.hasFailed).toBe(true))
 })

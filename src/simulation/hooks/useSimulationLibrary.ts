@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useState } from 'react'
+import { needCharacterList } from '@/characters/characterListQuery'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { useAppStore } from '@/core/useAppStore'
 import type { SimulationLibrary } from '../model/libraryLists'
@@ -16,6 +17,7 @@ async function loadLibrary(
   userId: string | undefined,
   options: SimulationListOptions,
 ): Promise<SimulationLibrary> {
+  if (options.accessibleCharacterIds) await needCharacterList()
   const [categories, subcategories, simulations] = await Promise.all([
     getCategories(),
     getSubcategories(),
