@@ -63,11 +63,12 @@ test.each([
   expect(store().isProfileLoading).toBe(false)
 })
 
-test('a profile that was set while a read ran stays', async () => {
+test('a profile that was set while a read ran stays, and the waiting ends', async () => {
   const load = store().loadUserProfile()
   store().setUserProfile(profileOf('a', 'edited'))
   answer(0, profileOf('a', 'old'))
   expect((await load)?.display_name).toBe('edited')
+  expect(store().isProfileLoading).toBe(false)
 })
 
 test('nothing of one account reaches another, or comes back after a sign-out', async () => {

@@ -56,6 +56,8 @@ type Load = { userId: string | null; forced: boolean; promise: Promise<UserProfi
 /** Reads and replacements of the profile are numbered in the order they began; the newest wins. */
 let started = 0
 let applied = 0
+/** The read that the others wait for: a profile that is set meanwhile doesn't end their waiting. */
+let lastRead = 0
 /** Grows when the held profile stops being anybody's: loads from before it are dropped. */
 let era = 0
 let inFlight: Load | null = null
@@ -82,6 +84,7 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
   const read = async (failure: string): Promise<UserProfile | null> => {
     started += 1
     const number = started
+    lastRead = number
     const ownEra = era
     set({ isProfileLoading: true, profileError: null })
     try {
@@ -97,7 +100,7 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
       if (era === ownEra && number > applied) set({ profileError: messageOf(error, failure) })
       throw error
     } finally {
-      if (era === ownEra && number === started) set({ isProfileLoading: false })
+      if (era === ownEra && number === lastRead) set({ isProfileLoading: false })
     }
   }
 
