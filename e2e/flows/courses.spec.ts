@@ -92,7 +92,6 @@ test.describe('a learner', () => {
     await course.open()
     await course.item(1, 'do-min-life-2').click()
     await expect(page.getByText('Complete Ep. 1 to unlock')).toBeVisible()
-    await page.getByRole('button', { name: 'Confirm' }).click()
     await course.tab('Travel').click()
     await expect(course.chapter('do-min-travel-1')).toBeVisible()
     await page.getByTestId('character-avatar').click()
