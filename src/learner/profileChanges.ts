@@ -24,13 +24,20 @@ const changesIn = (entries: OutboxEntry<Payload>[]): ProfileChanges =>
 /** The backend has understood the write and doesn't want it: asking again changes nothing. */
 const isRefusal = (error: unknown) => Boolean((error as { code?: unknown } | null)?.code)
 
+/** These alone: the rest of the profile may have been changed anew meanwhile. */
+function showChanges(userId: string | undefined, changes: ProfileChanges) {
+  const { userProfile, setUserProfile } = useAppStore.getState()
+  if (userProfile && userProfile.id === userId) setUserProfile({ ...userProfile, ...changes })
+}
+
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<Payload, void>(STEP, {
   send: async (entries) => {
     const changes = changesIn(entries)
     if (Object.keys(changes).length === 0) return
     try {
-      useAppStore.getState().setUserProfile(await SupabaseService.updateUserProfile(changes))
+      await SupabaseService.updateUserProfile(changes)
+      showChanges(entries[0]?.userId, changes)
     } catch (error) {
       if (!isRefusal(error)) throw error
       LoggerService.warn('ProfileChanges', 'Profile persistence failed; continuing without it', {
