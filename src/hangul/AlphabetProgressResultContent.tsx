@@ -7,6 +7,7 @@ import { playAudioPlayerSafely, seekAudioPlayerSafely } from '@/core/safeAudioPl
 import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { AlphabetProgressDelta } from './alphabetProgressEvents'
@@ -126,7 +127,8 @@ function AlphabetProgressResultCard({ cardWidth, delta, letter }: AlphabetProgre
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the bar fills again when its goal changes
   useEffect(() => {
-    filling.setValue(0)
+    filling.setValue(still ? 1 : 0)
+    if (still) return
     const animation = Animated.timing(filling, {
       toValue: 1,
       delay: BARS_START_MS,

@@ -113,7 +113,7 @@ function Card({
             {first}
           </AppText>
         )}
-        <AppText variant="heading" color={ground ? 'white' : 'ink'} numberOfLines={1}>
+        <AppText variant="heading" color={ground ? 'white' : 'ink'} numberOfLines={isWaiting ? 2 : 1}>
           {second}
         </AppText>
         {third !== '' && (
