@@ -3,6 +3,7 @@ import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import { SupabaseService } from '@/core/supabaseService'
+import { network } from '@/platform/network'
 import { type AlphabetProgressDelta, alphabetProgressEventEmitter } from './alphabetProgressEvents'
 import {
   ALPHABET_MASTER_COUNT,
@@ -87,6 +88,8 @@ export const AlphabetProgressService = {
   /** Letters that were never practised are absent. */
   async getProgressMap(userId?: string | null): Promise<AlphabetProgressMap> {
     if (!userId) return {}
+    // The client would try for seconds before it gives up.
+    if (!network.isOnline()) return addWaiting(userId, lastRead.get(userId))
     try {
       const { data, error } = await SupabaseService.getClient()
         .from('user_alphabet_progress')

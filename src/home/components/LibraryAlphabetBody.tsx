@@ -4,6 +4,7 @@ import { useAppStore } from '@/core/useAppStore'
 import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
 import { type AlphabetProgressMap, AlphabetProgressService } from '@/hangul/alphabetProgressService'
 import { LibraryAlphabetTab } from '@/hangul/LibraryAlphabetTab'
+import { network } from '@/platform/network'
 
 /** The alphabet with the learner's progress, read again on every return and after every practice. */
 export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset: number }) {
@@ -19,6 +20,7 @@ export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset
     }
   }, [userId])
   useFocusEffect(refresh)
+  useEffect(() => network.onReconnect(refresh), [refresh])
   useEffect(
     () =>
       alphabetProgressEventEmitter.onProgressUpdated((update) => {
