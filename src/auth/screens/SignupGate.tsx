@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams, useNavigation } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -24,6 +24,9 @@ import { RisingPanel } from '../components/RisingPanel'
 import { SignupGateBackground } from '../components/SignupGateBackground'
 import { useSignupGate } from '../hooks/useSignupGate'
 import { enterAt } from '../services/enterAt'
+
+/** The waiting character is moved up by this share of the screen, so that the panel leaves the face free. */
+const ABOVE_PANEL = 0.14
 
 /** Names that stand until the characters are there. */
 const KNOWN_NAMES: Record<string, string> = { do_min: 'Vezid', min_ji: 'Zuduz' }
@@ -55,6 +58,16 @@ function useBackground(): SignupGateParams['background'] {
   return isRecord(payload) && isRecord(payload.background) ? payload.background : undefined
 }
 
+/** Loaded by its address, the gate stands over tabs in which nothing has been opened yet. */
+function useIsFirstScreen(): boolean {
+  const navigation = useNavigation()
+  const [isFirst] = useState(() => {
+    const { routes, index } = navigation.getState() ?? { routes: [], index: 0 }
+    return !routes[index - 1]?.state
+  })
+  return isFirst
+}
+
 /** Turns an anonymous learner into one with an account. There is no way past it. */
 export function SignupGate() {
   const { t } = useTranslation('auth')
@@ -62,8 +75,7 @@ export function SignupGate() {
   const background = useBackground()
   const character = useWaitingCharacter()
   const { width, height } = useAppWindow()
-  // A learner who comes back finds no screen behind the gate.
-  const [isAlone] = useState(() => !router.canGoBack())
+  const isAlone = useIsFirstScreen()
   const { isServing, busy, linkWith } = useSignupGate(enterAt)
   const panel = useRef<View>(null)
   useModalFocus(panel, undefined)
@@ -79,7 +91,7 @@ export function SignupGate() {
             size={width}
             height={height}
             shape="box"
-            style={StyleSheet.absoluteFill}
+            style={{ position: 'absolute', top: -height * ABOVE_PANEL }}
           />
         )
       )}
