@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
 import { LoggerService } from '@/core/loggerService'
-import { CONFIGURED_SUPABASE_URL } from '@/core/runtimeConfig'
+import { CONFIGURED_SUPABASE_URL, SUPABASE_URL } from '@/core/runtimeConfig'
 import { asyncStore } from '@/platform/asyncStore'
 import { openStore } from '@/platform/keyValueStore'
 
@@ -12,13 +12,15 @@ const MIGRATION_LIMIT_MS = 5000
 /** Holds the session and nothing else. */
 const store = openStore('supabase-auth', { encrypted: true, wasPlain: true })
 
-const projectLabel = /:\/\/([^.]*)\./.exec(CONFIGURED_SUPABASE_URL)?.[1]
+/** The client names its keys after the address that it uses, which is another one on an emulator. */
+const projectKeys = [CONFIGURED_SUPABASE_URL, SUPABASE_URL].flatMap((url) => {
+  const label = /:\/\/([^.]*)\./.exec(url)?.[1]
+  return label ? [`sb-${label}-auth-token`, `sb-${label}-auth-token-code-verifier`] : []
+})
 
 /** Where the client keeps its session, in this and in older releases. */
 export const SESSION_KEYS: readonly string[] = [
-  ...(projectLabel ? [`sb-${projectLabel}-auth-token`, `sb-${projectLabel}-auth-token-code-verifier`] : []),
-  'sb-127-auth-token',
-  'sb-localhost-auth-token',
+  ...new Set([...projectKeys, 'sb-127-auth-token', 'sb-localhost-auth-token']),
 ]
 
 export const hasStoredSession = (): boolean => SESSION_KEYS.some((key) => Boolean(store.getString(key)))
@@ -53,7 +55,7 @@ export function migrateAuthFromAsyncStorage(): Promise<void> {
 
 async function migrate(): Promise<void> {
   if (store.getBoolean(MIGRATED)) return
-  for (const key of new Set(SESSION_KEYS)) {
+  for (const key of SESSION_KEYS) {
     try {
       const value = await asyncStore.get(key)
       if (!value) continue

@@ -13,7 +13,7 @@ const TAB_SCREENS: [path: string, name: string, tabs: string][] = [
   ['/video-simulation', 'VideoSimulation', 'story course library'],
   ['/video-simulation-list', 'VideoSimulationList', 'story course library'],
   ['/video-simulation-subcategory', 'VideoSimulationSubcategoryDetail', 'story course library'],
-  ['/teaching-completion', 'TeachingCompletion', 'story course'],
+  ['/teaching-completion', 'TeachingCompletion', 'story course library'],
   ['/simulation-result', 'SimulationResult', 'story course library'],
   ['/course-item-completion', 'CourseItemCompletion', 'story course library'],
   ['/simulation-complete', 'SimulationComplete', 'story course library'],

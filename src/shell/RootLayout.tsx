@@ -15,8 +15,8 @@ import { startKeys } from '@/platform/screenReader'
 import { startSystemBack } from '@/platform/systemBack'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { useTouchShield } from '@/ui/useTouchShield'
-import { AppProviders } from './AppProviders'
 import { ErrorBoundary } from './ErrorBoundary'
+import { MobileAppProviders } from './MobileAppProviders'
 import { RootStack } from './RootStack'
 import { startCrashReporter } from './startCrashReporter'
 import { useIncomingPath } from './useIncomingPath'
@@ -78,12 +78,12 @@ export function RootLayout() {
     )
   }
   return (
-    <AppProviders>
+    <MobileAppProviders>
       <RouterReadyMarker />
       <RootStack />
       <ShieldNewScreens />
       <RouterAuthSupervisor />
       <BackgroundLater />
-    </AppProviders>
+    </MobileAppProviders>
   )
 }

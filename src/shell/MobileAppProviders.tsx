@@ -20,7 +20,7 @@ import { UpdateToast } from './UpdateToast'
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: semanticColors.white } }
 
 /** What every screen can count on, around every screen. */
-export function AppProviders({ children }: { children: ReactNode }) {
+export function MobileAppProviders({ children }: { children: ReactNode }) {
   return (
     <AppFrame>
       <ErrorBoundary>
