@@ -68,6 +68,8 @@ const AVOIDED = /log ?out|sign ?out|delete/i
 const SILENT = /^\/(home|story|me)$/
 /** A film may run a while with nothing to press; so may the waits that end in a way out. */
 const PATIENCE = { timeout: 30_000 }
+/** Where back leads out of the app. */
+const OUTSIDE = '/backend/health'
 
 /** Presses whatever is on the screen, goes back, reloads and cuts the network. The seed decides the choices. */
 export async function walk(page: Page, { from, seed, steps }: { from: string; seed: number; steps: number }) {
@@ -85,6 +87,11 @@ export async function walk(page: Page, { from, seed, steps }: { from: string; se
   async function check(): Promise<Control[]> {
     let controls: Control[] = []
     await expect(async () => {
+      const { protocol, pathname } = new URL(page.url())
+      if (protocol !== 'http:' || pathname === OUTSIDE) {
+        await setOffline(false)
+        await page.goto(from)
+      }
       controls = (await watched<Control[]>(page, 'controls')).filter(({ name }) => !AVOIDED.test(name))
       expect(controls.length).toBeGreaterThan(0)
     }, said('Nothing to press')).toPass(PATIENCE)
@@ -110,8 +117,8 @@ export async function walk(page: Page, { from, seed, steps }: { from: string; se
   }
 
   await page.addInitScript(watch)
+  await page.goto(OUTSIDE)
   await page.goto(from)
-  const { origin } = new URL(page.url())
   for (let step = 1; step <= steps; step += 1) {
     const controls = await check()
     if (step % 10 === 0) await checkProgress()
@@ -126,8 +133,7 @@ export async function walk(page: Page, { from, seed, steps }: { from: string; se
       await setOffline(!isOffline)
     } else if (move > 0.94) {
       note('back')
-      // The first page of a visit is left by the browser itself.
-      await page.evaluate('navigation.currentEntry.index > 0 && history.back()')
+      await page.evaluate('history.back()')
     } else {
       // What closes a screen is pressed more rarely, or the walk would never get far.
       const pick = () => controls[Math.floor(random() * controls.length)]!
@@ -138,10 +144,6 @@ export async function walk(page: Page, { from, seed, steps }: { from: string; se
       await page.mouse.click(x, y, { clickCount })
     }
     await page.waitForTimeout(350)
-    if (!page.url().startsWith(origin)) {
-      await setOffline(false)
-      await page.goto(from)
-    }
   }
   await check()
   await checkProgress()

@@ -100,11 +100,20 @@ test.describe('links', () => {
   })
 })
 
-test('tabs keep what is in them, and the level picker closes in every way', async ({ page }) => {
+test('back leads from each tab to the first, and the level picker closes in every way', async ({ page }) => {
   await page.goto('/home')
   for (const tab of ['story', 'chat', 'me', 'home']) {
     await page.getByTestId(`tab-${tab}`).click()
     await expect.poll(() => pathOf(page)).toBe(`/${tab}`)
+  }
+  for (const [tab, path] of [
+    ['library', '/library/tabs/voca'],
+    ['chat', '/chat'],
+  ] as const) {
+    await page.getByTestId(`tab-${tab}`).click()
+    await expect.poll(() => pathOf(page)).toBe(path)
+    await page.goBack()
+    await expect.poll(() => pathOf(page)).toBe('/home')
   }
   const level = page.getByTestId('learning-status-level').filter({ visible: true })
   const title = page.getByText('Select your level')

@@ -2,6 +2,7 @@ import { type Href, useGlobalSearchParams, useRouter } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
+import { backToFirstTab } from '@/navigation/backToFirstTab'
 import { frameScreen } from '@/navigation/frameScreen'
 import { inactiveScene } from '@/navigation/inactiveScene'
 import { readStringParam } from '@/navigation/routeParamReaders'
@@ -24,7 +25,9 @@ export function LibraryTabsLayout() {
   return (
     <Tabs
       screenLayout={frameScreen}
+      UNSTABLE_router={backToFirstTab}
       initialRouteName="voca"
+      backBehavior="initialRoute"
       detachInactiveScreens={false}
       screenOptions={(scene) => ({ headerShown: false, sceneStyle: inactiveScene(scene) })}
       tabBar={(props) => (

@@ -31,8 +31,8 @@ const CERTAIN_MS = 5000
  * forward again at once, unheard by the router; then the handlers of `BackHandler` are asked, and the router
  * after them. Screens beneath stay as they are, and guards that ask before leaving work as on a phone.
  *
- * A browser tells nothing of the way out of the page. So the first handler puts an entry below a page that has none
- * of the app's there: the doorstep. Whoever presses back when nobody takes it goes over it and out.
+ * A browser tells nothing of the way out of the page. So a page with none of the app's entries below gets one as soon
+ * as somebody can take back: the doorstep. Whoever presses back when nobody takes it goes over it and out.
  */
 export function createSystemBack(history: BrowserHistory, router: BackRouter) {
   const handlers: BackHandlerCallback[] = []
@@ -48,7 +48,7 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
 
   const keepBackInApp = () => {
     const here = history.current()
-    if (handlers.length === 0 || here.depth > 0 || isMoving()) return
+    if (here.depth > 0 || isMoving()) return
     history.replace({ ...here, isDoorstep: true })
     history.push({ ...here, depth: 1 })
     last = history.current()
@@ -60,7 +60,7 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
 
   const settle = () => {
     writeHeld()
-    keepBackInApp()
+    if (handlers.length > 0) keepBackInApp()
   }
 
   const takeBack = () => {
@@ -134,8 +134,11 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
     /** Changes the history once no move is on its way. */
     write(change: () => void) {
       const writeNow = () => {
+        const { url } = last
         change()
         last = history.current()
+        // One tab can replace another that was opened by its address, and yet back leads to the first one.
+        if (last.url !== url && router.canGoBack()) keepBackInApp()
       }
       if (isMoving()) heldWrites.push(writeNow)
       else writeNow()

@@ -13,6 +13,7 @@ function openTab({ canGoBack = true, screens = ['/home', '/story', '/story/roadm
     back: jest.fn(),
     url: () => entries[at]?.url,
     urls: () => entries.map(({ url }) => url),
+    show: (url: string) => void entries.splice(at, 1, { ...entries[at]!, url }),
   }
   const move = (distance: number) => {
     at += distance
@@ -108,6 +109,16 @@ test('on the first screen of a visit back reaches each modal, and then leaves th
   ])
   move(-1)
   expect([tab.url(), tab.routerHeard]).toEqual(['elsewhere', 0])
+})
+
+test('back leads from a tab that has replaced another to the first one, and not out of the app', () => {
+  const { tab, move, systemBack } = openTab({ screens: ['/story'] })
+  systemBack.write(() => tab.show('/story'))
+  expect(tab.urls()).toEqual(['elsewhere', '/story'])
+  systemBack.write(() => tab.show('/chat'))
+  move(-1)
+  expect(tab.back).toHaveBeenCalledTimes(1)
+  expect(tab.url()).toBe('/chat')
 })
 
 test('a handler that declines on the first screen does not shut the learner in', () => {

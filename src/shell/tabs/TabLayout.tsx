@@ -9,6 +9,7 @@ import { useCharacterChats } from '@/chat/useCharacterChats'
 import { useInvalidateChatProgressOnDramaEpisodeCompleted } from '@/chat/useInvalidateChatProgressOnDramaEpisodeCompleted'
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { usePmfSurvey } from '@/feedback/PmfSurveyProvider'
+import { backToFirstTab } from '@/navigation/backToFirstTab'
 import { frameScreen } from '@/navigation/frameScreen'
 import { inactiveScene } from '@/navigation/inactiveScene'
 import {
@@ -116,6 +117,7 @@ export function TabLayout() {
     <>
       <Tabs
         screenLayout={frameScreen}
+        UNSTABLE_router={backToFirstTab}
         initialRouteName="home/index"
         detachInactiveScreens={false}
         screenOptions={(scene) => ({
