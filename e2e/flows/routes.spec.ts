@@ -130,6 +130,12 @@ test('back leads from each tab to the first, and the level picker closes in ever
     await expect.poll(() => pathOf(page)).toBe('/home')
   }
   await expect(level).toContainText('Lv.4')
+
+  await page.getByTestId('tab-story').click()
+  await level.click()
+  await expect(title).toBeVisible()
+  await page.reload()
+  await expect.poll(() => pathOf(page)).toBe('/story')
 })
 
 test('a screen that fails gives way to a fresh start, also without a connection', async ({

@@ -1,14 +1,19 @@
 import { router } from 'expo-router'
-import { href, type RoutePath } from './buildHref'
+import { Platform } from 'react-native'
+import { buildHref, type RoutePath } from './buildHref'
 import type { ModalRoutePayload } from './modalRoutePayload'
 import { registerRoutePayload } from './routePayloadRegistry'
 
 export type OpenModalRoute = (payload: ModalRoutePayload) => void
 
+/** A reloaded page knows nothing of the screen below its modal but this address. */
+const addressBelow = () =>
+  Platform.OS === 'web' ? window.location.pathname + window.location.search : undefined
+
 const opener =
   (pathname: RoutePath): OpenModalRoute =>
   (payload) =>
-    router.push(href(pathname, { payloadId: registerRoutePayload(payload) }))
+    router.push(buildHref(pathname, { payloadId: registerRoutePayload(payload), from: addressBelow() }))
 
 export const openCharacterSelectModalRoute = opener('/character-select-modal')
 export const openChatExitSurveyModalRoute = opener('/chat-exit-survey-modal')

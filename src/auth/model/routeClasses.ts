@@ -15,9 +15,10 @@ export function isMainRoute(pathname: string): boolean {
   return MAIN_SCREENS.includes(normalizePath(pathname).split('/')[1] ?? '')
 }
 
-/** Addresses that show nothing themselves and lead to another one. */
+/** Addresses that show nothing themselves and lead to another one, such as a modal's after a reload. */
 export function isForwarding(pathname: string): boolean {
-  return ['course', 'referral', 'callkit-dev'].includes(normalizePath(pathname).split('/')[1] ?? '')
+  const screen = normalizePath(pathname).split('/')[1] ?? ''
+  return ['course', 'referral', 'callkit-dev'].includes(screen) || screen.endsWith('-modal')
 }
 
 export function isQaSandboxRoute(pathname: string): boolean {

@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router'
+import { type Href, router, useLocalSearchParams } from 'expo-router'
 import { type ComponentType, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import { asModalRoutePayload, type ModalRouteSnapshot } from '@/navigation/modalRoutePayload'
 import { type RawRouteParams, readStringParam } from '@/navigation/routeParamReaders'
@@ -22,6 +22,7 @@ export interface ModalRouteSpec<Props> {
 }
 
 const nothingToWatch = () => () => {}
+const isOwnPath = (from: string | undefined) => from !== undefined && /^\/[^/\\]/.test(from)
 
 /**
  * The route that draws a modal component's content. One showing gives its owner exactly one answer: a
@@ -33,7 +34,9 @@ export function createModalRoute<Props extends object>(
 ) {
   return function ModalRoute() {
     const leave = useLeaveRoute()
-    const payloadId = readStringParam((useLocalSearchParams() as RawRouteParams).payloadId)
+    const params = useLocalSearchParams() as RawRouteParams
+    const payloadId = readStringParam(params.payloadId)
+    const from = readStringParam(params.from)
     // Peeked on every render and answered from memory; after a restart there is nothing left to show.
     const payload = asModalRoutePayload(peekRoutePayload(payloadId))
     const snapshot = useSyncExternalStore<ModalRouteSnapshot | null>(
@@ -47,7 +50,8 @@ export function createModalRoute<Props extends object>(
 
     useEffect(() => {
       if (!payload) {
-        leave()
+        if (isOwnPath(from)) router.dismissTo(from as Href)
+        else leave()
         return
       }
       return () => {
@@ -57,7 +61,7 @@ export function createModalRoute<Props extends object>(
         }
         releaseRoutePayload(payloadId)
       }
-    }, [payload, payloadId, leave, state])
+    }, [payload, payloadId, from, leave, state])
 
     useEffect(() => {
       if (!snapshot || snapshot.visible) return
