@@ -26,31 +26,40 @@ const signing = codeSigningCertificate && {
   codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
 }
 
-/** What iOS says when it asks for the microphone, and for the recogniser. */
+/** What iOS says when it asks for the microphone, the recogniser, and the owner's face. */
 const permissionTexts = {
   en: [
     'Zuvo AI listens while you practise speaking Korean.',
     'Zuvo AI turns your Korean into text to check your pronunciation.',
+    'Zuvo AI can open for your face alone.',
   ],
   ja: [
     '韓国語を話す練習の間、Zuvo AIがマイクを使用します。',
     '発音を確認するため、Zuvo AIがあなたの韓国語を文字に変換します。',
+    'Zuvo AIをあなたの顔だけで開けるようにします。',
   ],
   es: [
     'Zuvo AI te escucha mientras practicas coreano.',
     'Zuvo AI convierte tu coreano en texto para revisar tu pronunciación.',
+    'Zuvo AI puede abrirse solo con tu rostro.',
   ],
-  'zh-Hant': ['練習說韓語時，Zuvo AI 會使用麥克風。', 'Zuvo AI 會將你說的韓語轉成文字，以檢查發音。'],
+  'zh-Hant': [
+    '練習說韓語時，Zuvo AI 會使用麥克風。',
+    'Zuvo AI 會將你說的韓語轉成文字，以檢查發音。',
+    'Zuvo AI 可以只用你的臉部解鎖。',
+  ],
   de: [
     'Zuvo AI hört zu, während du Koreanisch sprechen übst.',
     'Zuvo AI macht aus deinem Koreanisch Text, um deine Aussprache zu prüfen.',
+    'Zuvo AI kann sich allein für dein Gesicht öffnen.',
   ],
   fr: [
     'Zuvo AI vous écoute pendant que vous pratiquez le coréen.',
     'Zuvo AI transcrit votre coréen pour vérifier votre prononciation.',
+    'Zuvo AI peut s’ouvrir à votre seul visage.',
   ],
 }
-const [microphonePermission, speechRecognitionPermission] = permissionTexts.en
+const [microphonePermission, speechRecognitionPermission, faceIDPermission] = permissionTexts.en
 const languages = Object.keys(permissionTexts)
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -73,9 +82,15 @@ const config = {
     ),
   },
   locales: Object.fromEntries(
-    Object.entries(permissionTexts).map(([language, [microphone, recognition]]) => [
+    Object.entries(permissionTexts).map(([language, [microphone, recognition, face]]) => [
       language,
-      { ios: { NSMicrophoneUsageDescription: microphone, NSSpeechRecognitionUsageDescription: recognition } },
+      {
+        ios: {
+          NSMicrophoneUsageDescription: microphone,
+          NSSpeechRecognitionUsageDescription: recognition,
+          NSFaceIDUsageDescription: face,
+        },
+      },
     ]),
   ),
   runtimeVersion: { policy: 'appVersion' },
@@ -92,6 +107,7 @@ const config = {
     ['expo-audio', { microphonePermission, enableBackgroundPlayback: false }],
     'expo-video',
     'expo-apple-authentication',
+    ['expo-local-authentication', { faceIDPermission }],
     ['expo-notifications', { color: '#FF6767', defaultChannel: 'default' }],
     ...googleSignIn,
     ...crashReporter,

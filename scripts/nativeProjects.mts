@@ -44,8 +44,9 @@ const languages = readdirSync(join(folder, ios, 'Supporting')).filter(
 
 const checks: [what: string, holds: boolean][] = [
   [
-    `Android asks for the network, the microphone and vibration alone, not for ${permissions}`,
-    `${permissions.sort()}` === 'INTERNET,MODIFY_AUDIO_SETTINGS,RECORD_AUDIO,VIBRATE',
+    `Android asks for the network, the microphone, vibration and its owner's finger alone, not for ${permissions}`,
+    `${permissions.sort()}` ===
+      'INTERNET,MODIFY_AUDIO_SETTINGS,RECORD_AUDIO,USE_BIOMETRIC,USE_FINGERPRINT,VIBRATE',
   ],
   ['Android has an adaptive icon', has(`${android}/res/mipmap-anydpi-v26/ic_launcher.xml`)],
   [

@@ -11,6 +11,7 @@ import { googleSignIn } from '@/platform/googleSignIn'
 import { isAnonymousAuthUser } from './anonymousUser'
 import type { IdentityLinkResult } from './authTypes'
 import { isIdentityAlreadyExistsError } from './model/identityErrors'
+import { biometricUnlock } from './services/biometricUnlock'
 import { askApple, askGoogle, type IdentityToken, reportGoogleFailure } from './services/identityTokens'
 import { requestAccountDeletion } from './services/requestAccountDeletion'
 import { signInHandlers } from './signInHandlers'
@@ -97,6 +98,7 @@ class AuthServiceClass {
         withTimeLimit(Promise.all(work), BEFORE_SIGN_OUT_MS),
       )
     }
+    await this.attempt('Forgetting the biometric unlock', biometricUnlock.disableBiometricAuth())
     await this.attempt('Google sign-out', googleSignIn.signOut())
     const ended = await this.attempt('Sign-out', withTimeLimit(this.endSession(), SIGN_OUT_MS))
     if (!ended || ended.error) {
@@ -151,6 +153,12 @@ class AuthServiceClass {
   onAuthStateChange(callback: (event: AuthChangeEvent, session: Session | null) => void) {
     return this.auth.onAuthStateChange(callback).data
   }
+
+  readonly isBiometricAvailable = biometricUnlock.isBiometricAvailable
+  readonly isBiometricEnabled = biometricUnlock.isBiometricEnabled
+  readonly authenticateWithBiometrics = biometricUnlock.authenticateWithBiometrics
+  readonly enableBiometricAuth = biometricUnlock.enableBiometricAuth
+  readonly disableBiometricAuth = biometricUnlock.disableBiometricAuth
 
   /** For good, with everything that belongs to the learner. */
   async deleteAccount(confirmation: string): Promise<void> {

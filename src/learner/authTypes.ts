@@ -26,6 +26,11 @@ export type Auth = AuthState & {
   linkIdentityWithApple: () => Promise<IdentityLinkResult>
   signOut: () => Promise<void>
   refreshSession: () => Promise<void>
+  isBiometricAvailable: () => Promise<boolean>
+  isBiometricEnabled: () => Promise<boolean>
+  authenticateWithBiometrics: () => Promise<boolean>
+  enableBiometricAuth: () => Promise<void>
+  disableBiometricAuth: () => Promise<void>
   clearError: () => void
 }
 

@@ -45,6 +45,15 @@ async function link(ask: () => Promise<IdentityLinkResult>): Promise<IdentityLin
   }
 }
 
+/** A failure becomes the shared error. */
+async function changeUnlock(change: () => Promise<void>, fallback: string): Promise<void> {
+  try {
+    await change()
+  } catch (error) {
+    AuthStateManager.setError(messageOf(error, fallback))
+  }
+}
+
 const actions = {
   signInWithGoogle: () => signIn(() => AuthService.signInWithGoogle(), 'Google sign-in failed'),
   signInWithApple: () => signIn(() => AuthService.signInWithApple(), 'Apple sign-in failed'),
@@ -62,6 +71,17 @@ const actions = {
     await AuthService.refreshSession()
     AuthStateManager.setLoading(false)
   },
+  isBiometricAvailable: () => AuthService.isBiometricAvailable(),
+  isBiometricEnabled: () => AuthService.isBiometricEnabled(),
+  authenticateWithBiometrics: async () => {
+    const isOwner = await AuthService.authenticateWithBiometrics()
+    if (!isOwner) AuthStateManager.setError('Biometric authentication failed')
+    return isOwner
+  },
+  enableBiometricAuth: () =>
+    changeUnlock(() => AuthService.enableBiometricAuth(), 'Failed to enable biometric authentication'),
+  disableBiometricAuth: () =>
+    changeUnlock(() => AuthService.disableBiometricAuth(), 'Failed to disable biometric authentication'),
   clearError: () => AuthStateManager.clearError(),
 }
 
