@@ -4,6 +4,7 @@ import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
 import { useAppStore } from '@/core/useAppStore'
 import { asyncStore } from '@/platform/asyncStore'
+import { device } from '@/platform/device'
 import { notifications } from '@/platform/notifications'
 import type { NotificationPermission } from '@/platform/notifications/types'
 import { parseDailyReminderSlot, type ReminderSlot } from './model/studyReminders'
@@ -22,6 +23,11 @@ const REMINDER_SECONDS = { usual: 57_600, least: 60 }
 const NUDGE_OFFSETS = [{ key: 'h16', seconds: 57_600 }]
 
 export type NotificationPermissionStatus = NotificationPermission
+
+/** A page can't open the browser's settings: after a refusal for good, no button there leads anywhere. */
+export const canStillBeAllowed = ({ granted, canAskAgain }: NotificationPermissionStatus) =>
+  !granted && (canAskAgain || device.os !== 'web')
+
 type Initialized = { hasPermissions: boolean; permissionStatus: NotificationPermissionStatus | null }
 type Chat = { sessionId: string; characterKey?: string | null }
 

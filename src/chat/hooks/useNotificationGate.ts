@@ -1,7 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
-import { type NotificationPermissionStatus, NotificationService } from '@/notifications/notificationService'
+import {
+  canStillBeAllowed,
+  type NotificationPermissionStatus,
+  NotificationService,
+} from '@/notifications/notificationService'
 import { appState } from '@/platform/appState'
-import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { warnOfRoom } from '../services/warnOfRoom'
 
@@ -24,8 +27,7 @@ export function useNotificationGate() {
     return answer.granted
   }
 
-  // A page can't open the browser's settings: after a refusal for good, no button could open the gate.
-  const isShut = !!permission && !permission.granted && (permission.canAskAgain || device.os !== 'web')
+  const isShut = !!permission && canStillBeAllowed(permission)
   return {
     isShut,
     isCardShown: isShut && isAsking,

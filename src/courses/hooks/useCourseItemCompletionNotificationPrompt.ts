@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
-import { NotificationService } from '@/notifications/notificationService'
+import { canStillBeAllowed, NotificationService } from '@/notifications/notificationService'
 import { asyncStore } from '@/platform/asyncStore'
 import { links } from '@/platform/links'
 
@@ -23,7 +23,7 @@ export function useCourseItemCompletionNotificationPrompt({
   useEffect(() => {
     let isCurrent = true
     const check = async () => {
-      if ((await NotificationService.getPermissionStatus()).granted) return
+      if (!canStillBeAllowed(await NotificationService.getPermissionStatus())) return
       if ((await asyncStore.get(SHOWN_KEY)) === '1' || !isCurrent) return
       await asyncStore.set(SHOWN_KEY, '1')
       setPrompt('request')
