@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { willAnswer } from '../notificationPermission'
 import { chat } from '../screens/chat'
 
 test.describe.configure({ timeout: 120_000 })
@@ -11,18 +12,6 @@ const plannedForChats = (page: Page): Promise<string[]> =>
     const planned: { id: string }[] = JSON.parse(stored?.slice(2) ?? '[]')
     return planned.map(({ id }) => id).filter((id) => id.startsWith('chat_'))
   })
-
-/** The browser has not been asked for notifications yet, and will give this answer. */
-const willAnswer = (page: Page, answer: 'granted' | 'denied') =>
-  page.addInitScript((given) => {
-    let permission = sessionStorage.getItem('permission') ?? 'default'
-    Object.defineProperty(Notification, 'permission', { get: () => permission })
-    Notification.requestPermission = async () => {
-      permission = given
-      sessionStorage.setItem('permission', given)
-      return given
-    }
-  }, answer)
 
 test('the gate opens, a reminder takes the place of another chat’s nudge, and its tap leads back', async ({
   page,

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { willAnswer } from '../notificationPermission'
 import { cardLessonContent } from '../screens/cardLessons'
 import { lesson } from '../screens/lesson'
 
@@ -66,26 +67,20 @@ test('new words bring one reminder of the reviews that are due, and it leads to 
   await expect.poll(() => planned(page)).toEqual(everyDay)
 })
 
-test.describe('without the permission', () => {
-  test.use({ permissions: [] })
+test('the end of a lesson asks for the permission; the study reminders follow, and leave with the learner', async ({
+  page,
+}) => {
+  await willAnswer(page, 'granted')
+  await openShortLesson(page)
+  await lesson(page).playToEnd()
+  const prompt = page.getByTestId('lesson-notification-prompt')
+  await expect(prompt).toContainText('only while this page is open')
+  expect(await planned(page)).toEqual([])
+  await prompt.getByRole('button').last().click()
+  await expect.poll(() => planned(page)).toEqual(everyDay)
 
-  test('the end of a lesson asks for it; the study reminders follow, and leave with the learner', async ({
-    page,
-    context,
-  }) => {
-    await openShortLesson(page)
-    await lesson(page).playToEnd()
-    const prompt = page.getByTestId('lesson-notification-prompt')
-    await expect(prompt).toContainText('only while this page is open')
-    expect(await planned(page)).toEqual([])
-
-    await context.grantPermissions(['notifications'])
-    await prompt.getByRole('button').last().click()
-    await expect.poll(() => planned(page)).toEqual(everyDay)
-
-    await page.goto('/me/profile')
-    await page.getByTestId('btn-logout').click()
-    await page.getByTestId('confirm-dialog-leave').click()
-    await expect.poll(() => planned(page), { timeout: 20_000 }).toEqual([])
-  })
+  await page.goto('/me/profile')
+  await page.getByTestId('btn-logout').click()
+  await page.getByTestId('confirm-dialog-leave').click()
+  await expect.poll(() => planned(page), { timeout: 20_000 }).toEqual([])
 })
