@@ -27,10 +27,23 @@ function noteTouch({ target }: Event) {
   if (target !== shield) touchedAt = performance.now()
 }
 
+let startedOnButton = false
+
+/** A double click on a button must not select text: neither its own nor what has come in its place. */
+function keepSelection(event: MouseEvent) {
+  if (event.detail <= 1)
+    startedOnButton = event.target instanceof Element && event.target.closest('button, a') !== null
+  else if (startedOnButton) event.preventDefault()
+}
+
 export function TouchShield({ children }: { children: ReactNode }) {
   useEffect(() => {
     window.addEventListener('pointerup', noteTouch, true)
-    return () => window.removeEventListener('pointerup', noteTouch, true)
+    window.addEventListener('mousedown', keepSelection, true)
+    return () => {
+      window.removeEventListener('pointerup', noteTouch, true)
+      window.removeEventListener('mousedown', keepSelection, true)
+    }
   }, [])
   return children
 }
