@@ -1,3 +1,5 @@
+import { semanticColors } from '@/ui/semanticColors'
+
 /** Options that the stacks of the tabs share. */
 export const stackNavigatorDefaults = {
   headerStyle: { backgroundColor: '#FFFFFF' },
@@ -31,5 +33,14 @@ export const sharedScreenOptions = {
   StreakShare: fading,
 } as const
 
+/** Under a dark screen, which would else begin with a white flash while its script is fetched. */
+export const darkGround = { backgroundColor: semanticColors.night }
+
 /** A screen without a shared name. */
-export const screenOptions = { plain, sliding, fading } as const
+export const screenOptions = {
+  plain,
+  sliding,
+  fading,
+  darkPlain: { ...plain, contentStyle: darkGround },
+  darkSliding: { ...sliding, contentStyle: darkGround },
+} as const

@@ -11,8 +11,8 @@ export function LibraryLayout() {
     <Stack screenLayout={frameScreen} screenOptions={stackNavigatorDefaults}>
       <Stack.Screen name="index" options={screenOptions.plain} />
       <Stack.Screen name="tabs" options={{ headerShown: false, animation: 'none' }} />
-      <Stack.Screen name="drama/[dramaId]" options={screenOptions.sliding} />
-      <Stack.Screen name="drama/[dramaId]/episode/[episodeId]" options={screenOptions.sliding} />
+      <Stack.Screen name="drama/[dramaId]" options={screenOptions.darkSliding} />
+      <Stack.Screen name="drama/[dramaId]/episode/[episodeId]" options={screenOptions.darkSliding} />
       <Stack.Screen name="course" options={shared.CourseRoadmap} />
       <Stack.Screen name="roadmap" options={shared.CourseRoadmap} />
       <Stack.Screen name="lesson" options={shared.LessonMain} />

@@ -9,9 +9,9 @@ import {
 export function StoryLayout() {
   return (
     <Stack screenLayout={frameScreen} screenOptions={stackNavigatorDefaults}>
-      <Stack.Screen name="index" options={screenOptions.plain} />
-      <Stack.Screen name="drama/[dramaId]" options={screenOptions.sliding} />
-      <Stack.Screen name="drama/[dramaId]/episode/[episodeId]" options={screenOptions.sliding} />
+      <Stack.Screen name="index" options={screenOptions.darkPlain} />
+      <Stack.Screen name="drama/[dramaId]" options={screenOptions.darkSliding} />
+      <Stack.Screen name="drama/[dramaId]/episode/[episodeId]" options={screenOptions.darkSliding} />
       <Stack.Screen name="launcher" options={shared.CourseItemLauncher} />
       <Stack.Screen name="roadmap" options={shared.CourseRoadmap} />
       <Stack.Screen name="lesson" options={shared.LessonMain} />

@@ -12,6 +12,7 @@ import { usePmfSurvey } from '@/feedback/PmfSurveyProvider'
 import { backToFirstTab } from '@/navigation/backToFirstTab'
 import { frameScreen } from '@/navigation/frameScreen'
 import { inactiveScene } from '@/navigation/inactiveScene'
+import { darkGround } from '@/navigation/stackOptions'
 import {
   buildBaseTabBarStyle,
   buildDarkTabBarStyle,
@@ -30,6 +31,8 @@ import { type AppIcon, BookIcon, ClapperboardIcon, HouseIcon, MessageIcon, UserI
 import { fonts } from '@/ui/tokens'
 import { TabIcon, TabIconWithCountBadge } from './TabIcon'
 
+const EPISODE_ROUTE_NAME = 'home/drama/[dramaId]/episode/[episodeId]'
+const DARK_SCENES = ['chat/index', EPISODE_ROUTE_NAME]
 const TABS = ['home', 'story', 'library', 'chat', 'me', 'explore']
 /** The clips have no button of their own, so none is lit. */
 const clipTints = { tabBarInactiveTintColor: tabTints.light.inactive }
@@ -122,7 +125,7 @@ export function TabLayout() {
         detachInactiveScreens={false}
         screenOptions={(scene) => ({
           headerShown: false,
-          sceneStyle: inactiveScene(scene),
+          sceneStyle: [DARK_SCENES.includes(scene.route.name) && darkGround, inactiveScene(scene)],
           tabBarLabelPosition: 'below-icon',
           tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontFamily: fonts.medium },
         })}
@@ -148,10 +151,7 @@ export function TabLayout() {
           name={CLIP_TAB_ROUTE_NAME}
           options={{ href: null, tabBarStyle: buildBaseTabBarStyle(bottomInset), ...clipTints }}
         />
-        <Tabs.Screen
-          name="home/drama/[dramaId]/episode/[episodeId]"
-          options={{ href: null, tabBarStyle: { display: 'none' } }}
-        />
+        <Tabs.Screen name={EPISODE_ROUTE_NAME} options={{ href: null, tabBarStyle: { display: 'none' } }} />
         <Tabs.Screen name="home/streak-share" options={{ href: null, tabBarStyle: { display: 'none' } }} />
         <Tabs.Screen
           name="chat/index"
