@@ -114,11 +114,11 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
     const detail = { dramaId: played.payload.dramaId, tab: 'story', backTarget: 'story' } as const
     return askToSignUp({ type: 'auth_route', params: { screen: 'DramaEpisode', params: detail } }, background)
   }
-  const renderCompletion = ({ encounters, selectedChoices }: DramaPlayerState) => {
+  const renderCompletion = ({ encounters, selectedChoices, visit }: DramaPlayerState) => {
     const met = getReviewableLearningItemIds(encounters)
     return (
       <DramaCompletionActions
-        title={background.sceneTitle}
+        title={(!visit.episode && visit.segment?.title) || background.sceneTitle}
         imageUrl={background.avatarUrl}
         isOnboardingEntry={isOnboardingEntry}
         primaryAction={fallbackPath === '/(tabs)/home' ? 'go_home' : 'flash_cards'}

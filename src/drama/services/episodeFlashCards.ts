@@ -32,13 +32,13 @@ export async function buildEpisodeFlashCards({
   const chosen = metItemIds.length > 0 ? metItemIds : episodeItemIds
 
   let lesson = await buildDramaFlashCardLesson({ ...frame, learningItemIds: chosen })
-  const usesAllWords =
-    getDramaFlashCardProblemCount(lesson) < MIN_DRAMA_FLASH_CARD_PROBLEM_COUNT &&
-    episodeItemIds.some((id) => !chosen.includes(id))
-  if (usesAllWords) lesson = await buildDramaFlashCardLesson({ ...frame, learningItemIds: episodeItemIds })
+  const isShort = getDramaFlashCardProblemCount(lesson) < MIN_DRAMA_FLASH_CARD_PROBLEM_COUNT
+  const hasOthers = episodeItemIds.some((id) => !metItemIds.includes(id))
+  if (isShort && hasOthers && chosen !== episodeItemIds)
+    lesson = await buildDramaFlashCardLesson({ ...frame, learningItemIds: episodeItemIds })
   lesson ??= await buildDramaFlashCardLessonFromEpisodeDefaults(frame)
   if (!lesson) throw new Error('Drama flash cards did not produce a lesson')
-  return { lesson, itemCount: chosen.length, usesAllWords }
+  return { lesson, itemCount: chosen.length, usesAllWords: isShort && hasOthers }
 }
 
 export const buildFlashCardLessonParams = (
