@@ -1,6 +1,11 @@
+import { QueryObserver } from '@tanstack/react-query'
+import { waitFor } from '@testing-library/react'
+import { appState } from '@/platform/appState'
 import { optimisticUpdates, queryClient } from './queryClient'
 import { queryKeys } from './queryKeys'
 import type { LessonWithProgress, UserLessonProgress } from './records/lesson'
+
+jest.mock('@/platform/appState', () => ({ appState: { on: jest.fn(() => () => {}) } }))
 
 afterEach(() => {
   jest.useRealTimers()
@@ -22,6 +27,20 @@ test.each([
   await jest.advanceTimersByTimeAsync(3000)
   await ended
   expect(queryFn).toHaveBeenCalledTimes(attempts)
+})
+
+test('what could not be read is read again when the learner comes back to the app', async () => {
+  const queryFn = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue('clips')
+  const observer = new QueryObserver(queryClient, { queryKey: ['clips'], queryFn, retry: false })
+  queryClient.mount()
+  const stop = observer.subscribe(() => {})
+  await waitFor(() => expect(observer.getCurrentResult().isError).toBe(true))
+  const [tell] = jest.mocked(appState.on).mock.lastCall!
+  tell('background')
+  tell('active')
+  await waitFor(() => expect(observer.getCurrentResult().data).toBe('clips'))
+  stop()
+  queryClient.unmount()
 })
 
 test('progress shown ahead reaches the lesson and its place in the list, and nothing else', () => {

@@ -1,7 +1,8 @@
-import { QueryClient } from '@tanstack/react-query'
+import { focusManager, QueryClient } from '@tanstack/react-query'
 import { isTooSlow } from '@/core/connectionFailure'
 import { GC_TIME, queryKeys, STALE_TIME } from '@/core/queryKeys'
 import type { LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
+import { appState } from '@/platform/appState'
 
 const MAX_RETRIES = 2
 
@@ -9,6 +10,9 @@ function isRefused(error: unknown): boolean {
   const status = (error as { status?: unknown } | null)?.status
   return status === 401 || status === 403
 }
+
+// By itself the cache notices only in a browser that the learner comes back.
+focusManager.setEventListener((setFocused) => appState.on((state) => setFocused(state === 'active')))
 
 /** The one cache of server data. */
 export const queryClient = new QueryClient({
