@@ -9,6 +9,8 @@ import { useAuth } from '@/learner/useAuth'
 import { confirmDialog } from '@/platform/dialog'
 
 const CATEGORY = 'ProfileScreen'
+/** Shown to a learner who has no address yet. */
+const PROFILE_EMAIL_PLACEHOLDER = 'learner@zuvo.example'
 
 const PAGES = {
   discord: { url: COMMUNITY_INVITE_URL, alert: 'discordError' },
@@ -49,7 +51,7 @@ export function useProfile() {
   return {
     isLoading: isLoading || (isProfileLoading && !profile),
     displayName: profile?.display_name || t('header.defaultName'),
-    email: user?.email,
+    email: user?.email || PROFILE_EMAIL_PLACEHOLDER,
     dialog,
     setDialog,
 

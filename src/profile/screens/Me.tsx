@@ -10,7 +10,7 @@ import { Button } from '@/ui/Button'
 import { CardModal } from '@/ui/CardModal'
 import { EmptyState } from '@/ui/EmptyState'
 import { IconButton } from '@/ui/IconButton'
-import { icon, OfflineIcon, SettingsIcon } from '@/ui/icons'
+import { icon, SettingsIcon } from '@/ui/icons'
 import { Placeholder } from '@/ui/Placeholder'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
@@ -58,11 +58,8 @@ export function Me() {
         )}
         {hasFailed && (
           <View>
-            <EmptyState
-              icon={OfflineIcon}
-              title={t('common:waiting.failed')}
-              text={t('common:waiting.advice')}
-            >
+            {/* Without a picture, so that on a low screen the button stays clear of the feedback's. */}
+            <EmptyState title={t('common:waiting.failed')} text={t('common:waiting.advice')}>
               <Button title={t('common:waiting.retry')} onPress={me.refresh} testID="btn-me-retry" />
             </EmptyState>
           </View>

@@ -59,11 +59,9 @@ function ProfileScreenContent({ profile, onClose }: ContentProps) {
             <AppText variant="title" accessibilityRole="header" testID="profile-name">
               {profile.displayName}
             </AppText>
-            {profile.email ? (
-              <AppText variant="label" weight="regular" color="inkSoft" numberOfLines={1}>
-                {profile.email}
-              </AppText>
-            ) : null}
+            <AppText variant="label" weight="regular" color="inkSoft" numberOfLines={1}>
+              {profile.email}
+            </AppText>
             <Button
               title={t('editName.buttonLabel')}
               kind="secondary"
