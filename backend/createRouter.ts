@@ -109,7 +109,7 @@ export async function createRouter({ database, secret, testMode, client, app }: 
       case 'functions':
         return testMode && call.address === 'qa-bootstrap-session'
           ? handleTestAccounts(database, secret, call)
-          : handleFunctions(secret, client(), signStream, call)
+          : handleFunctions(client(), signStream, call)
       case 'test-identity':
         return handleTestIdentity(secret, call)
       case 'health':

@@ -10,7 +10,6 @@ import { translateDialog } from '../supabase/functions/translate-dialog/translat
 import { speech } from '../supabase/functions/tts-elevenlabs/speech'
 import { wordTranslation } from '../supabase/functions/word-translation/wordTranslation'
 import { type Call, HttpError, readBody, send } from './http'
-import { readToken } from './tokens'
 
 /** Edge functions run in this process; they reach the tables through the backend's own address. */
 
@@ -36,7 +35,6 @@ export function originOf(request: IncomingMessage): string {
 }
 
 export async function handleFunctions(
-  secret: string,
   client: SupabaseClient,
   signStream: (origin: string, playbackId: string) => string | null,
   { request, response, address: name }: Call,
@@ -46,9 +44,9 @@ export async function handleFunctions(
   const origin = originOf(request)
   const body = await readBody(request, bodyLimit)
   const readBackend = async (token: string): Promise<Backend | null> => {
-    const claims = readToken(token, secret)
-    if (typeof claims === 'string' || claims.role !== 'authenticated' || !claims.sub) return null
-    return { client, userId: claims.sub, signStream: async (id) => signStream(origin, id) }
+    // As in a hosted project: a token that outlives its session or its account opens nothing.
+    const { data } = await client.auth.getUser(token)
+    return data.user && { client, userId: data.user.id, signStream: async (id) => signStream(origin, id) }
   }
   const answered = await answer(
     new Request(`${origin}/functions/v1/${name}`, {

@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs'
 import path from 'node:path'
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { createClient } from './createClient'
-import { projectFolder } from './settings'
+import { anonKey, projectFolder } from './settings'
 import { startTestServer, type TestServer } from './testServer'
 
 /** Files, streams and edge functions, as the app asks for them. */
@@ -160,11 +160,20 @@ test.each(['My hovercraft is full of eels', '?!'])('"%s" gets no made-up transla
   expect(await invoke('translate-dialog', { text, locale: 'en' })).toMatchObject({ status: 422 })
 })
 
-test('functions need a learner', async () => {
-  expect(await invoke('word-translation', { wordOrPhrase: '커피' }, createClient(server.url))).toMatchObject({
-    status: 401,
-    error: expect.any(String),
-  })
+test('functions need a learner whose session lasts', async () => {
+  const ask = () =>
+    fetch(`${server.url}/functions/v1/word-translation`, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${token}` },
+      body: JSON.stringify({ wordOrPhrase: '커피' }),
+    })
+  let token = anonKey
+  expect((await ask()).status).toBe(401)
+  const learner = createClient(server.url)
+  token = (await learner.auth.signInAnonymously()).data.session!.access_token
+  expect((await ask()).status).toBe(200)
+  await learner.auth.signOut()
+  expect((await ask()).status).toBe(401)
 })
 
 test('a hosted project serves the same functions', async () => {
