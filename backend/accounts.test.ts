@@ -134,6 +134,8 @@ test('an account goes with everything that belongs to it', async () => {
   const late = await client.from('user_daily_activities').insert({ user_id, activity_date: '2026-01-01' })
   expect(late).toMatchObject({ status: 409, error: { code: '23503' } })
   expect(late.error?.message).toContain('user_daily_activities_user_id_fkey')
+  const onboarding = await client.rpc('complete_user_onboarding', { user_id_param: user_id })
+  expect(onboarding.error?.code).toBe('23503')
 })
 
 test('ready-made accounts need the secret and come in the state that was asked for', async () => {

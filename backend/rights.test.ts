@@ -248,6 +248,34 @@ test('managed fields of a profile keep their values', async () => {
   })
 })
 
+const procedures = {
+  everybody: `clear_episode_chat_voip_push_token get_drama_episode_review_word_media_keys
+    get_drama_review_word_media_keys get_published_drama_runtime get_published_drama_runtime_for_episode
+    get_published_drama_runtime_for_segment list_available_drama_catalog mark_drama_episode_completed`.split(
+    /\s+/,
+  ),
+  learners: `advance_user_reviews_stage_by_word_media cancel_episode_chat_call complete_call_practice_session
+    complete_episode_chat_session complete_user_onboarding create_user_profile get_call_practice_state
+    get_due_reviews get_monthly_activity_calendar get_or_create_referral_code get_total_learning_stats
+    get_user_streak_data get_weekly_learning_stats increment_daily_activity increment_user_alphabet_progress
+    mark_anonymous_first_simulation_completed mark_anonymous_onboarding_started mark_episode_chat_call_answered
+    mark_legacy_drama_completed process_referral_signup schedule_episode_chat_call update_onboarding_step
+    upsert_episode_chat_voip_push_token`.split(/\s+/),
+}
+
+test('a procedure is open to those for whom it is named here', async () => {
+  const types = readFileSync(path.join(projectFolder, 'src', 'core', 'database.d.ts'), 'utf8')
+  const open: typeof procedures = { everybody: [], learners: [] }
+  for (const [, name, fields] of types.matchAll(/(\w+): \{ Args: (.*); Returns: /g)) {
+    const sent = Object.fromEntries([...fields!.matchAll(/(\w+)\??:/g)].map((field) => [field[1], null]))
+    const isOpen = async (client: SupabaseClient) =>
+      !/^permission denied for function/.test((await client.rpc(name!, sent)).error?.message ?? '')
+    if (await isOpen(callers.nobody!)) open.everybody.push(name!)
+    else if (await isOpen(callers.otherLearner!)) open.learners.push(name!)
+  }
+  expect(open).toEqual(procedures)
+})
+
 test('a procedure refuses a learner who names somebody else', async () => {
   const someone = ownerId
   const calls: [string, Row][] = [
@@ -291,4 +319,6 @@ test('a streak is earned: neither a written figure nor a day in the future chang
   const write = learner.from('user_profiles').update({ streak: { current: 99, longest: 99 } })
   const { data } = await write.eq('id', id).select('streak').single()
   expect(data?.streak).toMatchObject({ current: 2, longest: 2 })
+  const [row] = (await learner.rpc('get_user_streak_data', { p_user_id: id })).data
+  expect(Object.keys(row.weekly_activity)).toHaveLength(2)
 })
