@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (779d5eb3b8b7606e). Don't edit it.
+// Made by "npm run types:database" from the migrations (9a8b96a29ac5c82b). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
