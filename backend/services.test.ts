@@ -1,9 +1,11 @@
 /** @jest-environment node */
+import { generateKeyPairSync, verify } from 'node:crypto'
 import { readdirSync } from 'node:fs'
 import path from 'node:path'
 import type { SupabaseClient } from '@supabase/supabase-js'
+import { signHostedStream } from '../supabase/functions/_shared/signStream'
 import { createClient } from './createClient'
-import { anonKey, projectFolder } from './settings'
+import { anonKey, projectFolder, serviceKeyOf } from './settings'
 import { startTestServer, type TestServer } from './testServer'
 
 /** Files, streams and edge functions, as the app asks for them. */
@@ -189,4 +191,28 @@ test('a hosted project serves the same functions', async () => {
   expect(served).toHaveLength(names.length)
   const answer = await served[0]!(new Request('http://x', { method: 'POST', body: '{}' }))
   expect([answer.status, answer.headers.get('access-control-allow-origin')]).toEqual([401, '*'])
+})
+
+test('a hosted project signs stored streams for its video host, and names what is not set up', async () => {
+  const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 })
+  const settings: Record<string, string> = {
+    STREAM_BASE_URL: 'https://streams.example/',
+    STREAM_SIGNING_KEY_ID: 'key-1',
+    STREAM_SIGNING_KEY: privateKey.export({ type: 'pkcs8', format: 'pem' }).toString(),
+  }
+  const service = createClient(server.url, serviceKeyOf(server.dataDir))
+  const sign = (id: string) => signHostedStream(id, service, (name) => settings[name])
+  const address = new URL((await sign('rain-2'))!)
+  expect(address.origin + address.pathname).toBe('https://streams.example/rain-2.m3u8')
+  const [head, claims, signature] = address.searchParams.get('token')!.split('.')
+  const signed = Buffer.from(`${head}.${claims}`)
+  expect(verify('sha256', signed, publicKey, Buffer.from(signature!, 'base64url'))).toBe(true)
+  expect(JSON.parse(Buffer.from(claims!, 'base64url').toString())).toMatchObject({ sub: 'rain-2' })
+
+  expect(await sign('Rain')).toBeNull()
+  settings.STREAM_SIGNING_KEY = ''
+  await expect(sign('rain-2')).rejects.toMatchObject({
+    status: 503,
+    message: 'Signed streams are not set up: STREAM_SIGNING_KEY missing',
+  })
 })

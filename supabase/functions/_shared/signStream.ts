@@ -9,12 +9,19 @@ const base64url = (bytes: string) => btoa(bytes).replaceAll('+', '-').replaceAll
 const textOf = (bytes: Uint8Array) => String.fromCharCode(...bytes)
 const encode = (value: object) => base64url(textOf(new TextEncoder().encode(JSON.stringify(value))))
 
-const names = (value: unknown, playbackId: string): boolean =>
-  typeof value === 'object' &&
-  value !== null &&
-  Object.entries(value).some(([key, inner]) =>
-    key === 'playbackId' ? inner === playbackId : names(inner, playbackId),
-  )
+/** Asks for the place, not for the documents: each holds a whole drama. */
+async function isStored(client: SupabaseClient, playbackId: string): Promise<boolean> {
+  for (const list of ['episodes', 'segments']) {
+    const { data, error } = await client
+      .from('dramas')
+      .select('id')
+      .contains('runtime', { [list]: [{ media: { playbackId } }] })
+      .limit(1)
+    if (error) throw error
+    if (data.length > 0) return true
+  }
+  return false
+}
 
 /** The address of a stored drama's stream at the video host, with a token signed by the host's key. */
 export async function signHostedStream(
@@ -27,9 +34,7 @@ export async function signHostedStream(
     throw new Refusal(503, `Signed streams are not set up: ${missing.join(', ')} missing`)
   const [base, kid, pem] = SETTINGS.map((name) => setting(name)!)
 
-  const { data, error } = await client.from('dramas').select('runtime')
-  if (error) throw error
-  if (!names(data, playbackId)) return null
+  if (!(await isStored(client, playbackId))) return null
 
   const bytes = Uint8Array.from(atob(pem!.replace(/-----[^-]+-----|\\n|\s/g, '')), (one) => one.charCodeAt(0))
   const key = await crypto.subtle.importKey('pkcs8', bytes, RS256, false, ['sign'])
