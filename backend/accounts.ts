@@ -114,21 +114,19 @@ const identityData = (identity: TestIdentity): Row => ({
 })
 
 async function addIdentity(session: Session, userId: string, provider: string, identity: TestIdentity) {
-  const data = JSON.stringify(identityData(identity))
   await session.query(
     `insert into auth.identities (user_id, provider, provider_id, email, identity_data)
      values ($1, $2, $3, $4, $5::text::jsonb)`,
-    [userId, provider, identity.sub, identity.email, data],
+    [userId, provider, identity.sub, identity.email, JSON.stringify(identityData(identity))],
   )
   await session.query(
     `update auth.users u set
        email = coalesce(u.email, $2), is_anonymous = false, updated_at = now(),
-       raw_user_meta_data = $3::text::jsonb || u.raw_user_meta_data,
        raw_app_meta_data = jsonb_build_object(
-         'provider', coalesce(u.raw_app_meta_data ->> 'provider', $4::text),
+         'provider', coalesce(u.raw_app_meta_data ->> 'provider', $3::text),
          'providers', (select jsonb_agg(distinct i.provider) from auth.identities i where i.user_id = u.id))
      where u.id = $1`,
-    [userId, identity.email, data, provider],
+    [userId, identity.email, provider],
   )
 }
 
