@@ -131,6 +131,24 @@ test('signed videos play scene by scene, also when an address has expired', asyn
   expect(await player.completed()).toEqual({ [`${SIGNED_DRAMA}-1`]: 'next_episode_id' })
 })
 
+test('when the next episode is still to come, the story tab’s first screen follows, and not twice', async ({
+  page,
+}) => {
+  const player = drama(page)
+  await player.hurry()
+  await page.goto('/story')
+  await expect(player.hero).toBeVisible()
+  await player.completeYesterday(`${SIGNED_DRAMA}-1`)
+  await player.card(SIGNED_DRAMA).click()
+  await expect(player.upNext).toContainText('EP 02')
+  await player.upNext.click()
+  await player.playUntil(streak(page).leave)
+  await streak(page).leave.click()
+  await expect(player.hero).toBeVisible()
+  await expect(page.getByTestId('screen-story')).toHaveCount(1)
+  await expect(page.getByTestId('screen-drama-detail')).toHaveCount(0)
+})
+
 test('what can’t be loaded says so, and has a way back and a way on', async ({ page, network }) => {
   const player = drama(page)
   await player.knowHints()

@@ -102,6 +102,16 @@ export const drama = (page: Page) => {
       }).toPass({ intervals: [50] })
     },
 
+    /** As if the learner had completed it the day before. */
+    async completeYesterday(episodeId: string) {
+      const { token } = await signupGate(page).account()
+      const answer = await page.request.post('/rest/v1/rpc/mark_drama_episode_completed', {
+        headers: { apikey: anonKey, authorization: `Bearer ${token}` },
+        data: { p_episode_id: episodeId, p_completed_at: new Date(Date.now() - 86_400_000) },
+      })
+      expect(answer.ok()).toBe(true)
+    },
+
     /** The episodes that the backend knows as completed, each with how it ended. */
     async completed(): Promise<Record<string, string | null>> {
       const { token } = await signupGate(page).account()

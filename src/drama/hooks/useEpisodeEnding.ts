@@ -123,17 +123,22 @@ export function useEpisodeEnding({
 
     // A newcomer always gets the summary: it is their way to the signup gate.
     const skipsSummary = outcome?.type === 'coming_soon' && !isOnboardingEntry
+    const isFromHome = fallbackPath === '/(tabs)/home'
     const celebration =
       decision?.shouldShow &&
       buildStreakShareHref({
         tab: TABS[fallbackPath],
         optimisticCurrentStreak: decision.optimisticCurrentStreak,
-        continueTo:
-          skipsSummary || fallbackPath === '/(tabs)/home'
-            ? { type: 'href', href: fallbackPath }
-            : { type: 'go_back' },
+        continueTo: isFromHome ? { type: 'href', href: fallbackPath } : { type: 'go_back' },
       })
-    if (skipsSummary) return ways.leaveBy(() => router.replace(celebration || fallbackPath))
+    if (skipsSummary) {
+      return ways.leaveBy(() => {
+        if (isFromHome) return router.replace(celebration || fallbackPath)
+        // The tab's first screen lies below already.
+        router.dismissTo(fallbackPath)
+        if (celebration) router.push(celebration)
+      })
+    }
     if (celebration) router.push(celebration)
     setReleased(true)
   }

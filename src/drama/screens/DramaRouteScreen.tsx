@@ -3,6 +3,7 @@ import { useNavigationState, useRoute } from 'expo-router/react-navigation'
 import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StatusBar, StyleSheet, View } from 'react-native'
+import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
 import { useLatestRef } from '@/core/useLatestRef'
 import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
 import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
@@ -109,6 +110,8 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
   const flashCards = useDramaFlashCardLauncher(played, tracking, ways)
   const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
   const background = describePlayed(played, tracking.context.locale)
+  // The summary shows it at once, also when the connection is gone by then.
+  useEffect(() => void prefetchRemoteImage(background.avatarUrl), [background.avatarUrl])
 
   const signUp = () => {
     const detail = { dramaId: played.payload.dramaId, tab: 'story', backTarget: 'story' } as const
