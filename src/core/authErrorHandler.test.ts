@@ -12,6 +12,7 @@ test.each([
   [true, { details: 'Key is not present in table "users".' }],
   [true, { description: 'Your session expired' }],
   [true, new Error('Unauthorized')],
+  [false, { code: '23503', details: 'Key (character_id)=(x) is not present in table "characters".' }],
   [false, { code: 'pgrst116' }],
   [false, { description: 'Key is not present in table "users".' }],
   [false, { hint: 'session expired' }],

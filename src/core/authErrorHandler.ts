@@ -53,13 +53,19 @@ const hasAny = (text: string, fragments: string[]) => fragments.some((fragment) 
 const statusIs = (error: Fields, ...statuses: unknown[]) =>
   statuses.includes(error.status) || statuses.includes(error.statusCode)
 
+/** A row that names something else that is gone, such as a character, says nothing about its learner. */
+function missesSomethingElse({ details }: Fields): boolean {
+  const table = /not present in table "(\w+)"/.exec(String(details))?.[1]
+  return table !== undefined && !table.startsWith('user')
+}
+
 /** One failure passes several guards on its way up; it signs out once. */
 const handled = new WeakSet<object>()
 
 export const AuthErrorHandler = {
   isUserNotFoundError(error: unknown): boolean {
     const fields = fieldsOf(error)
-    if (!fields) return false
+    if (!fields || missesSomethingElse(fields)) return false
     return (
       statusIs(fields, 401) ||
       USER_GONE.codes.includes(fields.code as string) ||
