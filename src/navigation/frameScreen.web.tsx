@@ -26,6 +26,8 @@ function ScreenFrame({ route, children }: FramedScreen) {
   )
 }
 
+const DARK_SCREENS = /\/(chat|story)\/index|\/drama\//
+
 const leave = () => (router.canGoBack() ? router.back() : router.replace('/'))
 
 function StandIn({ node, payloadId }: { node: RouteNode; payloadId?: string }) {
@@ -50,6 +52,7 @@ function StandIn({ node, payloadId }: { node: RouteNode; payloadId?: string }) {
   return (
     <View style={styles.cover}>
       <WaitingPage
+        dark={DARK_SCREENS.test(node.contextKey)}
         hasFailed={state === 'failed'}
         onRetry={script.retry}
         onBack={leave}
