@@ -133,7 +133,8 @@ export async function walk(page: Page, { from, seed, steps }: { from: string; se
       await setOffline(!isOffline)
     } else if (move > 0.94) {
       note('back')
-      await page.evaluate('history.back()')
+      // The way out of the app takes the page along, and the answer with it.
+      await page.evaluate('history.back()').catch(() => {})
     } else {
       // What closes a screen is pressed more rarely, or the walk would never get far.
       const pick = () => controls[Math.floor(random() * controls.length)]!
