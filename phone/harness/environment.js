@@ -3,6 +3,13 @@ const NodeSocket = require('ws')
 
 const never = new Promise(() => {})
 
+// Freeing a worker's memory takes longer than the runner waits before it complains of a worker that doesn't end.
+// So one that gets no further test leaves at once, not with all the others; the system ends it quickest.
+const leave = () => process.kill(process.pid, 'SIGKILL')
+const isWorker = Boolean(process.send)
+let leaving
+if (isWorker) process.once('exit', leave)
+
 /** One test file is one life of the app's process: its timers, requests and sockets end with it. */
 module.exports = class PhoneEnvironment extends PresetEnvironment {
   #timers = new Set()
@@ -11,6 +18,7 @@ module.exports = class PhoneEnvironment extends PresetEnvironment {
 
   constructor(config, context) {
     super(config, context)
+    clearTimeout(leaving)
     const app = this.global
     const sockets = this.#sockets
     app.process.env.EXPO_OS = config.projectConfig.testEnvironmentOptions.platform
@@ -57,5 +65,6 @@ module.exports = class PhoneEnvironment extends PresetEnvironment {
         .on('error', () => {})
         .terminate()
     await super.teardown()
+    if (isWorker) leaving = setTimeout(leave, 3000).unref()
   }
 }
