@@ -13,7 +13,7 @@ let client: SupabaseClient
 let userId: string
 
 beforeAll(async () => {
-  server = await startTestServer({ testMode: true }, { ACCESS_TOKEN_SECONDS: '999999' })
+  server = await startTestServer({ testMode: true }, { ACCESS_TOKEN_SECONDS: '9999999' })
 }, 60_000)
 afterAll(() => server?.stop())
 
@@ -72,6 +72,28 @@ test.each<[string, (day: number) => object, () => Promise<number>]>([
     counts.push(await count())
   }
   expect(counts).toEqual([1, 1, 2])
+})
+
+test('the ids of counted steps are kept for two months only', async () => {
+  const steps: [day: number, stepId: string][] = [
+    [0, 'first'],
+    [59, 'first'],
+    [61, 'second'],
+    [61, 'first'],
+  ]
+  const counts: number[] = []
+  for (const [day, stepId] of steps) {
+    await client
+      .rpc('increment_daily_activity', {
+        p_user_id: userId,
+        p_activity_date: '2026-02-28',
+        p_activity_type: 'lesson',
+      })
+      .setHeader('x-step-id', stepId)
+      .setHeader('cookie', `${clockCookie}=${day * DAY_MS}`)
+    counts.push(await lessons())
+  }
+  expect(counts).toEqual([1, 1, 2, 3])
 })
 
 test('requests at the same moment each keep their own day', async () => {
