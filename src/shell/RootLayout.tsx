@@ -10,6 +10,7 @@ import { useAppRoutingReady } from '@/core/appRoutingReady'
 import { isE2EEnvironment } from '@/core/buildEnv'
 import { untilFetched } from '@/core/untilFetched'
 import { useTextsReady } from '@/core/useTextsReady'
+import { crash } from '@/platform/crash'
 import { useAppFonts } from '@/platform/fonts'
 import { startKeys } from '@/platform/screenReader'
 import { startSystemBack } from '@/platform/systemBack'
@@ -29,6 +30,7 @@ const ForceUpdateScreen = lazy(() =>
   untilFetched(() => import('./ForceUpdateScreen')).then((m) => ({ default: m.ForceUpdateScreen })),
 )
 
+startCrashReporter()
 startSystemBack(router)
 
 const ROUTING_READY_MS = 1500
@@ -64,7 +66,6 @@ export function RootLayout() {
   const hasTexts = useTextsReady()
   useIncomingPath()
   useEffect(startKeys, [])
-  useEffect(startCrashReporter, [])
   if (!hasFonts || !hasTexts) return <LoadingOverlay />
   if (!isE2EEnvironment() && isForceUpdateRequired()) {
     return (
@@ -87,3 +88,6 @@ export function RootLayout() {
     </MobileAppProviders>
   )
 }
+
+/** What the router draws. */
+export const Root = crash.wrapRoot(RootLayout)

@@ -5,7 +5,7 @@ import { crash } from '@/platform/crash'
 /** A browser fetches the reporter's script after the first screen's. */
 const FETCH_AFTER_MS = 1500
 
-/** Stands outside the app's frame, so that it also reports what keeps the first screen from showing. */
+/** Called before anything is drawn, so that it also reports what keeps the first screen from showing. */
 export function startCrashReporter(): void {
   const start = () =>
     void crash.start({

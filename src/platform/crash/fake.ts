@@ -9,6 +9,7 @@ export const recorded = {
 
 export const crash: CrashReporter = {
   start: async () => {},
+  wrapRoot: (Root) => Root,
   breadcrumb: (breadcrumb) => void recorded.breadcrumbs.push(breadcrumb),
   captureError: (error, scope) => void recorded.errors.push({ error, scope }),
   captureMessage: (message, scope) => void recorded.messages.push({ message, scope }),

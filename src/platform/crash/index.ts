@@ -1,7 +1,7 @@
-import type { Breadcrumb, CrashReporter, CrashScope } from './types'
+import { loadLibrary } from './loadLibrary'
+import type { Breadcrumb, CrashReporter, CrashScope, Library } from './types'
 import { withoutQuery } from './withoutQuery'
 
-type Library = typeof import('@sentry/react-native')
 type Entry = { breadcrumb: Breadcrumb } | { report: Error | string; scope: CrashScope }
 
 /** What happens before the library is there waits here, newest last. */
@@ -38,12 +38,13 @@ export const crash: CrashReporter = {
     }
     if (library) return
     try {
-      const loaded = await import('@sentry/react-native')
+      const loading = loadLibrary()
+      const loaded = loading instanceof Promise ? await loading : loading
       loaded.init({
         dsn,
         environment,
-        // Nothing that identifies a person: no addresses, no request bodies, and recordings without texts.
-        sendDefaultPii: false,
+        // The address and the device's name tell one learner's reports from another's. Texts are never recorded.
+        sendDefaultPii: true,
         beforeBreadcrumb: withoutQuery,
         replaysSessionSampleRate: 0.1,
         replaysOnErrorSampleRate: 1,
@@ -61,6 +62,7 @@ export const crash: CrashReporter = {
       waiting = undefined
     }
   },
+  wrapRoot: (Root) => (library ? library.wrap(Root) : Root),
   breadcrumb: (breadcrumb) => hand({ breadcrumb }),
   captureError: (report, scope) => hand({ report, scope }),
   captureMessage: (report, scope) => hand({ report, scope }),

@@ -1,3 +1,9 @@
+import type { ComponentType } from 'react'
+
+export type RootComponent = ComponentType<Record<string, unknown>>
+
+export type Library = typeof import('@sentry/react-native')
+
 export type Breadcrumb = {
   category: string
   message: string
@@ -15,6 +21,11 @@ export type CrashScope = {
 export interface CrashReporter {
   /** Without an address nothing is loaded and everything is dropped. */
   start(options: { dsn: string; enabled: boolean; environment: string }): Promise<void>
+  /**
+   * Around the whole app, once started: reports then tell what was pressed last, and the reporter can show its
+   * feedback form. A browser has no reporter yet when the app is first drawn.
+   */
+  wrapRoot(Root: RootComponent): RootComponent
   breadcrumb(breadcrumb: Breadcrumb): void
   captureError(error: Error, scope: CrashScope): void
   /** A warning that is a report of its own. */
