@@ -38,6 +38,8 @@ export async function startAnalytics({ apiKey, host, enabled }: AnalyticsOptions
     client = new Library(apiKey, {
       host: host || undefined,
       captureAppLifecycleEvents: false,
+      // A build records once it contains `posthog-react-native-session-replay`.
+      enableSessionReplay: true,
       customStorage: {
         getItem: (key) => store.getString(key) ?? null,
         setItem: (key, value) => store.set(key, value),
