@@ -1,4 +1,10 @@
-import { buildNavigationScreenProperties, getRouterRoutePath, getRouterScreenName } from './screenNames'
+import {
+  buildNavigationScreenProperties,
+  getActiveRouteName,
+  getRoutePathName,
+  getRouterRoutePath,
+  getRouterScreenName,
+} from './screenNames'
 
 test.each([
   ['', 'CourseOverview'],
@@ -39,4 +45,16 @@ test('a report names the way, and only what is known about it', () => {
     scene_id: 's',
     is_from_course: true,
   })
+})
+
+const tabs = (state: object) => ({ index: 1, routes: [{ name: 'home' }, { name: 'story', state }] })
+
+test.each([
+  [tabs({ index: 0, routes: [{ name: 'lesson' }] }), 'lesson', 'story > lesson'],
+  [tabs({ routes: [{ name: 'lesson' }] }), 'Unknown', 'story'],
+  [{ index: 5, routes: [] }, 'Unknown', ''],
+  [undefined, 'Unknown', ''],
+])('a navigator names what is on screen', (state, name, path) => {
+  expect(getActiveRouteName(state)).toBe(name)
+  expect(getRoutePathName(state)).toBe(path)
 })

@@ -97,3 +97,23 @@ export function buildNavigationScreenProperties({
     Object.entries(properties).filter((entry): entry is [string, string | boolean] => entry[1] !== undefined),
   )
 }
+
+/** A navigator's state, as far as its names go; what a route holds may lie deeper. */
+type NavigationState = { index?: unknown; routes?: readonly { name: string; state?: NavigationState }[] }
+
+const activeRouteOf = (state: NavigationState | undefined) =>
+  typeof state?.index === 'number' ? state.routes?.[state.index] : undefined
+
+/** The deepest route on screen. */
+export function getActiveRouteName(state: NavigationState | undefined): string {
+  const route = activeRouteOf(state)
+  if (!route) return 'Unknown'
+  return route.state ? getActiveRouteName(route.state) : route.name
+}
+
+/** The routes on screen, from the root down. */
+export function getRoutePathName(state: NavigationState | undefined, trail: readonly string[] = []): string {
+  const route = activeRouteOf(state)
+  if (!route) return trail.join(' > ')
+  return getRoutePathName(route.state, [...trail, route.name])
+}

@@ -11,7 +11,6 @@ import '@/core/i18n'
 jest.mock('@/platform/speechRecognition', () => require('@/platform/speechRecognition/fake'))
 jest.mock('@/platform/audioRecording', () => require('@/platform/audioRecording/fake'))
 jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
-jest.mock('expo-router', () => ({ useSegments: () => ['(tabs)', 'story'] }))
 const mockRecord = jest.fn(async () => {})
 jest.mock('@/learner/streakService', () => ({
   StreakService: { getInstance: () => ({ recordPronunciationActivity: mockRecord }) },

@@ -11,7 +11,7 @@ import { ImagePronunciationRenderer } from './ImagePronunciationRenderer'
 jest.mock('@/platform/audio', () => jest.requireActual('@/platform/audio/fake'))
 jest.mock('@/platform/speechRecognition', () => require('@/platform/speechRecognition/fake'))
 jest.mock('@/platform/audioRecording', () => require('@/platform/audioRecording/fake'))
-jest.mock('expo-router', () => ({ useSegments: () => [], usePathname: () => '/' }))
+jest.mock('expo-router', () => ({ usePathname: () => '/' }))
 
 const metrics = {
   frame: { x: 0, y: 0, width: 393, height: 852 },

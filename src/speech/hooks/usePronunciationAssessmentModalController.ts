@@ -1,4 +1,3 @@
-import { useSegments } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { PronunciationEvents } from '@/core/analyticsEvents'
@@ -11,6 +10,7 @@ import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { StreakService } from '@/learner/streakService'
 import { useAuth } from '@/learner/useAuth'
+import { useCurrentScreenInfo } from '@/navigation/useCurrentScreenInfo'
 import { confirmDialog } from '@/platform/dialog'
 import { isRecognitionMissing } from '../errorNotes'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
@@ -31,12 +31,12 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const { t } = useTranslation('lessons')
   const { capture } = usePostHogCapture()
   const { user } = useAuth()
-  const segments = useSegments()
+  const getCurrentScreenInfo = useCurrentScreenInfo()
   const { state, actions } = useStreamingPronunciation()
   const permission = useMicrophonePermission()
   const playback = usePracticePlayback()
   const { playFeedback, cleanup } = useFeedbackSound()
-  const latest = useLatestRef({ props, segments, userId: user?.id })
+  const latest = useLatestRef({ props, userId: user?.id })
 
   const [hasTried, setTried] = useState(false)
   const [isReplaying, setReplaying] = useState(false)
@@ -50,14 +50,16 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   /** Only a score uses the one attempt up: whoever wasn't heard may try again. */
   const isLocked = singleAttempt && !isBusy && finalScore !== null
 
-  const track = (event: string, properties: Record<string, string | number | boolean | null>) =>
+  const track = (event: string, properties: Record<string, string | number | boolean | null>) => {
+    const { screenName, routePath } = getCurrentScreenInfo()
     capture(event, {
       korean_text: koreanText,
       ...properties,
-      $screen_name: latest.current.segments.at(-1) ?? 'Unknown',
-      route_path: latest.current.segments.join(' > '),
+      $screen_name: screenName,
+      route_path: routePath,
       context: context ?? 'unknown',
     })
+  }
 
   const showError = (text: string) => void confirmDialog({ title: t('speech.recordingError'), text })
 
