@@ -74,6 +74,10 @@ test('a scene that was left goes on where it was', async () => {
 test('an episode that was left opens as its whole conversation', async () => {
   await haveBegun({ content_type: 'simulation', content_id: 'v1', episode_conversation_id: 'ec1' })
   expect(await find('unfinishedContent')).toMatchObject(
-    opens('VideoSimulation', { videoId: 'v1', sourceCourseItemDomainType: 'episode_conversation' }),
+    opens('VideoSimulation', {
+      videoId: 'v1',
+      episodeConversationId: 'ec1',
+      sourceCourseItemDomainType: 'episode_conversation',
+    }),
   )
 })

@@ -4,6 +4,7 @@ import { type Course, type CourseItem, TALKING_STYLES } from '@/core/records/cou
 import { type Infer, nullable, number, optional, row, type Schema, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { CourseService } from '@/courses/courseService'
+import { buildCourseContinuation } from '@/courses/sceneContinuations'
 import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
 import { buildAuthRouteContinuationFromCourseItem } from '@/roadmap/courseItemContinuation'
 import type { Finding, Search } from '../model/placeLearner'
@@ -29,7 +30,7 @@ export async function findContinuation(
         userId,
       )
     case 'unfinishedContent':
-      return continueAt(await findUnfinishedContent(userId), userId)
+      return findUnfinishedContent(userId)
     case 'finishedScene':
       return (await findFinishedScene(userId)) ?? 'nothing'
   }
@@ -125,15 +126,30 @@ async function findConversation(progress: ProgressRow): Promise<ConversationRow 
   return candidates.sort((a, b) => rank(a) - rank(b) || order(a) - order(b))[0]?.row ?? null
 }
 
-async function findUnfinishedContent(userId: string): Promise<FoundItem | null> {
+async function findUnfinishedContent(userId: string): Promise<Finding> {
   const sceneProgress = await newestProgress(userId, 'simulation_card', 'in_progress')
   if (sceneProgress) {
     const scene = await findScene(sceneProgress)
-    return scene && findItem(scene.episode_id, [scene.id, scene.source_course_item_id])
+    const ids = scene && [scene.id, scene.source_course_item_id]
+    return continueAt(ids && (await findItem(scene.episode_id, ids)), userId)
   }
   const progress = await newestProgress(userId, 'simulation', 'in_progress')
   const conversation = progress && (await findConversation(progress))
-  return conversation && findItem(conversation.episode_id, [conversation.id])
+  // A course that stands by itself may have no scenes, and so no items.
+  const course = conversation && (await CourseService.getCourse(conversation.episode_id))
+  if (!course) return 'nothing'
+  return buildCourseContinuation('VideoSimulation', {
+    videoId: progress.content_id,
+    source: 'course',
+    sourceTab: 'course',
+    sourceCourseId: course.id,
+    sourceCourseItemId: conversation.id,
+    episodeConversationId: conversation.id,
+    sourceCourseItemDomainType: 'episode_conversation',
+    sourceScreen: 'CourseOverview',
+    talkingStyle: course.talkingStyle || 'polite',
+    ...(course.title && { sourceCourseItemTitle: course.title }),
+  })
 }
 
 /** The completion page of the scene that the learner finished last. */
@@ -141,22 +157,24 @@ async function findFinishedScene(userId: string): Promise<OnboardingContinuation
   const progress = await newestProgress(userId, 'simulation_card', 'completed')
   const scene = progress && (await findScene(progress))
   if (!scene) return null
-  const [course, conversation] = await Promise.all([
+  const [course, [conversation, another]] = await Promise.all([
     rowOf(
       row({ talking_style: nullable(text), character_id: nullable(text) }),
       from('courses').select('talking_style, character_id').eq('id', scene.episode_id).maybeSingle(),
     ),
-    rowOf(
+    readRows(
       ConversationSchema,
-      from('episode_conversations').select(CONVERSATION).eq('episode_id', scene.episode_id).limit(1),
+      from('episode_conversations').select(CONVERSATION).eq('episode_id', scene.episode_id).limit(2),
+      CONTEXT,
     ),
   ])
-  if (!course || !conversation?.simulation_id) return null
+  // With two conversations nobody knows which one it was.
+  if (!course || !conversation?.simulation_id || another) return null
   const character = course.character_id
     ? await rowOf(
         row({ roman_name: nullable(text) }),
         from('characters').select('roman_name').eq('id', course.character_id).maybeSingle(),
-      )
+      ).catch(() => null)
     : null
   return {
     type: 'auth_route',
