@@ -1,9 +1,8 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { CharacterPicture } from '@/characters/CharacterPicture'
 import { resolveSelectedCharacterWithFallback } from '@/characters/characterAccess'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { useCharacterStore } from '@/characters/useCharacterStore'
@@ -17,7 +16,6 @@ import { AppText } from '@/ui/AppText'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
-import { useAppWindow } from '@/ui/useAppWindow'
 import { useModalFocus } from '@/ui/useModalFocus'
 import { ProviderButton } from '../components/ProviderButton'
 import { RisingPanel } from '../components/RisingPanel'
@@ -25,13 +23,10 @@ import { SignupGateBackground } from '../components/SignupGateBackground'
 import { useSignupGate } from '../hooks/useSignupGate'
 import { enterAt } from '../services/enterAt'
 
-/** The waiting character is moved up by this share of the screen, so that the panel leaves the face free. */
-const ABOVE_PANEL = 0.14
-
 /** Names that stand until the characters are there. */
 const KNOWN_NAMES: Record<string, string> = { do_min: 'Vezid', min_ji: 'Zuduz' }
 
-function useWaitingCharacter(): { key: string; name: string } {
+function useCharacterName(): string {
   const { t } = useTranslation('auth')
   const { visibleCharacters } = useCharacterAccess()
   const selectedKey = useCharacterStore((store) => store.selectedCharacterKey)
@@ -41,14 +36,13 @@ function useWaitingCharacter(): { key: string; name: string } {
   }, [])
 
   const key = chosenKey || selectedKey
-  if (visibleCharacters.length === 0)
-    return { key, name: KNOWN_NAMES[key] ?? t('meetCharacter.defaultCharacter') }
+  if (visibleCharacters.length === 0) return KNOWN_NAMES[key] ?? t('meetCharacter.defaultCharacter')
   const character = resolveSelectedCharacterWithFallback({
     characters: visibleCharacters,
     selectedCharacterKey: key,
     loggerContext: 'SignupGateScreen',
   })
-  return { key: character?.key ?? key, name: character?.romanName || t('meetCharacter.defaultCharacter') }
+  return character?.romanName || t('meetCharacter.defaultCharacter')
 }
 
 function useBackground(): SignupGateParams['background'] {
@@ -58,48 +52,24 @@ function useBackground(): SignupGateParams['background'] {
   return isRecord(payload) && isRecord(payload.background) ? payload.background : undefined
 }
 
-/** Loaded by its address, the gate stands over tabs in which nothing has been opened yet. */
-function useIsFirstScreen(): boolean {
-  const navigation = useNavigation()
-  const [isFirst] = useState(() => {
-    const { routes, index } = navigation.getState() ?? { routes: [], index: 0 }
-    return !routes[index - 1]?.state
-  })
-  return isFirst
-}
-
 /** Turns an anonymous learner into one with an account. There is no way past it. */
 export function SignupGate() {
   const { t } = useTranslation('auth')
   const { bottom } = useSafeAreaInsets()
   const background = useBackground()
-  const character = useWaitingCharacter()
-  const { width, height } = useAppWindow()
-  const isAlone = useIsFirstScreen()
+  const character = useCharacterName()
   const { isServing, busy, linkWith } = useSignupGate(enterAt)
   const panel = useRef<View>(null)
   useModalFocus(panel, undefined)
 
   return (
     <View style={styles.page} testID="screen-signup-gate" ref={panel} role="dialog" aria-modal>
-      {background ? (
-        <SignupGateBackground {...background} />
-      ) : (
-        isAlone && (
-          <CharacterPicture
-            characterKey={character.key}
-            size={width}
-            height={height}
-            shape="box"
-            style={{ position: 'absolute', top: -height * ABOVE_PANEL }}
-          />
-        )
-      )}
+      {background && <SignupGateBackground {...background} />}
       <View style={styles.backdrop} />
       {isServing ? (
         <RisingPanel style={[styles.panel, { paddingBottom: bottom + spacing.xl }]}>
           <AppText variant="title" center accessibilityRole="header" style={styles.title}>
-            {t('signupGate.title', { character: character.name })}
+            {t('signupGate.title', { character })}
           </AppText>
           {appleSignIn.isOffered && (
             <ProviderButton
