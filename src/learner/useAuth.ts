@@ -24,22 +24,31 @@ async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<bo
     return true
   } catch (error) {
     const message = messageOf(error, fallback)
-    LoggerService.warn(CATEGORY, 'Sign-in did not succeed', { message })
+    const isCancelled = message === GOOGLE_CANCELLED || message === APPLE_CANCELLED
+    if (isCancelled) LoggerService.warn(CATEGORY, fallback.replace('failed', 'was cancelled'))
+    else LoggerService.warn(CATEGORY, fallback, { message })
     AuthStateManager.setLoading(false)
     if (isConnectionFailure(error)) throw error
-    if (message !== GOOGLE_CANCELLED && message !== APPLE_CANCELLED) AuthStateManager.setError(message)
+    if (!isCancelled) AuthStateManager.setError(message)
     return false
   }
 }
 
-/** Passes failures on: the screen that links an account reports them itself. */
-async function link(ask: () => Promise<IdentityLinkResult>): Promise<IdentityLinkResult> {
+/** A failure becomes the shared error, and is passed on to the screen that links the account. */
+async function link(
+  provider: 'Google' | 'Apple',
+  ask: () => Promise<IdentityLinkResult>,
+): Promise<IdentityLinkResult> {
   AuthStateManager.clearError()
   AuthStateManager.setLoading(true)
   try {
     const result = await ask()
     await AuthStateManager.refreshCurrentSession()
     return result
+  } catch (error) {
+    LoggerService.error(CATEGORY, `${provider} identity link error`, error)
+    AuthStateManager.setError(messageOf(error, `Failed to link ${provider} account`))
+    throw error
   } finally {
     AuthStateManager.setLoading(false)
   }
@@ -57,8 +66,8 @@ async function changeUnlock(change: () => Promise<void>, fallback: string): Prom
 const actions = {
   signInWithGoogle: () => signIn(() => AuthService.signInWithGoogle(), 'Google sign-in failed'),
   signInWithApple: () => signIn(() => AuthService.signInWithApple(), 'Apple sign-in failed'),
-  linkIdentityWithGoogle: () => link(() => AuthService.linkIdentityWithGoogle()),
-  linkIdentityWithApple: () => link(() => AuthService.linkIdentityWithApple()),
+  linkIdentityWithGoogle: () => link('Google', () => AuthService.linkIdentityWithGoogle()),
+  linkIdentityWithApple: () => link('Apple', () => AuthService.linkIdentityWithApple()),
   signOut: async () => {
     AuthStateManager.clearError()
     AuthStateManager.setLoading(true)

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { useIsFocused, useRouter } from 'expo-router'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
@@ -25,9 +25,11 @@ export function useLogin() {
     [t],
   )
 
+  // It stays mounted below the first content, where the signup gate tells of its failures itself.
+  const isInFront = useIsFocused()
   useEffect(() => {
-    if (error) void tell(t('login.authenticationError'), error).then(clearError)
-  }, [error, clearError, tell, t])
+    if (error && isInFront) void tell(t('login.authenticationError'), error).then(clearError)
+  }, [error, isInFront, clearError, tell, t])
 
   const startStory = useCallback(async () => {
     if (isStartGuarded.current) return
