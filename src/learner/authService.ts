@@ -21,9 +21,17 @@ const BEFORE_SIGN_OUT_MS = 2000
 const SIGN_OUT_MS = 3000
 const ACCOUNT_MS = 15_000
 
+const PROVIDERS = { google: 'Google', apple: 'Apple' } as const
+
 /** Everything the app asks of the backend's accounts and of the sign-in providers. Holds no state. */
 class AuthServiceClass {
   constructor() {
+    if (!googleSignIn.configure()) {
+      LoggerService.warn(
+        CATEGORY,
+        'Google Sign-In web client ID is missing; Google auth is disabled for this environment',
+      )
+    }
     authEventEmitter.on('forceLogout', () => {
       LoggerService.info(CATEGORY, 'Received forced logout event')
       void this.signOut()
@@ -90,6 +98,7 @@ class AuthServiceClass {
 
   /** Never fails: whatever happens, this device is signed out afterwards. */
   async signOut(): Promise<void> {
+    LoggerService.info(CATEGORY, 'Starting sign out process...')
     const userId = readStoredSession()?.user.id
     if (userId) {
       const work = signInHandlers().map((handlers) => handlers.beforeSignOut?.(userId))
@@ -188,18 +197,25 @@ class AuthServiceClass {
     return ((await this.getSession())?.expires_at ?? 0) > Date.now() / 1000
   }
 
-  private async signInWith({ provider, token }: IdentityToken): Promise<AuthTokenResponse['data']> {
+  private async signInWith(
+    { provider, token, access_token }: IdentityToken,
+    details: { via?: string } = {},
+  ): Promise<AuthTokenResponse['data']> {
     const data = await withSecondTry(async () => {
       const answer = await withTimeLimit(this.auth.signInWithIdToken({ provider, token }), ACCOUNT_MS)
       if (answer.error) throw answer.error
       return answer.data
     })
-    LoggerService.info(CATEGORY, 'Sign-in successful', { provider })
+    LoggerService.info(CATEGORY, `${PROVIDERS[provider]} Sign-In successful`, {
+      ...(provider === 'google' && { tokenSource: access_token ? 'getTokens' : 'signIn' }),
+      ...details,
+    })
     return data
   }
 
   /** An identity that already has an account leads into that account. */
   private async linkOrSignIn(identity: IdentityToken): Promise<IdentityLinkResult> {
+    const name = PROVIDERS[identity.provider]
     const before = (await this.getSession())?.user.id
     const link = () => withTimeLimit(this.auth.linkIdentity(identity), ACCOUNT_MS)
     let { error } = await link()
@@ -207,17 +223,19 @@ class AuthServiceClass {
     if (isConnectionFailure(error)) error = (await link()).error
     if (!error) {
       if (isAnonymousAuthUser((await this.getSession())?.user)) await this.refreshSession()
-      LoggerService.info(CATEGORY, 'Identity linked successfully', { provider: identity.provider })
+      LoggerService.info(CATEGORY, `${name} identity linked successfully`)
       return 'linked'
     }
     if (!isIdentityAlreadyExistsError(error)) {
-      LoggerService.error(CATEGORY, 'Identity link failed', error)
+      LoggerService.error(CATEGORY, `${name} identity link failed`, error)
       throw error
     }
-    LoggerService.warn(CATEGORY, 'Identity already belongs to an account; signing in to it', {
-      code: error.code,
-    })
-    const { user } = await this.signInWith(identity)
+    LoggerService.warn(
+      CATEGORY,
+      `${name} identity already belongs to an existing account; signing into existing user instead`,
+      { message: error.message, code: error.code },
+    )
+    const { user } = await this.signInWith(identity, { via: 'existing_account_after_link_conflict' })
     // A link that succeeded earlier, before something after it failed.
     return user?.id === before ? 'linked' : 'signed_in_existing'
   }
@@ -228,6 +246,7 @@ class AuthServiceClass {
     const { error } = await this.auth.updateUser({ data: { full_name: name, display_name: name } })
     if (error)
       LoggerService.warn(CATEGORY, 'Failed to update user metadata with Apple name', { code: error.code })
+    else LoggerService.info(CATEGORY, 'Apple name saved to user metadata')
     await this.attempt('Saving the Apple name', SupabaseService.updateUserProfile({ display_name: name }))
   }
 

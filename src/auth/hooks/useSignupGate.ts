@@ -31,6 +31,7 @@ const CATEGORY = 'SignupGateScreen'
 const STEP_MS = 15_000
 
 export type Provider = 'google' | 'apple'
+const NAMES = { google: 'Google', apple: 'Apple' } as const
 
 function describe(error: unknown) {
   const code = (error as { code?: unknown } | null)?.code
@@ -90,7 +91,8 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     const captured = await withTimeLimit(captureAnonymousLearningState(), STEP_MS)
     // After a late failure the account is linked already, and nobody needs to be asked again.
     if (isAnonymousAuthUser(AuthStateManager.getState().user)) {
-      await (provider === 'google' ? linkIdentityWithGoogle() : linkIdentityWithApple())
+      const result = await (provider === 'google' ? linkIdentityWithGoogle() : linkIdentityWithApple())
+      LoggerService.info(CATEGORY, `${NAMES[provider]} link result received`, { result })
     }
     const account = AuthStateManager.getState().user
     const hasSwitched = account?.id !== anonymousId
@@ -99,14 +101,26 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     // First who it is: the event then belongs to the account. A link whose session wasn't renewed yet shows nobody.
     const isKnown = account && !isAnonymousAuthUser(account)
     if (isKnown) void identifyUserInPostHog(analytics, account, { loggerContext: CATEGORY })
+    else {
+      const reason = account ? 'session user is still anonymous' : 'no session user was available'
+      LoggerService.warn(CATEGORY, `Skipping PostHog identify after signup because ${reason}`)
+    }
+    const willResume = shouldResumeSignupContinuation(session, !hasSwitched)
     tracking.trackSignupGateCompleted(provider, hasSwitched ? 'signed_in_existing' : 'linked', {
       ...details,
       has_anonymous_learning_state: captured !== null,
-      will_resume_continuation: shouldResumeSignupContinuation(session, !hasSwitched),
+      will_resume_continuation: willResume,
       ...(isKnown && { user_id: account.id }),
     })
     void flushPostHog(analytics, CATEGORY)
 
+    LoggerService.info(CATEGORY, 'Completing signup gate with session continuation', {
+      phase: session.phase,
+      pendingContinuation: session.pendingContinuation?.type,
+      backgroundContinuation: session.backgroundContinuation?.type,
+      completeOnboardingAfterLogin: session.completeOnboardingAfterLogin,
+      willResume,
+    })
     await withSecondTry(() => withTimeLimit(finishOnboarding(), STEP_MS))
     leaveTo(buildRootStackTargetHref('Auth', afterSignup(session, hasSwitched)))
     useAppStore
@@ -127,13 +141,12 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     } catch (error) {
       tracking.trackSignupGateFailed(provider, describe(error))
       void flushPostHog(analytics, CATEGORY)
-      const name = provider === 'google' ? 'Google' : 'Apple'
       const fallback = t(`signupGate.${provider}Error`)
       setBusy(null)
       await confirmDialog({
         title: t('signupGate.errorTitle'),
         text: isConnectionFailure(error)
-          ? t(`login.unableToSignIn${name}`)
+          ? t(`login.unableToSignIn${NAMES[provider]}`)
           : error instanceof Error
             ? error.message
             : fallback,

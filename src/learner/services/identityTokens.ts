@@ -25,6 +25,12 @@ const GOOGLE_STAGES: Record<string, string> = {
   [NO_GOOGLE_TOKEN]: 'missing-id-token',
 }
 
+const GOOGLE_WARNINGS: Record<string, string> = {
+  [GOOGLE_CANCELLED]: GOOGLE_CANCELLED,
+  [googleMessages.inProgress]: 'Google Sign-In already in progress',
+  [googleMessages.noServices]: googleMessages.noServices,
+}
+
 export type IdentityToken = { provider: 'google' | 'apple'; token: string; access_token?: string }
 
 /** Lets the learner choose a Google account. */
@@ -32,7 +38,10 @@ export async function askGoogle(): Promise<IdentityToken> {
   if (!googleSignIn.configure()) throw new Error('Google Sign-In is not configured for this environment')
   try {
     const { idToken, accessToken } = await googleSignIn.signIn()
-    if (!idToken) throw new Error(NO_GOOGLE_TOKEN)
+    if (!idToken) {
+      LoggerService.warn(CATEGORY, 'Google Sign-In missing ID token')
+      throw new Error(NO_GOOGLE_TOKEN)
+    }
     return { provider: 'google', token: idToken, access_token: accessToken }
   } catch (error) {
     if (error instanceof GoogleSignInError) throw new Error(googleMessages[error.problem], { cause: error })
@@ -43,13 +52,20 @@ export async function askGoogle(): Promise<IdentityToken> {
 /** A learner who changed their mind is no failure to report. */
 export function reportGoogleFailure(error: unknown): void {
   const message = messageOf(error)
-  LoggerService.warn(CATEGORY, 'Google Sign-In did not succeed', { message })
+  const known = GOOGLE_WARNINGS[message]
+  const errorCode = (error as { code?: unknown } | null)?.code
+  const stage = GOOGLE_STAGES[message] ?? 'token-exchange'
+  LoggerService.warn(
+    CATEGORY,
+    known ?? 'Google Sign-In error',
+    known ? undefined : { errorCode, errorMessage: message, stage },
+  )
   if (message === GOOGLE_CANCELLED || message === googleMessages.inProgress) return
   crash.captureError(error instanceof Error ? error : new Error(message), {
     service: CATEGORY,
-    tags: { flow: 'google-signin', stage: GOOGLE_STAGES[message] ?? 'token-exchange' },
+    tags: { flow: 'google-signin', stage },
     details: {
-      errorCode: (error as { code?: unknown } | null)?.code,
+      errorCode,
       errorMessage: message,
       hasWebClientId: Boolean(buildEnv.googleWebClientId),
       hasIosClientId: Boolean(buildEnv.googleIosClientId),

@@ -1,4 +1,5 @@
 import { isRecord } from '@/core/isRecord'
+import { LoggerService } from '@/core/loggerService'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 import { withTimeLimit } from '@/core/withTimeLimit'
 
@@ -8,7 +9,8 @@ const EXCERPT = 200
 function readAnswer(text: string): unknown {
   try {
     return JSON.parse(text)
-  } catch {
+  } catch (error) {
+    LoggerService.error('AuthService', 'Failed to parse response as JSON', error)
     throw new Error(`Server returned invalid response: ${text.slice(0, EXCERPT)}`)
   }
 }
@@ -21,6 +23,7 @@ export async function requestAccountDeletion(accessToken: string, confirmation: 
     body: JSON.stringify({ confirmation }),
   })
   const response = await withTimeLimit(request, LIMIT_MS)
+  LoggerService.info('AuthService', 'Delete account response status', { status: response.status })
   const answer = readAnswer(await response.text())
   if (response.ok) return
   const reason = isRecord(answer) && typeof answer.error === 'string' && answer.error
