@@ -45,6 +45,10 @@ export async function normalizeCharacterSelection(userId: string, isAnonymous: b
     const character =
       accessibleCharacters.find(({ key }) => key === DEFAULT_CHARACTER_KEY) ?? accessibleCharacters[0]
     setCharacterSelection(character?.key ?? DEFAULT_CHARACTER_KEY, character?.id ?? null)
+    LoggerService.info(
+      CATEGORY,
+      'Using default character selection while onboarding has not produced a required selection yet',
+    )
     return
   }
   if (!selectedCharacter) {
@@ -58,7 +62,10 @@ export async function normalizeCharacterSelection(userId: string, isAnonymous: b
     return
   }
   setCharacterSelection(selectedCharacter.key, selectedCharacter.id)
-  if (source === 'profile_match') return
+  if (source === 'profile_match') {
+    LoggerService.info(CATEGORY, 'Character selection normalized from profile')
+    return
+  }
 
   LoggerService.warn(CATEGORY, 'Repairing invalid character selection during bootstrap', {
     previousCharacterId: profileCharacterId,

@@ -102,6 +102,8 @@ export const AuthErrorHandler = {
         message: fields?.message,
         code: fields?.code,
         status: fields?.status || fields?.statusCode,
+        details: fields?.details,
+        description: fields?.description,
       })
       LoggerService.info(CATEGORY, 'Performing automatic logout and clearing all session data')
       await AuthErrorHandler.clearAllSessionData()
@@ -132,6 +134,7 @@ export const AuthErrorHandler = {
       ),
     )
     LoggerService.info(CATEGORY, 'Local session data cleared')
+    LoggerService.info(CATEGORY, 'Formal logout will be handled by AuthService via event system')
   },
 
   async wrapApiCall<T>(operation: () => Promise<T>, navigation?: AuthNavigation): Promise<T> {

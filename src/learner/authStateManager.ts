@@ -69,7 +69,12 @@ class AuthStateManagerClass {
   async refreshCurrentSession(): Promise<void> {
     const session = await AuthService.getSession()
     this.publish(session)
-    if (session) void this.handleSignIn(session.user)
+    if (!session) return
+    LoggerService.info(CATEGORY, 'Current session refreshed', {
+      userId: session.user.id,
+      isAnonymous: isAnonymousAuthUser(session.user),
+    })
+    void this.handleSignIn(session.user)
   }
 
   private publish(session: Session | null): void {
@@ -79,6 +84,7 @@ class AuthStateManagerClass {
 
   private async initialize(): Promise<void> {
     this.isInitialized = true
+    LoggerService.info(CATEGORY, 'Initializing...')
     this.setState({ isLoading: true, error: null })
     try {
       let session = await this.readSession()
@@ -94,7 +100,8 @@ class AuthStateManagerClass {
     } finally {
       this.follow()
     }
-    const { user } = this.state
+    const { user, error } = this.state
+    if (!error) LoggerService.info(CATEGORY, 'Initialized successfully')
     if (!user) return
     await this.handleSignIn(user)
     await tellSignInHandlers('onSessionRestored')
@@ -139,7 +146,10 @@ class AuthStateManagerClass {
       return
     }
     const userId = session?.user.id
-    if (this.isRepeat(event, userId)) return
+    if (this.isRepeat(event, userId)) {
+      LoggerService.info(CATEGORY, 'Ignoring duplicate auth event', { event, userId })
+      return
+    }
     this.lastProcessed = { event, userId, at: Date.now() }
     LoggerService.info(CATEGORY, 'Auth state changed', { event })
 
@@ -169,6 +179,7 @@ class AuthStateManagerClass {
   }
 
   private async takeCareOf(user: User): Promise<void> {
+    LoggerService.info(CATEGORY, 'User signed in')
     const isAnonymous = isAnonymousAuthUser(user)
     const isGone = () => this.state.user?.id !== user.id
     if (!isAnonymous) await rememberLastAccount(user.id)

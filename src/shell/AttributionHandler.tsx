@@ -24,12 +24,15 @@ export function AttributionHandler() {
       setPendingCode(code)
     }
     attribution.onDeepLink((url) => {
-      LoggerService.info('AirbridgeDeepLinkHandler', 'Deep link received')
+      LoggerService.info('AirbridgeDeepLinkHandler', 'Deep link received', { url })
       const code = extractReferralCodeFromUrl(url)
       if (code) keep(code)
     })
     attribution.onAttribution((record) => {
-      LoggerService.info('AirbridgeDeepLinkHandler', 'Attribution received')
+      LoggerService.info('AirbridgeDeepLinkHandler', 'Attribution received', { attribution: record })
+      const deeplink = record.deeplink || record.deeplinkUrl || record.sub_id
+      if (deeplink)
+        LoggerService.info('AirbridgeDeepLinkHandler', 'Found deeplink in attribution', { deeplink })
       const code = referralCodeOf(record)
       if (code && !getPendingReferralCode()) keep(code)
     })

@@ -154,7 +154,12 @@ export class UserProfileOperations extends BackendSession {
     const { data, error } = await write()
     if (!error) {
       const profile = validated(data)
-      LoggerService.info(CATEGORY, 'Profile updated successfully', { userId: user.id })
+      LoggerService.info(CATEGORY, 'Profile updated successfully', {
+        timezone: profile.timezone,
+        preferred_voice: profile.preferred_voice,
+        selectedCharacterId: profile.selected_character_id,
+        userId: user.id,
+      })
       return profile
     }
     if (!isNoRow(error)) {
