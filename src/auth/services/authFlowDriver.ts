@@ -23,6 +23,7 @@ import {
 import type { Finding, ProfileState, SessionChange } from '../model/placeLearner'
 import { type Container, enterAtLanding } from './enterAt'
 import { finishOnboarding } from './finishOnboarding'
+import { logPlace } from './logPlace'
 import { signupGatePresence } from './signupGatePresence'
 
 const CATEGORY = 'useAuthFlow'
@@ -115,6 +116,7 @@ export function startAuthFlow(pathname: string, container: Container) {
   const send = (event: AuthFlowEvent) => {
     if (isStopped) return
     const step = stepAuthFlow(flow, event)
+    logPlace(CATEGORY, flow, step.flow)
     flow = step.flow
     for (const command of step.commands) carryOut(command)
     const { at } = flow.place
