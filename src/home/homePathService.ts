@@ -85,17 +85,22 @@ export async function loadVocaItems(nodeIds: string[]): Promise<HomeVocaItemRow[
   })
 }
 
-/**
- * The rows of the published path; null without such a path. It leads on without its units and level windows, so a
- * failure of those is only told, as `missing`.
- */
-export async function readPublishedPath() {
+type Path = { id: string }
+
+/** Null without a published path. */
+export function findPublishedPath(): Promise<Path | null> {
   const published = table('home_learning_paths')
     .select('id, path_key')
     .eq('path_key', HOME_LEARNING_PATH_KEY)
     .eq('status', 'published')
-  const path = await readRow(PathRowSchema, published, `${CATEGORY}.path`)
-  if (!path) return null
+  return readRow(PathRowSchema, published, `${CATEGORY}.path`)
+}
+
+/**
+ * The rows of a path. It leads on without its units and level windows, so a failure of those is only told, as
+ * `missing`.
+ */
+export async function readPathRows(path: Path) {
   const nodeQuery = () =>
     table('home_learning_path_nodes')
       .select('id, unit_id, kind, sort_order, tone, story_drama_id, story_episode_id')
@@ -136,9 +141,9 @@ export async function readPublishedPath() {
 export const loadHomeLearningPathContent = async ({
   isWhole = false,
 } = {}): Promise<HomeLearningPathContent> => {
-  const path = await readPublishedPath()
+  const path = await findPublishedPath()
   if (!path) return DEFAULT_HOME_LEARNING_PATH_CONTENT
-  const { nodes, units, levelWindows, missing } = path
+  const { nodes, units, levelWindows, missing } = await readPathRows(path)
   if (isWhole && missing) throw missing
   if (nodes.length === 0) return DEFAULT_HOME_LEARNING_PATH_CONTENT
 

@@ -5,7 +5,7 @@ import type { KoreanLevel, LessonWithProgress } from '@/core/records/lesson'
 import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { readString } from '@/home/homePathRows'
-import { loadVocaItems, readPublishedPath } from '@/home/homePathService'
+import { findPublishedPath, loadVocaItems, readPathRows } from '@/home/homePathService'
 import { buildHomeVocaLessonContent } from '@/home/homeVocaLessonBuilder'
 import type { HomeLevelWindowRow, HomeNodeRow, HomeUnitRow, HomeVocaItemRow } from '@/home/types'
 import { buildDramaFlashCardLessonFromEpisodeDefaults } from '@/vocabulary/dramaFlashCardService'
@@ -24,14 +24,19 @@ export type OnboardingLearningPathEntry = {
   | { nodeKind: 'flash_card'; storyTarget: EpisodeTarget; preloadedLessonData: LessonWithProgress }
 )
 
+const NO_PATH = 'No published onboarding learning path is available'
+
+/** A lost connection stays what it is: it has a message of its own. */
+const failWith = (message: string) => (cause: unknown) => {
+  throw isConnectionFailure(cause) ? cause : new Error(message, { cause })
+}
+
 async function readPath() {
-  const path = await readPublishedPath().catch((cause) => {
-    throw isConnectionFailure(cause)
-      ? cause
-      : new Error('Unable to load onboarding learning path nodes', { cause })
-  })
-  if (!path) throw new Error('No published onboarding learning path is available')
-  const { nodes, units, levelWindows } = path
+  const path = await findPublishedPath().catch(failWith(NO_PATH))
+  if (!path) throw new Error(NO_PATH)
+  const { nodes, units, levelWindows } = await readPathRows(path).catch(
+    failWith('Unable to load onboarding learning path nodes'),
+  )
   if (nodes.length === 0) throw new Error('No onboarding learning path nodes are available')
   return { nodes, units, windows: levelWindows }
 }
