@@ -1,7 +1,7 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { waitFor } from '@testing-library/react'
 import { appState } from '@/platform/appState'
-import { optimisticUpdates, queryClient } from './queryClient'
+import { optimisticUpdates, prefetchStrategies, queryClient } from './queryClient'
 import { queryKeys } from './queryKeys'
 import type { LessonWithProgress, UserLessonProgress } from './records/lesson'
 
@@ -51,4 +51,18 @@ test('progress shown ahead reaches the lesson and its place in the list, and not
   optimisticUpdates.updateLessonProgress('u', 'l2', () => progress)
   expect(queryClient.getQueryData(queryKeys.lessonProgress('u', 'l2'))).toBe(progress)
   expect(queryClient.getQueryData(list)).toEqual([{ id: 'l1' }, { id: 'l2', progress }])
+})
+
+test('old lessons are fetched ahead the way they were read before', async () => {
+  const queryKey = queryKeys.lessonsWithProgress('mina')
+  await prefetchStrategies.prefetchLessonData('mina')
+  expect(queryClient.getQueryState(queryKey)).toBeUndefined()
+
+  const queryFn = jest.fn(async () => [])
+  await queryClient.fetchQuery({ queryKey, queryFn })
+  await prefetchStrategies.prefetchLessonData('mina')
+  expect(queryFn).toHaveBeenCalledTimes(1)
+  await queryClient.invalidateQueries({ queryKey })
+  await prefetchStrategies.prefetchLessonData('mina')
+  expect(queryFn).toHaveBeenCalledTimes(2)
 })

@@ -64,3 +64,20 @@ export const invalidateQueries = {
     await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })))
   },
 }
+
+/** Only a query that has run before says how its data is read; for any other key there is nothing to fetch. */
+async function prefetch(queryKey: readonly unknown[], staleTime: number): Promise<void> {
+  const known = queryClient.getQueryCache().find({ queryKey })
+  if (known?.options.queryFn) await queryClient.prefetchQuery({ ...known.options, queryKey, staleTime })
+}
+
+export const prefetchStrategies = {
+  async prefetchLessonData(userId: string): Promise<void> {
+    await Promise.all([
+      prefetch(queryKeys.lessonsWithProgress(userId), STALE_TIME.LESSONS),
+      prefetch(queryKeys.progressStats(userId), STALE_TIME.LESSON_PROGRESS),
+    ])
+  },
+  prefetchNextLesson: (_userId: string, index: number): Promise<void> =>
+    prefetch(queryKeys.lessonById(`lesson-${index + 1}`), STALE_TIME.LESSONS),
+}

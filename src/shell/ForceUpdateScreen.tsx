@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
-import { STORE_LISTING_URL } from '@/core/outsideLinks'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { AppText } from '@/ui/AppText'
@@ -11,7 +10,7 @@ import { Button } from '@/ui/Button'
 import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
-import { STORE_HOME_URL } from './versionCheck'
+import { getStoreUrl, STORE_HOME_URL } from './versionCheck'
 
 /** All that an app older than the oldest supported version shows: the way to the store. */
 export function ForceUpdateScreen({ minimumVersion }: { minimumVersion?: string }) {
@@ -22,7 +21,7 @@ export function ForceUpdateScreen({ minimumVersion }: { minimumVersion?: string 
     if (isOpening) return
     setIsOpening(true)
     try {
-      await links.open(STORE_LISTING_URL)
+      await links.open(getStoreUrl())
     } catch (error) {
       LoggerService.error('ForceUpdateScreen', 'Failed to open store', error)
       await links

@@ -1,4 +1,5 @@
 import { LoggerService } from '@/core/loggerService'
+import { STORE_LISTING_URL } from '@/core/outsideLinks'
 import { device } from '@/platform/device'
 import { updates } from '@/platform/updates'
 
@@ -6,6 +7,7 @@ import { updates } from '@/platform/updates'
 export const MINIMUM_SUPPORTED_VERSION = '2.2.0'
 
 export const STORE_HOME_URL = 'https://play.google.com/store'
+export const getStoreUrl = (): string => STORE_LISTING_URL
 
 export function compareVersions(a: string, b: string): -1 | 0 | 1 {
   const numbers = (version: string) => version.split('.').map((part) => Number(part) || 0)
@@ -19,7 +21,10 @@ export function compareVersions(a: string, b: string): -1 | 0 | 1 {
 
 /** Builds without over-the-air updates, development builds among them, are never blocked. */
 export function isForceUpdateRequired(minimumVersion = MINIMUM_SUPPORTED_VERSION, force = false): boolean {
-  if (!updates.enabled && !force) return false
+  if (!updates.enabled && !force) {
+    LoggerService.debug('version-check', 'Updates disabled: skipping version check')
+    return false
+  }
   const currentVersion = device.appVersion ?? '1.0.0'
   const comparison = compareVersions(currentVersion, minimumVersion)
   LoggerService.debug('version-check', 'Version comparison result', {

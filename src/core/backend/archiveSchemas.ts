@@ -94,3 +94,11 @@ export const WeeklyLearningStatsSchema = row({
 
 export type ConversationSession = Infer<typeof ConversationSessionSchema>
 export type NativeFeedbackRequest = Infer<typeof NativeFeedbackRequestSchema>
+
+/** What names a course item. */
+export const CourseItemIdRowSchema = row({
+  id: text,
+  item_type: text,
+  item_id: text,
+  is_required: optional(boolean),
+})
