@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { untilFetched } from '@/core/untilFetched'
+import { useAppStore } from '@/core/useAppStore'
 import { registerSignInHandlers } from '@/learner/signInHandlers'
 import { attribution } from '@/platform/attribution'
 import {
@@ -10,9 +11,13 @@ import {
 } from '@/profile/pendingReferralCode'
 import { referralCodeOf } from './referralCodeOf'
 
+/** What the invitation has given the learner stands in their profile. */
 async function redeem(userId: string): Promise<void> {
   const { ReferralService } = await untilFetched(() => import('@/profile/referralService'))
-  await ReferralService.processPendingReferral(userId)
+  const result = await ReferralService.processPendingReferral(userId)
+  if (result?.success) await useAppStore.getState().loadUserProfile({ force: true })
+  else if (result)
+    LoggerService.info('AuthStateManager', 'Referral not processed', { error: result.error_message })
 }
 
 /** Keeps the referral code of an invitation and redeems it once the learner is signed in. It never opens a screen. */
