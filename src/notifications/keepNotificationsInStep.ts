@@ -18,6 +18,12 @@ async function refreshPushToken(userId: string): Promise<void> {
   if (error) LoggerService.warn(CATEGORY, 'Push token refresh skipped', { error })
 }
 
+async function registerAtSignIn(userId: string): Promise<void> {
+  const { error } = await PushTokenService.registerPushToken(userId)
+  if (error) LoggerService.warn('AuthStateManager', 'Push token registration skipped', { error })
+  else LoggerService.info('AuthStateManager', 'Push token registered successfully')
+}
+
 /**
  * Keeps the device's notifications and push tokens those of whoever is signed in: set up at the sign-in, refreshed
  * on each return to the app, taken away when the learner is gone. Returns the way to stop.
@@ -71,7 +77,7 @@ export function keepNotificationsInStep({
       void refreshNotifications()
     }),
     registerSignInHandlers({
-      onSignIn: refreshPushToken,
+      onSignIn: registerAtSignIn,
       onMainApp: refreshNotifications,
       beforeSignOut: PushTokenService.clearPushToken,
     }),
