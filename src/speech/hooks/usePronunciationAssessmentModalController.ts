@@ -156,6 +156,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
       mode: 'streaming',
       score: finalScore,
       is_correct: isCorrect,
+      user_transcript: state.finalTranscript,
       has_error: error !== null,
     })
   })
