@@ -274,7 +274,7 @@ function RecordRow({
         color={isLight ? '#1F2937' : semanticColors.white}
         ground={isLight ? semanticColors.disabled : 'rgba(255, 255, 255, 0.12)'}
         disabled={isReferenceLoading || isBusy || isPlaying}
-        onPress={playsOwn ? controller.handleRetryReplay : controller.handlePlayReferenceAudio}
+        onPress={playsOwn ? controller.handlePlayOwnRecording : controller.handlePlayReferenceAudio}
         style={state.isAvailable && [styles.example, compact && styles.compactExample]}
         testID="btn-pronunciation-play-example"
       />

@@ -81,14 +81,14 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     }
   }
 
-  const handleRetryReplay = async () => {
+  const replayOwn = async (keepsResult: boolean) => {
     const { onReplay, onRetry } = props
     if (singleAttempt || isReplaying || isBusy) return
     replay.current += 1
     const own = replay.current
     playback.stop()
     cleanup()
-    actions.reset()
+    if (!keepsResult) actions.reset()
     setReplaying(true)
     let restMs = 0
     try {
@@ -187,7 +187,9 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     permissionVariant: hasTried && permission.shouldShowModal ? permission.modalVariant : null,
     handleAllowMicrophone: () => void permission.requestPermission(),
     handleToggleRecording: () => void handleToggleRecording(),
-    handleRetryReplay: () => void handleRetryReplay(),
+    /** The sentence again, for a new attempt. */
+    handleRetryReplay: () => void replayOwn(false),
+    handlePlayOwnRecording: () => void replayOwn(true),
     handlePlayReferenceAudio: () => void playback.playReference(koreanText),
     handlePlayUserRecording: audioUri ? () => void playback.playRecording(audioUri) : null,
     handleClose,
