@@ -142,13 +142,7 @@ test('a lost connection is tried again once', async () => {
 
 test.each([
   ['there is no recogniser', null, 'granted', 'resolved', 'speech-unavailable'],
-  [
-    'there is no microphone',
-    [failed(20, 'audio-capture'), ended(21)],
-    'granted',
-    'resolved',
-    'audio-capture',
-  ],
+  ['there is no microphone', [failed(20, 'audio-capture'), ended(21)], 'granted', 'audio-capture', null],
   ['the microphone is refused', [started], 'denied', 'Microphone permission required', null],
   ['it never starts', [], 'granted', 'waitForStart timeout', null],
 ] as const)('a start ends when %s', async (_, script, status, start, error) => {

@@ -17,7 +17,7 @@ export type AssessmentOptions = {
 export type StreamingPronunciationActions = {
   /**
    * Asks for the microphone where needed and listens. Resolves when the learner is heard, and quietly when the
-   * attempt was cancelled or ended with an error that has a text of its own; rejects when it can't start.
+   * attempt was cancelled or there is no recogniser ("speech-unavailable"); rejects when it can't start.
    * A start during another attempt of this screen ends that one first.
    */
   startAssessment: (referenceText: string, options?: AssessmentOptions) => Promise<void>

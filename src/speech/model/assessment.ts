@@ -7,8 +7,8 @@ import {
   mergeStreamingFeedback,
 } from './pronunciationFeedback'
 import {
-  hasOwnNote,
   isExpectedSpeechServiceUnavailableError,
+  isOrderlyEnd,
   judgeRecognizerError,
   NO_SPEECH_ERROR,
   PERMISSION_ERROR,
@@ -423,7 +423,7 @@ function fail(state: Assessment, error: string): AssessmentStep {
       },
       { phase: 'error', lastEvent: isUnavailable ? 'service-unavailable' : 'error', lastError: error },
     ),
-    commands: endCommands(state, hasOwnNote(error) ? null : error),
+    commands: endCommands(state, isOrderlyEnd(error) ? null : error),
   }
 }
 

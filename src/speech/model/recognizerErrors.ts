@@ -2,9 +2,9 @@ export const NO_SPEECH_ERROR = 'no-speech'
 export const SPEECH_UNAVAILABLE_ERROR = 'speech-unavailable'
 export const PERMISSION_ERROR = 'Microphone permission required'
 
-/** Screens say by themselves what these mean. */
-export const hasOwnNote = (error: string): boolean =>
-  [NO_SPEECH_ERROR, SPEECH_UNAVAILABLE_ERROR, 'audio-capture', 'network'].includes(error)
+/** A start that ends with these has not failed: the learner was silent, or the device can't listen. */
+export const isOrderlyEnd = (error: string): boolean =>
+  error === NO_SPEECH_ERROR || error === SPEECH_UNAVAILABLE_ERROR
 
 type RecognizerError = { code: string; message: string }
 
