@@ -58,6 +58,7 @@ export function useVideoSimulationPronunciationModalController(
   const isReferenceSpeaking = referenceTime !== null
 
   const [hasTried, setTried] = useState(false)
+  const [hasReset, setReset] = useState(false)
   const [attempts, setAttempts] = useState(0)
   const [revealed, setRevealed] = useState<ReadonlySet<number>>(new Set())
   const [wasTeachingReady, setTeachingReady] = useState(false)
@@ -71,6 +72,7 @@ export function useVideoSimulationPronunciationModalController(
     isTeaching,
     isTeachingReady: wasTeachingReady,
     attempts,
+    hasReset,
   })
   const { isBusy, isCorrect, isFinished } = controls
 
@@ -104,6 +106,7 @@ export function useVideoSimulationPronunciationModalController(
   const handleResetRetryState = () => {
     setTried(false)
     lastTap.current = 0
+    setReset(true)
     actions.reset()
   }
 

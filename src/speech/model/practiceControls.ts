@@ -10,6 +10,8 @@ export type PracticeFacts = {
   isTeachingReady: boolean
   /** Finished attempts since the practice opened. */
   attempts: number
+  /** A failed attempt has been cleared before: the learner knows that button. */
+  hasReset: boolean
 }
 
 /** Which controls a practice over a video shows. There is always one that leads on, except while it listens. */
@@ -19,12 +21,14 @@ export function getPracticeControls({
   isTeaching,
   isTeachingReady,
   attempts,
+  hasReset,
 }: PracticeFacts) {
   const { isListening, isLoading, finalScore, error, isAvailable } = state
   const isBusy = isListening || isLoading
   const isCorrect = finalScore !== null && finalScore >= CORRECT_ANSWER_THRESHOLD
   /** The learner was heard, or not heard, and may try again. */
-  const isRetryOffered = !isBusy && !isCorrect && (finalScore !== null || error === NO_SPEECH_ERROR)
+  const isRetryOffered =
+    !isBusy && !isCorrect && (finalScore !== null || (error === NO_SPEECH_ERROR && !hasReset))
   return {
     isBusy,
     isCorrect,
