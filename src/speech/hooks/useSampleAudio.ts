@@ -127,9 +127,13 @@ export function useSampleAudio({
     },
     [],
   )
+  const lastSpeed = useRef(speed)
   useEffect(() => {
-    if (sound.kind === 'normal') player.setPlaybackRate(speed)
-  }, [player, speed, sound.kind])
+    if (lastSpeed.current === speed) return
+    lastSpeed.current = speed
+    player.setPlaybackRate(speed)
+    if (willAutoPlay) void play('normal')
+  }, [player, speed, willAutoPlay, play])
 
   return useMemo(
     () => ({
