@@ -26,6 +26,11 @@ class AudioSessionManagerClass {
     return this.apply(force ? () => 'playback' : this.getWantedMode, delayMs)
   }
 
+  /** The same for a recording, whoever plays. */
+  ensureRecording({ delayMs }: { delayMs?: number; force?: boolean } = {}): Promise<void> {
+    return this.apply(() => 'recording', delayMs)
+  }
+
   /** Settles when every change asked for so far has been made. */
   flushPending = (): Promise<void> => this.pending
 

@@ -28,6 +28,8 @@ function isTraceEntry(value: unknown): value is PronunciationDebugTraceEntry {
 /** Where the steps of spoken attempts are reported. It keeps none of them; entries of older versions can be read. */
 export const PronunciationDebugTraceService = {
   append(_scope: string, _event: string, _data?: object): void {},
+  getRecentEntries: (_limit?: number): Required<PronunciationDebugTraceEntry>[] => [],
+  clear(): void {},
 
   readEntries(): Required<PronunciationDebugTraceEntry>[] {
     try {
