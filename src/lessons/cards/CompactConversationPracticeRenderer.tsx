@@ -19,6 +19,8 @@ import type { LessonCardProps } from './cardContract'
 
 const FINISH_MS = 1500
 const NO_FEEDBACK: WordFeedback[] = []
+/** Whoever can't speak now passes. */
+const SKIPPED = { isCorrect: true, score: 100 }
 
 /** Hear a sentence and say it, in the lower half of the screen. */
 export function CompactConversationPracticeRenderer({
@@ -31,14 +33,16 @@ export function CompactConversationPracticeRenderer({
   const { t } = useTranslation('lessons')
   const isPromptReady = usePromptReady(isAudioPlaying)
   const attempt = useSpokenAttempt(item.korean, speaking)
-  const { result } = attempt
+  const [isSkipped, setSkipped] = useState(false)
+  const result = isSkipped ? SKIPPED : attempt.result
   const romanization = showRoman ? item.romanization : ''
 
   const { manualPronunciationDecision, qaPronunciationMockResult, onPronunciationSuccess } = speaking
   const finish = useLatestRef(onPronunciationSuccess)
   const [isDone, setDone] = useState(false)
   // Another attempt takes the result away, and with it the end of the card.
-  const outcome = manualPronunciationDecision || qaPronunciationMockResult ? undefined : result?.isCorrect
+  const outcome =
+    manualPronunciationDecision || qaPronunciationMockResult ? undefined : attempt.result?.isCorrect
   useEffect(() => {
     if (outcome === undefined) return
     const timer = setTimeout(() => {
@@ -47,6 +51,13 @@ export function CompactConversationPracticeRenderer({
     }, FINISH_MS)
     return () => clearTimeout(timer)
   }, [outcome, finish])
+
+  const skip = () => {
+    attempt.drop()
+    setSkipped(true)
+    setDone(true)
+    onPronunciationSuccess(true)
+  }
 
   return (
     <View style={styles.card}>
@@ -97,7 +108,8 @@ export function CompactConversationPracticeRenderer({
         korean={item.korean}
         romanization={romanization}
         isPaused={isAudioPlaying || isDone}
-        onSkip={speaking.onPronunciationSkip}
+        isOver={isSkipped}
+        onSkip={skip}
       />
     </View>
   )

@@ -96,17 +96,25 @@ test.each(kinds)('%s: silence is no attempt, and there is a way on without speak
   await say(kind, 'silent', 17_000)
   expect(reports).toEqual([])
   fireEvent.click(screen.getByText("I can't speak now"))
-  expect(reports).toEqual(['skip'])
-  await say(kind, 'right')
-  expect(reports).toEqual(['skip', 'result 100'])
+  if (kind === 'sentence over a scene') {
+    expect(reports).toEqual(['done true'])
+    expect(screen.getByText('Score: 100')).toBeTruthy()
+  } else expect(reports).toEqual(['skip'])
 })
 
-test.each(kinds)('%s: a result that the learner confirms doesn’t end the card', async (kind) => {
-  const reports = show(kind, { isConfirmed: true })
-  await pass(3000)
-  await say(kind, 'right', 8000)
-  expect(reports).toEqual(['result 100'])
-})
+test.each([
+  ['word', true],
+  ['sentence', true],
+  ['sentence over a scene', false],
+] as const)(
+  '%s: with a result that the learner may confirm the card ends by itself: %s',
+  async (kind, ends) => {
+    const reports = show(kind, { isConfirmed: true })
+    await pass(3000)
+    await say(kind, 'right', 8000)
+    expect(reports).toEqual(ends ? ['result 100', 'done true'] : ['result 100'])
+  },
+)
 
 test.each(kinds)('%s: another attempt in time takes the end of the first one back', async (kind) => {
   const reports = show(kind)

@@ -31,7 +31,7 @@ export function EmbeddedPractice({
   children,
 }: EmbeddedPracticeProps) {
   const { t } = useTranslation('lessons')
-  const { manualPronunciationDecision, onPronunciationResult, onPronunciationSuccess } = speaking
+  const { onPronunciationResult, onPronunciationSuccess } = speaking
   const [result, setResult] = useState<PronunciationResult | null>(null)
   /** The lesson moves on in a moment; the verdict stays until then. */
   const [isDone, setDone] = useState(false)
@@ -39,7 +39,7 @@ export function EmbeddedPractice({
   const [opening, setOpening] = useState(0)
 
   const finish = () => {
-    if (!result || manualPronunciationDecision) return
+    if (!result) return
     setDone(true)
     onPronunciationSuccess(result.isCorrect)
   }

@@ -23,15 +23,18 @@ export type RecordTrayProps = {
   romanization: string
   /** Nothing can be recorded for the moment. */
   isPaused: boolean
+  /** The card needs no more words. */
+  isOver: boolean
   onSkip: () => void
 }
 
 /** What was heard, the button to speak, and the way on without speaking. */
-export function RecordTray({ attempt, korean, romanization, isPaused, onSkip }: RecordTrayProps) {
+export function RecordTray({ attempt, korean, romanization, isPaused, isOver, onSkip }: RecordTrayProps) {
   const { t } = useTranslation('lessons')
   const playback = usePracticePlayback()
   const isShort = useAppWindow().height < SHORT_WINDOW
-  const { transcript, isListening, isLoading, isAvailable, isLocked, recordingUri } = attempt
+  const { transcript, isListening, isLoading, isAvailable, recordingUri } = attempt
+  const isLocked = attempt.isLocked || isOver
   const isResultState = !isListening && (attempt.hasFinalTranscript || attempt.result !== null)
   const heardRomanization =
     isResultState && romanization ? buildTranscriptRomanization(transcript, korean, romanization) : ''

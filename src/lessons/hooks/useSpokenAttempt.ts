@@ -102,6 +102,8 @@ export function useSpokenAttempt(
 
   return {
     press,
+    /** Forgets what was said. */
+    drop: actions.reset,
     result: isListening ? null : result,
     transcript: state.partialTranscript || state.finalTranscript,
     hasFinalTranscript: state.finalTranscript !== '',
