@@ -21,7 +21,7 @@ export type CourseCompletionNpcCardProps = {
   variant: 'default' | 'voca'
 }
 
-const PICTURE = 56
+const PICTURE = 48
 
 /** The learner's character is proud, and says so. */
 export function CourseCompletionNpcCard({
