@@ -202,6 +202,13 @@ class ContentProgressServiceClass {
     sceneId?: string | null,
   ): Promise<ContentProgress> {
     const record = getContentProgressKey({ contentType, contentId, sceneId })
+    LoggerService.info(CATEGORY, 'called', {
+      userId: `${userId.slice(0, 8)}...`,
+      contentType,
+      contentId,
+      sceneId: sceneId ?? null,
+      status,
+    })
     if (!record) {
       LoggerService.error(CATEGORY, 'simulation_card requires sceneId')
       throw new Error('simulation_card content type requires sceneId')

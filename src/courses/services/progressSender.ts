@@ -1,7 +1,10 @@
 import type { OutboxEntry, OutboxSender } from '@/core/createOutbox'
+import { LoggerService } from '@/core/loggerService'
 import type { ContentProgress, ContentType } from '@/core/records/progress'
 import { applyProgressSteps, type ProgressStep, storedContentId } from '../model/progressRules'
 import { type ProgressRowStore, writeProgress } from './writeProgress'
+
+const CATEGORY = 'ContentProgressService'
 
 export type ProgressStepPayload = Omit<ProgressStep, 'at'>
 
@@ -33,7 +36,17 @@ export const createProgressSender = ({
       sceneId: payload.sceneId ?? null,
       episodeConversationId: await resolveEpisodeConversation(payload.contentType, payload.contentId),
     }
-    return writeProgress(store, identity, (stored) => applyProgressSteps(stored, steps))
+    const { contentType, contentId, sceneId } = identity
+    const saved = await writeProgress(store, identity, (stored) => {
+      if (stored?.status === 'completed' && payload.status !== 'completed') {
+        const message = 'Content already completed, keeping completed status while refreshing metadata'
+        LoggerService.info(CATEGORY, message, { contentType, contentId })
+      }
+      return applyProgressSteps(stored, steps)
+    })
+    const { id: savedId, status } = saved ?? {}
+    LoggerService.info(CATEGORY, 'saved to DB', { contentType, contentId, sceneId, status, savedId })
+    return saved
   },
 
   // The row keeps the moment of its first completion, so it tells whether that was one of these steps, also when

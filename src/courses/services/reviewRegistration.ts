@@ -52,6 +52,11 @@ export const sendReviewRegistrations = async (entries: OutboxEntry<ReviewStep>[]
     .upsert(rows, { onConflict: 'user_id,word_media_key', ignoreDuplicates: true })
     .select('word_media_key')
   if (error) throw error
+  if (data.length === 0) {
+    const count = learnedAt.size
+    LoggerService.info('ContentProgressService', 'All word media reviews already exist', { count })
+    return 0
+  }
   LoggerService.info('ContentProgressService', 'Registered word media reviews', {
     insertedCount: data.length,
     skippedCount: learnedAt.size - data.length,
