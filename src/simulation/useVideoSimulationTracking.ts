@@ -120,7 +120,6 @@ function createVideoSimulationFlowTrackingHandlers(capture: CaptureEvent) {
     trackPronunciationModalOpened: practice(Events.PRONUNCIATION_MODAL_OPEN, 'open'),
     trackPronunciationModalClosed: practice(Events.PRONUNCIATION_MODAL_CLOSE, 'close'),
     trackPronunciationModalContinued: practice(Events.PRONUNCIATION_MODAL_CONTINUE, 'continue'),
-    /** What the learner said stays on the device. */
     trackPronunciationAttemptComplete: (attempt: {
       sceneId?: Text
       videoId?: Text
@@ -131,6 +130,7 @@ function createVideoSimulationFlowTrackingHandlers(capture: CaptureEvent) {
       isPassed: boolean
       hasError: boolean
       koreanText: string
+      userTranscript?: Text
     }) =>
       send(SimulationPronunciationEvents.ATTEMPT_COMPLETE, 'attempt', {
         scene_id: attempt.sceneId,
@@ -142,6 +142,7 @@ function createVideoSimulationFlowTrackingHandlers(capture: CaptureEvent) {
         is_passed: attempt.isPassed,
         has_error: attempt.hasError,
         korean_text: attempt.koreanText,
+        user_transcript: attempt.userTranscript,
       }),
     trackExitSurveySubmit: (video_id: string, result: ExitSurveyAnswer) => {
       const insight = getExitSurveyInsight(result)
