@@ -87,6 +87,23 @@ test('a sample that never starts holds nobody up, and can be asked for again aft
   expect(sample().calls.slice(before)).toContain('play')
 })
 
+test('a new speed plays the sample again, but not into the recording', async () => {
+  const { update } = await open()
+  const plays = () => sample().calls.filter((call) => call === 'replace').length
+  sample().finish()
+  await pass(100)
+  update({ playbackSpeed: 0.75 })
+  await pass(100)
+  expect(plays()).toBe(2)
+  sample().finish()
+  await pass(100)
+  await press(record)
+  await pass(400)
+  update({ playbackSpeed: 1 })
+  await pass(4500)
+  expect(plays()).toBe(2)
+})
+
 test.each([
   ['closed while it listens', 'granted', 400],
   ['closed while the microphone is asked for', 'undetermined', 0],

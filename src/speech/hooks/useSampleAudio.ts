@@ -39,6 +39,7 @@ export function useSampleAudio({
   slowUrl,
   speed,
   autoPlays,
+  isRecording,
   preloadPromise,
   onError,
 }: {
@@ -47,12 +48,14 @@ export function useSampleAudio({
   speed: number
   /** Play it when the practice opens. */
   autoPlays: boolean
+  /** A new speed is heard at once, but never into the learner's recording. */
+  isRecording: boolean
   /** A download of the file that is still going on. */
   preloadPromise?: Promise<unknown>
   onError?: () => void
 }): SampleAudio {
   const player = useAudioPlayer(null, { keepAudioSessionActive: false, updateInterval: 100 })
-  const latest = useLatestRef({ url, slowUrl, speed, preloadPromise, onError })
+  const latest = useLatestRef({ url, slowUrl, speed, isRecording, preloadPromise, onError })
   const request = useRef(0)
   const willAutoPlay = autoPlays && url !== null
   const [sound, setSound] = useState<Pick<SampleAudio, 'kind' | 'isPlaying' | 'currentTime'>>(
@@ -132,8 +135,8 @@ export function useSampleAudio({
     if (lastSpeed.current === speed) return
     lastSpeed.current = speed
     player.setPlaybackRate(speed)
-    if (willAutoPlay) void play('normal')
-  }, [player, speed, willAutoPlay, play])
+    if (willAutoPlay && !latest.current.isRecording) void play('normal')
+  }, [player, speed, willAutoPlay, latest, play])
 
   return useMemo(
     () => ({

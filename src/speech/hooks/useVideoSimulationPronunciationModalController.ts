@@ -47,6 +47,7 @@ export function useVideoSimulationPronunciationModalController(
     slowUrl: props.preloadedSlowAudioUrl || null,
     speed: props.playbackSpeed ?? 1,
     autoPlays: (props.shouldAutoPlaySampleAudio ?? !isTeaching) && !isRepeated,
+    isRecording: state.isLoading || state.isListening,
     preloadPromise: props.preloadPromise,
     onError: props.onSampleAudioError,
   })
