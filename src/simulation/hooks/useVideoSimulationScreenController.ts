@@ -71,6 +71,12 @@ export function useVideoSimulationScreenController(
           }[command.what]
           return track(videoId, segmentIndex, command.option)
         }
+        case 'trackLoading':
+          return LoggerService.info('video-simulation', 'Playback loading started', {
+            videoId,
+            segmentIndex,
+            lastUserAction: command.lastUserAction,
+          })
         case 'trackStuck': {
           const { lastUserAction } = command
           const report = { videoId, segmentIndex, sceneId, lastUserAction, stuckDurationMs: LONG_WAIT_MS }

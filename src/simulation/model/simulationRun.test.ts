@@ -78,6 +78,15 @@ describe('a conversation', () => {
     expect(run.visited()).toEqual([0, 1, 3])
   })
 
+  it('does without that answer when its replay doesn’t come, and has it also where a run was opened', () => {
+    const run = start(bootOf([turn(1), turn(2), {}]), { initialSegmentIndex: 1 }).media('VIDEO_READY')
+    expect(getSegmentContent(run.state, 0).caption?.segment.sentence).toBe('line 0')
+    const { commands } = run.send({ type: 'START_PREVIOUS_AI_REPLAY' })
+    expect(commands).toContainEqual(expect.objectContaining({ do: 'later', after: 2500 }))
+    expect(run.waitLong().state.take).toMatchObject({ kind: 'hold', segmentIndex: 1 })
+    expect(run.commands).not.toContainEqual(expect.objectContaining({ do: 'trackStuck' }))
+  })
+
   it('goes on after a reload at the turn where it stood, with what was said before', () => {
     const { currentSegmentIndex: segmentIndex, history } = start(bootOf(story)).play().say(1).state
     const place = { segmentIndex, history: history.slice(0, -1), selectedTeachingIndexes: [] }

@@ -27,6 +27,8 @@ import {
 
 /** A wait that lasts this long is reported, and the learner is offered a way out. */
 export const LONG_WAIT_MS = 6000
+/** The answer of the turn before is only a help: when it doesn't come in this time, the turn goes on without it. */
+const PREVIOUS_LIMIT_MS = 2500
 
 /** What the players report about a take. */
 export type MediaEvent = { take: number } & (
@@ -68,7 +70,7 @@ export type SimulationCommand =
   | { do: 'later'; after: number; event: SimulationEvent }
   | { do: 'trackChoice'; segmentIndex: number; option: number; optionCount: number }
   | { do: 'trackPractice'; what: 'opened' | 'closed' | 'continued'; segmentIndex: number; option: number }
-  | { do: 'trackStuck'; segmentIndex: number; lastUserAction: LastUserAction }
+  | { do: 'trackLoading' | 'trackStuck'; segmentIndex: number; lastUserAction: LastUserAction }
   | { do: 'trackLateSound'; segmentIndex: number; hasAudioUrl: boolean }
 
 export type SimulationStep = { state: SimulationState; commands: SimulationCommand[] }
@@ -138,6 +140,8 @@ function endTake(state: State, take: Take, segment: SimulationSegment): State {
 const canDoWithoutPicture = (state: State) =>
   state.take?.kind === 'reference' && Boolean(getCurrentSegment(state)?.videoUrl)
 
+const isPreviousAwaited = ({ take }: State) => take?.kind === 'previous' && take.picture === 'loading'
+
 const losePicture = (state: State) => changeTake(state, { picture: 'lost', isOver: true })
 
 function hearMedia(state: State, event: MediaEvent): State {
@@ -155,6 +159,7 @@ function hearMedia(state: State, event: MediaEvent): State {
     case 'VIDEO_FAILED':
       // What has been seen needs no file any more; the next take loads it anew.
       if (take.isOver && take.picture !== 'loading') return state
+      if (take.kind === 'previous') return startTake(state, 'hold')
       return canDoWithoutPicture(state) ? losePicture(state) : changeTake(state, { picture: 'failed' })
     case 'TAKE_ENDED':
       return isRunning(state) ? endTake(state, take, segment) : state
@@ -279,6 +284,7 @@ function simulationReducer(state: State, event: SimulationEvent): State {
       return { ...restart(state), loadError: event.message }
     case 'WAITED':
       if (state.wait?.id !== event.wait) return state
+      if (isPreviousAwaited(state)) return startTake(state, 'hold')
       return canDoWithoutPicture(state)
         ? losePicture(state)
         : { ...state, wait: { ...state.wait, isLong: true } }
@@ -389,8 +395,16 @@ function getReports(before: State, state: State, event: SimulationEvent): Simula
     if (option > 0) reports.push({ do: 'trackChoice', segmentIndex, option, optionCount })
     reports.push({ do: 'trackPractice', what: 'opened', segmentIndex, option })
   }
-  if (event.type === 'WAITED' && before.wait?.id === event.wait && before.take) {
+  if (
+    event.type === 'WAITED' &&
+    before.wait?.id === event.wait &&
+    before.take &&
+    !isPreviousAwaited(before)
+  ) {
     reports.push({ do: 'trackStuck', segmentIndex, lastUserAction: before.wait.lastUserAction })
+  }
+  if (state.wait && state.take && state.wait.id !== before.wait?.id) {
+    reports.push({ do: 'trackLoading', segmentIndex, lastUserAction: state.wait.lastUserAction })
   }
   if (event.type === 'SOUND_LATE' && event.take === state.take?.id) {
     const hasAudioUrl = Boolean(toCue(state, state.take)?.media.separatedAudioUrl)
@@ -406,7 +420,8 @@ export function simulationStep(before: State, event: SimulationEvent): Simulatio
   const state = watchWait(before, openTeachingPractice(reduced))
   const commands = [...getPlayerCommands(before, state), ...getReports(before, state, event)]
   if (state.wait && state.wait.id !== before.wait?.id) {
-    commands.push({ do: 'later', after: LONG_WAIT_MS, event: { type: 'WAITED', wait: state.wait.id } })
+    const after = isPreviousAwaited(state) ? PREVIOUS_LIMIT_MS : LONG_WAIT_MS
+    commands.push({ do: 'later', after, event: { type: 'WAITED', wait: state.wait.id } })
   }
   const boots =
     event.type === 'LOAD_START' || (event.type === 'RETRY' && reduced !== before && !state.metadata)

@@ -123,10 +123,13 @@ export const initialState = (rules: SimulationRules): SimulationState => ({
 export const getCurrentSegment = ({ metadata, currentSegmentIndex }: SimulationState) =>
   metadata?.segments[currentSegmentIndex] ?? null
 
-/** The learner's turn that was played just before this one. The list's neighbour may be of another branch. */
+/**
+ * The learner's turn that was played just before this one. The list's neighbour may be of another branch, and
+ * stands in only where the run began here.
+ */
 export function getPreviousTurnIndex(state: SimulationState): number | null {
-  const index = state.history.at(-2)?.segmentIndex
-  if (index === undefined || !isUserSegment(getCurrentSegment(state))) return null
+  const index = state.history.at(-2)?.segmentIndex ?? state.currentSegmentIndex - 1
+  if (!isUserSegment(getCurrentSegment(state))) return null
   return isUserSegment(state.metadata?.segments[index]) ? index : null
 }
 

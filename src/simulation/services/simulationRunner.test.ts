@@ -45,7 +45,9 @@ async function pass(ms: number) {
 }
 
 function start(boot: SimulationBootData) {
-  runner = createSimulationRunner(startSimulation(rulesOf(), boot), (command) => reports.push(command))
+  runner = createSimulationRunner(startSimulation(rulesOf(), boot), (command) => {
+    if (command.do !== 'trackLoading') reports.push(command)
+  })
   runner.start()
 }
 
