@@ -73,10 +73,9 @@ export function SimulationCards({ gate, screen, look }: Props) {
       return (
         <TeachingSetupModal
           characterName={look.characterName}
-          characterKey={look.characterKey}
+          backgroundImageSource={look.backgroundImageSource}
           expressions={expressions}
           selectedIndexes={state.selectedTeachingIndexes}
-          isBusy={state.exit === 'end'}
           onToggle={(index) => send({ type: 'TOGGLE_TEACHING_EXPRESSION', index })}
           onSelectAll={() => select(expressions.map(({ index }) => index))}
           onDeselectAll={() => select([])}

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -36,12 +36,14 @@ export function SimulationWaiting({ label }: { label?: string }) {
 type TroubleProps = {
   trouble: SimulationTrouble
   detail?: string | null
+  /** Stands above the buttons. */
+  children?: ReactNode
   onRetry: () => void
   onClose: () => void
 }
 
 /** Says why the run doesn't go on, and offers both ways from here. */
-export function SimulationTroubleView({ trouble, detail, onRetry, onClose }: TroubleProps) {
+export function SimulationTroubleView({ trouble, detail, children, onRetry, onClose }: TroubleProps) {
   const { t } = useTranslation('video')
   return (
     <View role="alert" style={styles.cover} testID="simulation-trouble">
@@ -52,6 +54,7 @@ export function SimulationTroubleView({ trouble, detail, onRetry, onClose }: Tro
         text={detail || t('simulation.run.advice')}
       >
         <View style={styles.buttons}>
+          {children}
           <Button title={t('simulation.run.retry')} onPress={onRetry} testID="btn-simulation-retry" />
           <Button
             kind="secondary"

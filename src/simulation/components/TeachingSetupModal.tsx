@@ -1,25 +1,24 @@
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { CharacterPicture } from '@/characters/CharacterPicture'
 import { expandBlanks } from '@/speech/expandBlanks'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
+import { Image } from '@/ui/Image'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { outline, radius, spacing, touchTarget, wholeWords } from '@/ui/tokens'
+import type { PictureSource } from './OpeningParts'
 import { CheckIcon, ChevronLeftIcon } from './runIcons'
 
 export type TeachingSetupExpression = { index: number; sentence: string; translation?: string }
 
 export type TeachingSetupModalProps = {
   characterName: string
-  characterKey: string
+  backgroundImageSource: PictureSource
   expressions: TeachingSetupExpression[]
   selectedIndexes: number[]
-  /** The choice is made and the screen on its way out. */
-  isBusy: boolean
   onToggle: (index: number) => void
   onSelectAll: () => void
   onDeselectAll: () => void
@@ -30,7 +29,7 @@ export type TeachingSetupModalProps = {
 
 /** The learner chooses which expressions are taught before a scene. */
 export function TeachingSetupModal(props: TeachingSetupModalProps) {
-  const { characterName: name, expressions, selectedIndexes, isBusy, onBack } = props
+  const { characterName: name, expressions, selectedIndexes, onBack } = props
   const { t } = useTranslation('common')
   const { top, bottom } = useSafeAreaInsets()
   const areAllChosen = expressions.length > 0 && selectedIndexes.length === expressions.length
@@ -48,7 +47,11 @@ export function TeachingSetupModal(props: TeachingSetupModalProps) {
         )}
       </View>
       <View style={styles.row}>
-        <CharacterPicture characterKey={props.characterKey} size={64} />
+        {props.backgroundImageSource ? (
+          <View style={styles.avatar}>
+            <Image source={props.backgroundImageSource} alt="" contentFit="cover" style={styles.face} />
+          </View>
+        ) : null}
         <AppText variant="title" accessibilityRole="header" style={styles.grows}>
           {t('simulation.teachingSetup.titleTemplate', { name })}
         </AppText>
@@ -86,14 +89,12 @@ export function TeachingSetupModal(props: TeachingSetupModalProps) {
           kind="dark"
           title={t('simulation.teachingSetup.meetCharacterTemplate', { name })}
           disabled={selectedIndexes.length === 0}
-          loading={isBusy}
           onPress={props.onMeet}
           testID="btn-teaching-setup-meet"
         />
         <Button
           kind="quiet"
           title={t('simulation.teachingSetup.skipTeaching')}
-          disabled={isBusy}
           onPress={props.onSkip}
           testID="btn-teaching-setup-skip"
         />
@@ -101,6 +102,8 @@ export function TeachingSetupModal(props: TeachingSetupModalProps) {
     </View>
   )
 }
+
+const AVATAR = 64
 
 type RowProps = { expr: TeachingSetupExpression; isSelected: boolean; onToggle: (index: number) => void }
 
@@ -135,6 +138,14 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: semanticColors.white },
   bar: { height: touchTarget, marginBottom: spacing.sm, paddingHorizontal: spacing.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.screen },
+  avatar: {
+    width: AVATAR,
+    height: AVATAR,
+    overflow: 'hidden',
+    borderRadius: radius.full,
+    backgroundColor: semanticColors.disabled,
+  },
+  face: { width: AVATAR, height: AVATAR * 1.22, top: 3 },
   section: { marginTop: spacing.lg },
   grows: { flex: 1 },
   pillTarget: { minHeight: touchTarget, justifyContent: 'center' },

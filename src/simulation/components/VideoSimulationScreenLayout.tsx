@@ -18,6 +18,7 @@ import { selectSimulationLayoutGate, selectTrouble } from '../model/layoutGate'
 import { ChevronLeftIcon, NoSoundIcon, NoVideoIcon } from './runIcons'
 import { SegmentContentOverlay } from './SegmentContentOverlay'
 import { SimulationCards } from './SimulationCards'
+import { SimulationHelp } from './SimulationHelp'
 import { SimulationNotice, SimulationTroubleView, SimulationWaiting } from './SimulationNotices'
 import { SimulationPractice } from './SimulationPractice'
 import { SimulationVideoSurface } from './SimulationVideoSurface'
@@ -34,7 +35,9 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
   const gate = selectSimulationLayoutGate(state)
   const trouble = selectTrouble(state)
   const isPlaying = gate === 'main' && !trouble
-  const canClose = !['teaching_setup', 'outro', 'black_after_end'].includes(gate) && !trouble
+  const isOver = gate === 'black_after_end' || gate === 'black_after_skip'
+  const canClose = !isOver && !['teaching_setup', 'outro'].includes(gate) && !trouble
+  const isDevelopment = getAppEnvironment() === 'development'
   const leave = () => send({ type: 'LEAVE', exit: 'close' })
   useTouchShield([gate, trouble, state.practice?.id].join())
 
@@ -51,16 +54,19 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
             label={gate === 'main' ? undefined : t('simulation.run.loading')}
           />
         )}
-      {gate === 'black_after_end' && !state.sheet && <SimulationWaiting />}
+      {gate === 'black_after_skip' && <View style={styles.black} />}
+      {isOver && !state.sheet && <SimulationWaiting />}
       {isPlaying && !state.sheet && <Playing screen={screen} look={look} />}
       {!trouble && <SimulationCards gate={gate} screen={screen} look={look} />}
       {trouble && (
         <SimulationTroubleView
           trouble={trouble}
-          detail={getAppEnvironment() === 'development' ? state.loadError : null}
+          detail={isDevelopment ? state.loadError : null}
           onRetry={() => send({ type: 'RETRY' })}
           onClose={leave}
-        />
+        >
+          {isDevelopment && trouble === 'loadFailed' && <SimulationHelp videoId={params.videoId} />}
+        </SimulationTroubleView>
       )}
       {canClose && !screen.shouldHideCloseButton && (
         <IconButton
@@ -159,6 +165,7 @@ function Playing({ screen, look }: { screen: SimulationScreenController; look: O
 
 const styles = StyleSheet.create({
   root: { flex: 1, overflow: 'hidden', backgroundColor: semanticColors.night },
+  black: { ...StyleSheet.absoluteFill, backgroundColor: semanticColors.night },
   /** Above the practice, which is left through these too. */
   button: { position: 'absolute', zIndex: 1000, width: 48, height: 48 },
   reaction: {

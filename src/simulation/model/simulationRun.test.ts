@@ -174,6 +174,11 @@ describe('a teaching', () => {
     expect(start(bootOf([{ kind: 'teaching', ...timings }])).cue()?.to).toBeCloseTo(to)
   })
 
+  it('shows nothing more of itself once it is skipped', () => {
+    const run = start(bootOf(lesson), teaching).send({ type: 'SKIP_TEACHING_SETUP' })
+    expect(selectSimulationLayoutGate(run.state)).toBe('black_after_skip')
+  })
+
   it('keeps a choice that was confirmed before the media came', () => {
     const boot = bootOf(lesson)
     const run = start(undefined, teaching).send(
