@@ -18,7 +18,7 @@ import { MicrophoneIcon } from './runIcons'
 import { SegmentContentOverlayKaraokeBlock } from './SegmentContentOverlayKaraokeBlock'
 import { SegmentContentOverlayOptionCard } from './SegmentContentOverlayOptionCard'
 
-const KARAOKE_UPDATE_INTERVAL_MS = 50
+const KARAOKE_UPDATE_INTERVAL_MS = 100
 
 export type SegmentContentOverlayProps = {
   state: SimulationState

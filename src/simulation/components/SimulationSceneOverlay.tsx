@@ -25,6 +25,8 @@ export function SimulationSceneOverlay(props: SimulationSceneOverlayProps) {
   const typed = useTypewriter(text)
   const picture = useSettledPicture(imageUrl)
   const shouldShowCta = typed.isComplete && picture.isSettled
+  // A closing card without words is its picture alone.
+  const hasFoot = text !== '' || videoAssetProgress !== undefined
   const label = t(type === 'intro' ? 'simulation.tapToStartScene' : 'simulation.tapToContinueScene')
   useSimulationSceneIntroAudio(props.audioSource)
   useTimeout(shouldShowCta && !props.isAway, AUTO_CONTINUE_MS, onDismiss)
@@ -37,7 +39,7 @@ export function SimulationSceneOverlay(props: SimulationSceneOverlayProps) {
       testID="overlay-simulation-scene"
     >
       <OpeningBackdrop source={imageUrl} onSettled={picture.onSettled}>
-        {shouldShowCta && <TapPrompt label={label} testID="scene-overlay-cta" />}
+        {shouldShowCta && hasFoot && <TapPrompt label={label} testID="scene-overlay-cta" />}
         {text !== '' && (
           <AppText variant="heading" color="white">
             {typed.shown}
