@@ -4,6 +4,7 @@ import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
 import { getCarriedCount, getRepetitionCount } from './progressIdentity'
 import {
   countSegments,
+  countTaughtSegments,
   getWayOutAtEnd,
   getWayOutOnLeave,
   type RunReport,
@@ -123,6 +124,11 @@ test.each([
 ])('segment %i of an uncut film counts within the scene', (currentSegmentIndex, completedSegments) => {
   const playing = visit({ ...conversation, segmentRange: { start: 8, end: 20 } }, { currentSegmentIndex })
   expect(countSegments(playing)).toEqual({ completedSegments, totalSegments: 4 })
+})
+
+test('a taught scene counts the lines that it prepares for, a skipped teaching its own', () => {
+  const chosen = [taught, { ...taught, selectedTeachingIndexes: [] }].map((run) => visit(teaching, run))
+  expect(chosen.map(countTaughtSegments)).toEqual([4, 3])
 })
 
 test.each<[string, Params, number]>([

@@ -1,5 +1,6 @@
 import { TALKING_STYLES } from '@/core/records/course'
 import type { SimulationMetadata } from '@/courses/simulationRecords'
+import { normalizeSegmentRange } from '@/courses/simulationTransform'
 import type {
   SimulationCompleteParams,
   SimulationResultParams,
@@ -59,6 +60,16 @@ export const isTeachingRun = ({ params, run }: CountedVisit): boolean =>
   resolveSimulationSessionEntryKind(params) === 'teaching_prelesson' &&
   Boolean(params.teachingSourceRange) &&
   isTeachingLikeScope(run.metadata)
+
+/**
+ * How much a finished teaching counts. Where expressions were taught, that is the stretch of the conversation that
+ * they prepare for; a teaching that was skipped counts its own segments.
+ */
+export function countTaughtSegments(visit: Visit): number {
+  const range = normalizeSegmentRange(visit.params.teachingSourceRange)
+  const hasTaught = visit.run.selectedTeachingIndexes.length > 0
+  return hasTaught && range ? range.end - range.start + 1 : countSegments(visit).totalSegments
+}
 
 const isInCourse = (params: VideoSimulationParams) =>
   params.source === 'course' && Boolean(params.sourceCourseId)

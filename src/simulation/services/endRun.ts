@@ -14,7 +14,7 @@ import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { network } from '@/platform/network'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import {
-  countSegments,
+  countTaughtSegments,
   getWayOutAtEnd,
   isTeachingRun,
   leadsToNextScene,
@@ -59,7 +59,7 @@ export async function endRun(userId: string | undefined, visit: Visit, canGoBack
   const deadline = Date.now() + EXIT_LIMIT_MS
   const cards = findNextSceneCards(visit)
   if (!userId || isTeachingRun(visit)) {
-    if (userId) await recordFinishedTeaching(userId, visit.params, countSegments(visit).totalSegments)
+    if (userId) await recordFinishedTeaching(userId, visit.params, countTaughtSegments(visit))
     return getWayOutAtEnd(visit, canGoBack, await cards)
   }
   // The completion doesn't wait for this answer: it counts for the day only some requests later.

@@ -78,7 +78,7 @@ export async function recordPlace(userId: string, visit: CountedVisit): Promise<
   await write(userId, visit.params, 'in_progress', { ...counts, ...teaching })
 }
 
-/** A teaching is finished as a whole, whichever of its expressions were chosen. */
+/** A teaching is finished as a whole. */
 export const recordFinishedTeaching = (userId: string, params: VideoSimulationParams, total: number) =>
   write(userId, params, 'in_progress', {
     completedSegments: total,
