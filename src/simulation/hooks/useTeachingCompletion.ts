@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
+import { SimulationMedia } from '@/core/simulationMedia'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import {
   buildSceneConversationContinuationBootPreloadOptions,
@@ -39,6 +40,7 @@ async function preloadConversation(params: VideoSimulationParams): Promise<Simul
     const options = buildSceneConversationContinuationBootPreloadOptions(params)
     const boot = await getSimulationBootData({ ...options, segmentRange: params.segmentRange })
     void prefetchRemoteImage(boot.sceneData.introData?.imageUrl)
+    void prefetchRemoteImage(SimulationMedia.getThumbnailUrl(params.videoId, boot.metadata.updatedAt))
     return boot
   } catch (error) {
     LoggerService.warn(CATEGORY, 'Failed to preload simulation continuation boot data', { error })

@@ -31,6 +31,12 @@ export const withoutSceneCopy = ({ sceneId }: SimulationIdentity): BootSceneCopy
   resolvedSceneId: sceneId ?? null,
 })
 
+/** Who lends an intro to a scene without one: it goes on where an earlier scene, or the conversation, began. */
+function getIntroDonors(played: SceneShadow[], scene: SceneShadow, domain: string | null | undefined) {
+  if (domain === 'scene') return played.slice(0, played.indexOf(scene)).reverse()
+  return domain === 'episode_conversation' ? played : []
+}
+
 /** The cards around a scene, or around the whole conversation of its episode. */
 export function findSceneCopy(identity: SimulationIdentity, episode: EpisodeSceneShadowData): BootSceneCopy {
   const { sceneId, courseItemId, episodeConversationId, sourceCourseItemDomainType: domain } = identity
@@ -41,9 +47,7 @@ export function findSceneCopy(identity: SimulationIdentity, episode: EpisodeScen
       : domain === 'scene' && courseItemId && one.sourceCourseItemId === courseItemId,
   )
   if (scene) {
-    // A scene without an intro goes on where an earlier one began.
-    const mayBorrow = identity.sourceCourseId && domain === 'scene'
-    const donors = mayBorrow ? played.slice(0, played.indexOf(scene) + 1).reverse() : [scene]
+    const donors = [scene, ...(identity.sourceCourseId ? getIntroDonors(played, scene, domain) : [])]
     const sceneData = { introData: firstOf(donors.map(introOf)), outroData: outroOf(scene) }
     return { sceneData, resolvedSceneId: scene.id }
   }

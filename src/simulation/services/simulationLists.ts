@@ -1,5 +1,6 @@
+import { LoggerService } from '@/core/loggerService'
 import { listFilterValues } from '@/core/quoteFilterValue'
-import { readAllRows } from '@/core/readRows'
+import { readAllRows, readRow } from '@/core/readRows'
 import type { CourseSurfaceType } from '@/core/records/course'
 import { boolean, either, type Infer, list, mapOf, number, optional, row, text } from '@/core/schema'
 import { SimulationMedia } from '@/core/simulationMedia'
@@ -155,6 +156,22 @@ export async function getSimulationsWithProgress(
     const { completedSegments, totalSegments } = metadata
     return { ...item, progress: { status, startedAt, completedAt, completedSegments, totalSegments } }
   })
+}
+
+const SceneIdSchema = row({ id: text })
+
+/** A scene is its own course item. Null when there is no such scene, and when it can't be read. */
+export async function getSourceCourseItemIdBySceneId(sceneId: string): Promise<string | null> {
+  const query = SupabaseService.getClient().from('scenes').select('id').eq('id', sceneId)
+  const scene = await readRow(
+    SceneIdSchema,
+    query,
+    'VideoSimulationService.getSourceCourseItemIdBySceneId',
+  ).catch((error: unknown) => {
+    LoggerService.error('VideoSimulationService', 'Error in getSourceCourseItemIdBySceneId', error)
+    return null
+  })
+  return scene?.id ?? null
 }
 
 /** Null also when the list can't be read. */
