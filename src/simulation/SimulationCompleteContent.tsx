@@ -140,7 +140,7 @@ function NextEpisodeCard(props: SimulationCompleteContentProps) {
             {props.nextEpisodeTitle}
           </AppText>
           <AppText variant="caption" color="inkSoft" numberOfLines={1}>
-            {[props.sceneTitle, props.talkingStyle].filter(Boolean).join(' · ')}
+            {[props.sceneTitle, props.talkingStyle].filter(Boolean).join(' ')}
           </AppText>
           <AppText variant="label" weight="bold" color="pointDeep" numberOfLines={1}>
             {props.t('simulationComplete.skipToNextEpisode')}

@@ -80,7 +80,7 @@ function SimulationHorizontalCard({
       </AppText>
       {!isSmall && simulation.duration > 0 && (
         <AppText variant="caption" weight="regular" color="inkFaint">
-          {t('library.minutes', { minutes: Math.max(1, Math.floor(simulation.duration / 60)) })}
+          {t('library.minutes', { minutes: Math.floor(simulation.duration / 60) })}
         </AppText>
       )}
     </PressableScale>

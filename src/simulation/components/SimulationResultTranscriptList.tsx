@@ -181,6 +181,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: semanticColors.surface,
   },
-  missed: { color: semanticColors.pointDeep, textDecorationLine: 'underline' },
+  missed: { color: '#FF8A8A', textDecorationLine: 'underline' },
   heard: { textAlign: 'right' },
 })
