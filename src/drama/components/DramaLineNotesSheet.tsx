@@ -27,8 +27,8 @@ const TABS = [
 export type DramaNotesTab = (typeof TABS)[number]['key']
 
 const CLOSING_DRAG = 80
-/** Points a millisecond. */
-const CLOSING_SPEED = 0.3
+/** Points a millisecond: a finger that is still on its way down closes the sheet. */
+const CLOSING_SPEED = 0.0008
 
 /** Slides in, and follows a finger downwards. */
 function useSheetOffset(height: number, onClose: () => void) {
@@ -66,7 +66,7 @@ export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClo
   const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
   const screen = useAppWindow()
-  const height = Math.min(Math.max(screen.height * 0.62, 480), screen.height * 0.85)
+  const height = screen.height * 0.62
   const { offset, dragHandlers } = useSheetOffset(height, onClose)
   const look = NOTES_LOOKS[appearance]
   return (
@@ -87,7 +87,7 @@ export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClo
               >
                 {guide.chunks.length === 0 && guide.sentence}
                 {guide.chunks.map(({ text }, index) => (
-                  <Text key={index} style={{ color: chunkColor(look, index) }}>
+                  <Text key={index} style={{ color: chunkColor(index) }}>
                     {index > 0 && ' '}
                     {joinSyllables(text)}
                   </Text>

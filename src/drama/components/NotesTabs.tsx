@@ -5,7 +5,9 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import type { DramaResolvedLineGuide } from '../types'
 
-/** Dark beside a caption, light beside a practice, where the same hues are deeper so that they can be read. */
+const CHUNK_COLORS = ['#FF8A8A', '#FFB388', '#7FB9E8', '#7BD0A9', '#D88FBA']
+
+/** Dark beside a caption, light beside a practice. */
 export const NOTES_LOOKS = {
   dark: {
     ground: ['#232227', '#17161A'],
@@ -15,7 +17,6 @@ export const NOTES_LOOKS = {
     fill: 'rgba(255, 255, 255, 0.08)',
     selected: semanticColors.point,
     badge: { backgroundColor: 'rgba(0, 0, 0, 0.6)', color: semanticColors.white },
-    chunks: ['#FF8A8A', '#FFB388', '#7FB9E8', '#7BD0A9', '#D88FBA'],
   },
   light: {
     ground: [semanticColors.white, semanticColors.lilacSoft],
@@ -25,19 +26,19 @@ export const NOTES_LOOKS = {
     fill: 'rgba(17, 24, 39, 0.06)',
     selected: '#111827',
     badge: { backgroundColor: 'rgba(255, 255, 255, 0.92)', color: semanticColors.pointDeep },
-    chunks: ['#D94848', '#C4621F', '#2F78B7', '#1E8A5B', '#B04C88'],
   },
 }
 
 type NotesLook = (typeof NOTES_LOOKS)[keyof typeof NOTES_LOOKS]
 type Props = { guide: DramaResolvedLineGuide; look: NotesLook }
 
-export const chunkColor = ({ chunks }: NotesLook, index: number) => chunks[index % chunks.length]
+/** The same in the header and in the list. */
+export const chunkColor = (index: number) => CHUNK_COLORS[index % CHUNK_COLORS.length]
 
 export function ChunkNotes({ guide, look }: Props) {
   return guide.chunks.map(({ text, meaning }, index) => (
     <View key={index}>
-      <AppText weight="bold" style={[styles.large, { color: chunkColor(look, index) }]}>
+      <AppText weight="bold" style={[styles.large, { color: chunkColor(index) }]}>
         {text}
       </AppText>
       <AppText style={{ color: look.text }}>{meaning}</AppText>
