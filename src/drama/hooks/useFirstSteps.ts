@@ -6,7 +6,7 @@ import {
   isPracticeVisible,
   isStoryRunning,
 } from '../model/playerState'
-import { getSpokenByMs, isAiCaption } from '../model/segmentTimeline'
+import { isAiCaption } from '../model/segmentTimeline'
 import { useCover } from './useCover'
 import type { EpisodeRun } from './useEpisodeRun'
 
@@ -35,8 +35,7 @@ export function useFirstSteps(run: EpisodeRun, isOnboardingEntry: boolean) {
 
   const isPractising = isFirstEpisode && isPracticeVisible(state)
   const slowCoach = useOnce('drama-first-episode-coach-slow-seen-v1', 'true', isPractising, true)
-  // The story gets its first words in before anything explains it.
-  const isListening = isFirstEpisode && isCharacterSpeaking && state.timeMs >= getSpokenByMs(caption)
+  const isListening = isFirstEpisode && isCharacterSpeaking
   const studyCoach = useOnce('drama-first-episode-coach-study-seen-v1', 'true', isListening, true)
   const choiceIntro = useOnce(
     'drama-story-choice-intro-shown-v1',

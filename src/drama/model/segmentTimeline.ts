@@ -66,10 +66,6 @@ const spans = ({ startMs, endMs }: DramaCaption, timeMs: number) => startMs <= t
 export const resolveActiveCaption = (captions: DramaCaption[], timeMs: number) =>
   captions.find((caption) => spans(caption, timeMs)) ?? null
 
-/** The last time inside a caption at which one of its words begins or ends. */
-export const getSpokenByMs = ({ startMs, endMs, words }: DramaCaption) =>
-  Math.max(startMs, ...words.flatMap((word) => [word.startMs, word.endMs]).filter((ms) => ms < endMs))
-
 /** A decision lets the character finish. */
 export const resolveDecisionDisplayTimeMs = ({ timeMs }: DramaDecision, captions: DramaCaption[]) =>
   Math.max(
