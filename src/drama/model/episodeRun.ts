@@ -128,8 +128,11 @@ function createVisit(payload: DramaRuntimePayload, episodeId: string | null, seg
 
 /** Sends the film to a time of the present segment. */
 function show(state: State, timeMs: number, commands: Commands, isFresh = false): State {
-  const { segment, episode } = state.visit
-  if (!segment) return fail(state, 'story', 'Drama segment not found')
+  const { segment, segmentKey, episode } = state.visit
+  if (!segment) {
+    const isAnnounced = episode?.segmentKeys.includes(segmentKey)
+    return fail(state, 'story', isAnnounced ? 'Coming soon' : 'Drama segment not found')
+  }
   const source = resolveSegmentSource(episode, segment)
   if ('error' in source) return fail(state, 'story', source.error)
   const cue = state.cue + 1
