@@ -39,7 +39,7 @@ export function DramaChatBadge({ characterKey, characterName, isLocked, unreadCo
       {unreadCount > 0 && (
         <View style={styles.count}>
           <AppText variant="caption" weight="bold" color="white">
-            {unreadCount}
+            {unreadCount > 9 ? '9+' : unreadCount}
           </AppText>
         </View>
       )}

@@ -26,8 +26,10 @@ export function useDramaChat(episodes: DramaCatalogEpisode[] = []) {
         SceneChatContentService.getUserSessionStates(userId),
       ]).then(
         ([entrypoints, states]) => setLists({ userId, entrypoints, states }),
-        (error: unknown) =>
-          LoggerService.error('DramaDetailScreen', 'Failed to load drama scene chat entrypoints', error),
+        (error: unknown) => {
+          setLists(null)
+          LoggerService.error('DramaDetailScreen', 'Failed to load drama scene chat entrypoints', error)
+        },
       )
     }, [userId]),
   )
