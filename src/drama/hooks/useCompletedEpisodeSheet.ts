@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { LessonResumeModalProps } from '@/courses/LessonResumeModal'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
-import { goToLessonContent } from '@/navigation/routerHrefs'
+import { goToLessonContent, openSignupGate } from '@/navigation/routerHrefs'
 import { resolveCatalogTexts } from '../localizedText'
 import { getDramaFlashCardStartIndex, toUserLessonProgress } from '../model/dramaDetail'
 import { loadFlashCardProgress } from '../services/dramaCatalogService'
@@ -45,7 +45,15 @@ export function useCompletedEpisodeSheet(locale: string, onPlayEpisode: (episode
     if (!episode) return
     if (section !== 'flashcards') return onPlayEpisode(episode.episodeId)
     const { title } = resolveCatalogTexts(episode, locale)
-    void start(() => prepareFlashCards(episode.episodeId, title, userId), goToLessonContent)
+    void start(
+      () =>
+        prepareFlashCards(episode.episodeId, title, userId).catch((error: unknown) => {
+          if (userId) throw error
+          return null
+        }),
+      (lesson) => (lesson ? goToLessonContent(lesson) : openSignupGate()),
+      () => setVisible(true),
+    )
   }
   const step = (title: string, badge: string, testID: string) => ({
     title,

@@ -39,6 +39,7 @@ export function useDramaFlashCardLauncher(played: Played, tracking: DramaTrackin
         tracking.trackSignupGateOpened(counts)
         ways.leaveBy(() => askToSignUp({ type: 'lesson_content', params }, background))
       },
+      ways.giveUp,
     )
 
   return { isBuilding, launch }

@@ -11,8 +11,11 @@ type DramaRuntimeLoad =
   | { status: 'unavailable' | 'failed'; message: string }
   | { status: 'ready'; payload: DramaRuntimePayload; episodeId: string | null }
 
-/** The runtime of one entry into an episode, which the tracker's context names. */
-export function useDramaRouteRuntimePayload(tracking: DramaTracking) {
+/**
+ * The runtime of one entry into an episode, which the tracker's context names. `viewed` holds what this screen has
+ * reported as seen: an episode counts once in each language.
+ */
+export function useDramaRouteRuntimePayload(tracking: DramaTracking, viewed: Set<string>) {
   const { routeMode, dramaId, episodeId, segmentId } = tracking.context
   const [load, setLoad] = useState<DramaRuntimeLoad>({ status: 'loading' })
   const latest = useLatestRef(tracking)
@@ -34,15 +37,6 @@ export function useDramaRouteRuntimePayload(tracking: DramaTracking) {
         if (!isWanted) return
         const played = (isEpisode && episodeId) || resolvePayloadEpisodeId(payload)
         setLoad({ status: 'ready', payload, episodeId: played })
-        latest.current.trackEpisodeViewed({
-          drama_id: payload.dramaId,
-          episode_count: payload.episodes.length,
-          episode_id: played ?? payload.dramaId,
-          is_onboarding_entry: latest.current.context.entrySource === 'onboarding',
-          published_version_id: payload.publishedVersionId,
-          schema_version: payload.schemaVersion,
-          segment_count: payload.segments.length,
-        })
       },
       (error: unknown) => {
         if (!isWanted) return
@@ -65,6 +59,25 @@ export function useDramaRouteRuntimePayload(tracking: DramaTracking) {
       isWanted = false
     }
   }, [isLoading, routeMode, dramaId, episodeId, segmentId, latest])
+
+  useEffect(() => {
+    if (load.status !== 'ready') return
+    const { payload } = load
+    const { entrySource, locale } = tracking.context
+    const episode_id = load.episodeId ?? payload.dramaId
+    const key = [routeMode, episode_id, locale].join(':')
+    if (viewed.has(key)) return
+    viewed.add(key)
+    tracking.trackEpisodeViewed({
+      drama_id: payload.dramaId,
+      episode_count: payload.episodes.length,
+      episode_id,
+      is_onboarding_entry: entrySource === 'onboarding',
+      published_version_id: payload.publishedVersionId,
+      schema_version: payload.schemaVersion,
+      segment_count: payload.segments.length,
+    })
+  }, [load, routeMode, tracking, viewed])
 
   return { load, retry: () => setLoad({ status: 'loading' }) }
 }

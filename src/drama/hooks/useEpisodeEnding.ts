@@ -16,6 +16,15 @@ import type { EpisodeWays, Played } from './useLeaveEpisode'
 
 const TABS = { '/(tabs)/home': 'home', '/(tabs)/library': 'library', '/(tabs)/story': 'story' } as const
 
+/** What a route's screen has reported and asked, over all its entries. */
+export const createEpisodeMemory = () => ({
+  viewed: new Set<string>(),
+  surveyed: new Set<string>(),
+  /** Of one learner on one day. */
+  completed: new Set<string>(),
+})
+export type EpisodeMemory = ReturnType<typeof createEpisodeMemory>
+
 const today = () => formatLocalDateYYYYMMDD(new Date())
 
 /** Read while the episode plays, so that its end waits for nothing but the completion. Null on another day. */
@@ -67,18 +76,18 @@ export function useEpisodeEnding({
   fallbackPath,
   tracking,
   ways,
-  surveyed,
+  memory,
 }: {
   played: Played
   fallbackPath: DramaFallbackPath
   tracking: DramaTracking
   ways: EpisodeWays
-  surveyed: Set<string>
+  memory: EpisodeMemory
 }) {
   const router = useRouter()
   const userId = useResolvedAuthUserId()
   const getStreakBefore = useStreakBefore(userId)
-  const survey = useDramaCompletionSurveyFlow(tracking, surveyed)
+  const survey = useDramaCompletionSurveyFlow(tracking, memory.surveyed)
   const [isReleased, setReleased] = useState(false)
   const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
 
@@ -90,11 +99,15 @@ export function useEpisodeEnding({
       terminalRouteStatus: route && (ending?.status ?? 'complete'),
       nextEpisodeId: ending?.nextEpisodeId,
     })
-    tracking.trackEpisodeCompleted({
-      episode_id,
-      terminal_route_status: getTerminalRouteStatus(route),
-      terminal_route_key: route ? (ending?.status ?? 'legacy_complete') : 'episode_only',
-    })
+    const completion = [userId, today(), episode_id].join(':')
+    if (!memory.completed.has(completion)) {
+      memory.completed.add(completion)
+      tracking.trackEpisodeCompleted({
+        episode_id,
+        terminal_route_status: getTerminalRouteStatus(route),
+        terminal_route_key: route ? (ending?.status ?? 'legacy_complete') : 'episode_only',
+      })
+    }
     if (await writing)
       return StreakCelebrationService.decideAfterCompletion({ userId, before: getStreakBefore() })
     const error_message = 'Failed to mark drama episode completed'

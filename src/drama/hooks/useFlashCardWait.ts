@@ -6,13 +6,20 @@ import { confirmDialog } from '@/platform/dialog'
 
 const BUILD_LIMIT_MS = 15_000
 
-/** Builds one lesson at a time, and says so when that fails. `isWanted`: the learner still waits for it. */
+/**
+ * Builds one lesson at a time, and says so when that fails; `onFailed` comes after that. `isWanted`: the learner
+ * still waits for it.
+ */
 export function useFlashCardWait(isWanted: () => boolean) {
   const { t } = useTranslation('common')
   const isBusy = useRef(false)
   const [isBuilding, setBuilding] = useState(false)
 
-  async function start<Built>(build: () => Promise<Built>, open: (built: Built) => void) {
+  async function start<Built>(
+    build: () => Promise<Built>,
+    open: (built: Built) => void,
+    onFailed: () => void,
+  ) {
     if (isBusy.current) return
     isBusy.current = true
     setBuilding(true)
@@ -21,7 +28,10 @@ export function useFlashCardWait(isWanted: () => boolean) {
       if (isWanted()) open(built)
     } catch (error) {
       LoggerService.error('DramaRoute', 'Failed to start drama flash cards', error)
-      if (isWanted()) void confirmDialog({ title: t('drama.flashCardsFailed'), text: t('waiting.advice') })
+      if (!isWanted()) return
+      setBuilding(false)
+      await confirmDialog({ title: t('drama.flashCardsFailed'), text: t('waiting.advice') })
+      onFailed()
     } finally {
       isBusy.current = false
       setBuilding(false)

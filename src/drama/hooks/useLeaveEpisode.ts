@@ -49,6 +49,8 @@ export function useLeaveEpisode(
     if (hasScreenBelow) router.back()
     else router.replace(fallbackPath)
   }
+  const goToFallback = () =>
+    fallbackPath === '/(tabs)/home' ? router.replace(fallbackPath) : router.dismissTo(fallbackPath)
   const goToGate = () => {
     const episode_id = played?.episodeId ?? episodeId ?? dramaId
     tracking.trackSignupGateOpened({ episode_id, open_source: 'onboarding_episode_exit' })
@@ -58,6 +60,8 @@ export function useLeaveEpisode(
   return {
     /** Back to where the learner came from; a newcomer goes on to sign up. */
     leave: () => leaveBy(entrySource === 'onboarding' ? goToGate : goBack),
+    /** For an episode that can't give what was asked of it: to the tab's first screen. */
+    giveUp: () => leaveBy(entrySource === 'onboarding' ? goToGate : goToFallback),
     leaveBy,
     isHere: () => !hasLeft.current,
   }

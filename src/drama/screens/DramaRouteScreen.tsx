@@ -14,7 +14,7 @@ import { DramaPlayerScreen } from '../components/DramaPlayerScreen'
 import { dramaColors } from '../components/look'
 import { useDramaFlashCardLauncher } from '../hooks/useDramaFlashCardLauncher'
 import { useDramaRouteRuntimePayload } from '../hooks/useDramaRouteRuntimePayload'
-import { useEpisodeEnding } from '../hooks/useEpisodeEnding'
+import { createEpisodeMemory, type EpisodeMemory, useEpisodeEnding } from '../hooks/useEpisodeEnding'
 import { describePlayed, type EpisodeWays, type Played, useLeaveEpisode } from '../hooks/useLeaveEpisode'
 import { getReviewableLearningItemIds } from '../model/encounters'
 import type { DramaPlayerState } from '../model/playerState'
@@ -23,7 +23,7 @@ import { askToSignUp } from '../services/episodeSignup'
 import type { DramaFallbackPath, DramaRouteMode } from '../types'
 
 type RouteProps = { fallbackPath: DramaFallbackPath; routeMode: DramaRouteMode }
-type EntryProps = { fallbackPath: DramaFallbackPath; tracking: DramaTracking; surveyed: Set<string> }
+type EntryProps = { fallbackPath: DramaFallbackPath; tracking: DramaTracking; memory: EpisodeMemory }
 
 const SOURCES = { '/(tabs)/home': 'unknown', '/(tabs)/library': 'library', '/(tabs)/story': 'story' } as const
 
@@ -64,25 +64,23 @@ function DramaRouteScreen({ fallbackPath, routeMode, isOpen = true }: RouteProps
     () => createDramaTracking({ routeMode, entrySource, dramaId, episodeId, segmentId, locale }),
     [routeMode, entrySource, dramaId, episodeId, segmentId, locale],
   )
-  const [surveyed] = useState(() => new Set<string>())
+  const [memory] = useState(createEpisodeMemory)
   const entry = [dramaId, episodeId, segmentId, readStringParam(params.entryNonce)].join(':')
   return (
     <View style={styles.screen} testID="screen-drama-episode">
-      {isOpen && (
-        <DramaEntry key={entry} fallbackPath={fallbackPath} tracking={tracking} surveyed={surveyed} />
-      )}
+      {isOpen && <DramaEntry key={entry} fallbackPath={fallbackPath} tracking={tracking} memory={memory} />}
     </View>
   )
 }
 
 function DramaEntry(props: EntryProps) {
   const isFocused = useIsFocused()
-  const { load, retry } = useDramaRouteRuntimePayload(props.tracking)
+  const { load, retry } = useDramaRouteRuntimePayload(props.tracking, props.memory.viewed)
   const ways = useLeaveEpisode(props.fallbackPath, props.tracking, load.status === 'ready' ? load : null)
-  const leave = useLatestRef(ways.leave)
+  const latest = useLatestRef(ways)
   useEffect(() => {
-    if (load.status === 'coming_soon') leave.current()
-  }, [load.status, leave])
+    if (load.status === 'coming_soon') latest.current.giveUp()
+  }, [load.status, latest])
 
   if (load.status === 'ready') return <DramaEpisode {...props} played={load} ways={ways} />
   return (
