@@ -53,5 +53,6 @@ export function useSimulationLibrary({ standaloneOnly = false } = {}) {
     await refetch()
     setRefreshing(false)
   }
-  return { library: data, hasFailed: isError && !data, isRefreshing, refresh }
+  const reload = () => void refetch({ cancelRefetch: false })
+  return { library: data, reload, hasFailed: isError && !data, isRefreshing, refresh }
 }

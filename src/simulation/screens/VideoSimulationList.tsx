@@ -32,7 +32,10 @@ export function VideoSimulationList() {
   }, [simulations.length, categoryId, trackListView])
 
   const choose = ({ id, name }: SimulationCategory) => {
-    if (id !== categoryId) trackListCategoryChange(categoryId, id, name || 'Unknown')
+    if (id !== categoryId) {
+      trackListCategoryChange(categoryId, id, name || 'Unknown')
+      state.reload()
+    }
     setChosenId(id)
   }
   const open = (item: SimulationListItem) => {
