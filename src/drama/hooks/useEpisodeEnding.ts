@@ -2,8 +2,10 @@ import { useRouter } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { LoggerService } from '@/core/loggerService'
 import type { ChatExitSurveyResult } from '@/feedback/types'
 import { markDramaEpisodeCompleted, markLegacyDramaCompleted } from '@/learner/dramaEpisodeCompletion'
+import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
 import type { StreakData } from '@/learner/streakTypes'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { buildStreakShareHref } from '@/navigation/routerHrefs'
@@ -26,6 +28,15 @@ export const createEpisodeMemory = () => ({
 export type EpisodeMemory = ReturnType<typeof createEpisodeMemory>
 
 const today = () => formatLocalDateYYYYMMDD(new Date())
+
+/** Once the backend has the completion, which may be long after the screen is gone. */
+function whenRecorded(episodeId: string, report: () => void) {
+  const stop = DramaEpisodeProgressEventService.onEpisodeCompleted((event) => {
+    if (event.episodeId !== episodeId) return
+    stop()
+    report()
+  })
+}
 
 /** Read while the episode plays, so that its end waits for nothing but the completion. Null on another day. */
 function useStreakBefore(userId: string | undefined): () => StreakData | null {
@@ -94,20 +105,21 @@ export function useEpisodeEnding({
   const persist = async (episode_id: string, route: DramaEndingRoute | null) => {
     if (!userId) return null
     const ending = route?.terminalRoute
-    const writing = markDramaEpisodeCompleted(userId, {
-      episodeId: episode_id,
-      terminalRouteStatus: route && (ending?.status ?? 'complete'),
-      nextEpisodeId: ending?.nextEpisodeId,
-    })
     const completion = [userId, today(), episode_id].join(':')
-    if (!memory.completed.has(completion)) {
+    whenRecorded(episode_id, () => {
+      if (memory.completed.has(completion)) return
       memory.completed.add(completion)
       tracking.trackEpisodeCompleted({
         episode_id,
         terminal_route_status: getTerminalRouteStatus(route),
         terminal_route_key: route ? (ending?.status ?? 'legacy_complete') : 'episode_only',
       })
-    }
+    })
+    const writing = markDramaEpisodeCompleted(userId, {
+      episodeId: episode_id,
+      terminalRouteStatus: route && (ending?.status ?? 'complete'),
+      nextEpisodeId: ending?.nextEpisodeId,
+    })
     if (await writing)
       return StreakCelebrationService.decideAfterCompletion({ userId, before: getStreakBefore() })
     const error_message = 'Failed to mark drama episode completed'
@@ -115,15 +127,28 @@ export function useEpisodeEnding({
     return null
   }
 
+  const note = (message: string, details: object = {}) =>
+    LoggerService.info('DramaRoute', message, { routeEpisodeId: episodeId, ...details })
+
+  const release = () => {
+    note('Releasing held completion view')
+    setReleased(true)
+  }
+
   const onComplete = async (route: DramaEndingRoute | null) => {
+    note(route ? 'Terminal route callback received' : 'Episode complete callback received', {
+      terminalRouteStatus: getTerminalRouteStatus(route),
+      nextEpisodeId: route?.terminalRoute?.nextEpisodeId ?? null,
+    })
     const answered = survey.ask(episodeId ?? payload.dramaId)
     if (isOnboardingEntry) void closeFirstEpisode()
     if (!episodeId) {
       if (userId) void markLegacyDramaCompleted(userId, payload.dramaId)
-      return setReleased(true)
+      return release()
     }
     const outcome = route && resolveEpisodeRuntimeTerminalRouteOutcome({ payload, route })
     if (outcome) {
+      note('Terminal route outcome resolved', { ...outcome, schemaVersion: payload.schemaVersion })
       tracking.trackTerminalRoute({
         outcome_type: outcome.type,
         terminal_route_status: getTerminalRouteStatus(route),
@@ -153,7 +178,7 @@ export function useEpisodeEnding({
       })
     }
     if (celebration) router.push(celebration)
-    setReleased(true)
+    release()
   }
 
   return { onComplete, isReleased, survey: survey.modal }

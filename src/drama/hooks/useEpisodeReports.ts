@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
 import { useLatestRef } from '@/core/useLatestRef'
 import {
   clearActiveDramaEpisodeLifecycleSnapshot,
@@ -6,7 +7,7 @@ import {
 } from '../dramaEpisodeLifecycle'
 import { type DramaPlayerState, getEpisodeId, getSegmentIndex, isPracticeVisible } from '../model/playerState'
 import type { DramaTracking } from '../services/dramaTracking'
-import type { DramaEndingRoute } from '../types'
+import type { DramaDecision, DramaEndingRoute } from '../types'
 import type { EpisodeObserver } from './useEpisodeRun'
 
 export const describeSegment = (state: DramaPlayerState) => ({
@@ -25,11 +26,26 @@ export function useEpisodeReports(
   const [reports] = useState(() => {
     let episode = { id: '', startedAtMs: Date.now() }
     const elapsedMs = () => Math.max(0, Date.now() - episode.startedAtMs)
+    let asked: DramaDecision | null = null
+    /** A note for crash reports: what the learner is asked. */
+    const noteDecision = ({ activeDecision, pendingChoicePractice: practice, visit }: DramaPlayerState) => {
+      const decision = activeDecision ?? practice?.decision ?? null
+      if (decision === asked) return
+      asked = decision
+      if (!decision) return
+      const message = activeDecision
+        ? 'Showing drama choice panel for decision'
+        : 'Starting single-choice pronunciation practice without choice panel'
+      const { decisionKey, choices } = decision
+      const details = { decisionKey, choiceCount: choices.length, segmentKey: visit.segmentKey }
+      LoggerService.info('DramaPlayerScreen', message, details)
+    }
 
     const observer: EpisodeObserver = {
       onState(state) {
         const episodeId = getEpisodeId(state)
         if (episodeId !== episode.id) episode = { id: episodeId, startedAtMs: Date.now() }
+        noteDecision(state)
         if (!state.visit.segment) return clearActiveDramaEpisodeLifecycleSnapshot(episodeId)
         const { dramaId, entrySource, locale, routeMode, segmentId } = latest.current.tracking.context
         setActiveDramaEpisodeLifecycleSnapshot({
