@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
+import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
@@ -10,6 +11,7 @@ import { getContentType, getCourseTrackingItemId } from '../model/progressIdenti
 import { countSegments, getWayOutOnLeave, type RunReport, type Visit } from '../model/waysOut'
 import { endRun, takeWayOut } from '../services/endRun'
 import { recordPlace } from '../services/runProgress'
+import { resolveSimulationSessionEntryKind } from '../sessionEntry'
 import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
 
 type Input = {
@@ -44,9 +46,26 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
       return Math.floor((Date.now() - startedAt) / 1000)
     }
 
+    const note = (message: string) => {
+      const { params, run } = latest.current.visit
+      LoggerService.info('useSimulationNavigation', message, {
+        videoId: params.videoId,
+        source: params.source ?? null,
+        sourceCourseId: params.sourceCourseId ?? null,
+        sourceCourseItemId: params.sourceCourseItemId ?? null,
+        sourceCourseItemDomainType: params.sourceCourseItemDomainType ?? null,
+        sceneId: params.sceneId ?? null,
+        sessionEntryKind: resolveSimulationSessionEntryKind(params),
+        sourceScreen: params.sourceScreen ?? null,
+        currentSegmentIndex: run.currentSegmentIndex,
+        totalSegments: run.metadata?.segments.length ?? 0,
+      })
+    }
+
     const leave = () => {
       const durationSeconds = exit()
       if (durationSeconds === null) return false
+      note('handleClose invoked')
       const { userId, visit } = latest.current
       if (userId) void recordPlace(userId, visit)
       trackSimulationClosed(visit.params.videoId, durationSeconds, toCounts(visit))
@@ -74,6 +93,7 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
     const handleEndSimulation = () => {
       const seconds = exit()
       if (seconds === null) return
+      note('handleEndSimulation invoked')
       const { navigation, userId, visit } = latest.current
       trackSimulationCompleted(visit.params.videoId, seconds, toCounts(visit))
       void endRun(userId, visit, hasScreenBelow(navigation)).then((way) => {

@@ -37,8 +37,11 @@ function getIntroDonors(played: SceneShadow[], scene: SceneShadow, domain: strin
   return domain === 'episode_conversation' ? played : []
 }
 
-/** The cards around a scene, or around the whole conversation of its episode. */
-export function findSceneCopy(identity: SimulationIdentity, episode: EpisodeSceneShadowData): BootSceneCopy {
+/** The cards around a scene, or around the whole conversation of its episode; null when it has no such scene. */
+export function findSceneCopy(
+  identity: SimulationIdentity,
+  episode: EpisodeSceneShadowData,
+): BootSceneCopy | null {
   const { sceneId, courseItemId, episodeConversationId, sourceCourseItemDomainType: domain } = identity
   const played = getOrderedShadowScenes(episode)
   const scene = played.find((one) =>
@@ -55,7 +58,7 @@ export function findSceneCopy(identity: SimulationIdentity, episode: EpisodeScen
     domain === 'episode_conversation' ||
     episodeConversationId ||
     (courseItemId && episode.episodeConversation?.id === courseItemId)
-  if (!isWhole) return withoutSceneCopy(identity)
+  if (!isWhole) return null
   const authored = [...episode.scenes].sort((a, b) => a.displayOrder - b.displayOrder)
   return {
     sceneData: {

@@ -6,6 +6,8 @@ import { EpisodeSceneReadService } from '@/courses/episodeSceneReadService'
 import type { SimulationIdentity } from '@/courses/simulationRecords'
 import { type BootSceneCopy, findSceneCopy, withoutSceneCopy } from '../model/sceneCopy'
 
+const CATEGORY = 'VideoSimulationService'
+
 const EpisodeOfSchema = row({ episode_id: text })
 
 async function findEpisodeId(identity: SimulationIdentity): Promise<string | null> {
@@ -48,17 +50,24 @@ export async function resolveBootCourseSceneData(given: SimulationIdentity): Pro
   try {
     const isInCourse = sourceCourseId || sceneId || courseItemId || episodeConversationId
     const episodeId = isInCourse && (await findEpisodeId(identity))
-    if (episodeId)
-      return findSceneCopy(identity, await EpisodeSceneReadService.getEpisodeSceneShadowData(episodeId))
+    if (episodeId) {
+      const episode = await EpisodeSceneReadService.getEpisodeSceneShadowData(episodeId)
+      const copy = findSceneCopy(identity, episode)
+      if (copy) return copy
+      LoggerService.warn(
+        CATEGORY,
+        'Shadow scene row missing for boot scene data; returning empty scene copy',
+        {
+          ...identity,
+          shadowSceneCount: episode.scenes.length,
+        },
+      )
+    }
   } catch (error) {
-    LoggerService.warn(
-      'VideoSimulationService',
-      'Shadow scene data lookup failed; returning empty scene copy',
-      {
-        ...identity,
-        error,
-      },
-    )
+    LoggerService.warn(CATEGORY, 'Shadow scene data lookup failed; returning empty scene copy', {
+      ...identity,
+      error,
+    })
   }
   return withoutSceneCopy(identity)
 }

@@ -74,10 +74,50 @@ function preparePlayback(context: SimulationHydrateContext): SimulationHydratedP
   return toConversationPlayback(videoId, transformDataToMeta(data, header))
 }
 
+/** What a boot was asked for, for the notes of crash reports. */
+const describeRequest = (request: SimulationBootRequest) => ({
+  videoId: request.videoId,
+  sceneId: request.sceneId ?? null,
+  courseItemId: request.courseItemId ?? null,
+  episodeConversationId: request.episodeConversationId ?? null,
+  sourceCourseId: request.sourceCourseId ?? null,
+  sourceCourseItemDomainType: request.sourceCourseItemDomainType ?? null,
+  segmentRange: request.segmentRange ?? null,
+  teachingSourceRange: request.teachingSourceRange ?? null,
+  sessionEntryKind: resolveSimulationSessionEntryKind(request),
+  useTeachingSegments: request.useTeachingSegments ?? false,
+})
+
+/** Says why a teaching that was asked for isn't there: which ranges the simulation has instead. */
+function warnOfMissingTeaching({ videoId, teachingSourceRange, simulationData }: SimulationHydrateContext) {
+  const { teachingGroupAssets: groups = [], teachingSegments = [] } = simulationData
+  const details = { videoId, requestedTeachingSourceRange: teachingSourceRange ?? null }
+  if (groups.length > 0) {
+    LoggerService.warn(CATEGORY, 'Teaching source range did not match any teaching group assets', {
+      ...details,
+      availableGroupRanges: groups.map(({ groupStart, groupEnd, segments }) => ({
+        start: groupStart,
+        end: groupEnd,
+        segmentCount: segments?.length ?? 0,
+      })),
+    })
+  }
+  LoggerService.warn(
+    CATEGORY,
+    'Teaching prelesson was requested but no scoped teaching metadata was resolved; falling back to default simulation segments',
+    {
+      ...details,
+      teachingSegmentCount: teachingSegments.length,
+      teachingGroupAssetCount: groups.length,
+    },
+  )
+}
+
 export async function getSimulationOpenContext(
   request: SimulationBootRequest,
 ): Promise<SimulationOpenContext> {
   const { videoId, includeThumbnail = true } = request
+  LoggerService.info(CATEGORY, 'Simulation open context (phase A)', describeRequest(request))
   const [payload, copy] = await Promise.all([
     getSharedVideoSimulationBootRowPayload(videoId),
     resolveBootCourseSceneData(request),
@@ -85,27 +125,36 @@ export async function getSimulationOpenContext(
   const hydrateContext = { ...request, ...payload }
   const { metadata, isTeachingPrelesson } = preparePlayback(hydrateContext)
   if (!isTeachingPrelesson && resolveSimulationSessionEntryKind(request) === 'teaching_prelesson') {
-    LoggerService.warn(
-      CATEGORY,
-      'Teaching prelesson was requested but no scoped teaching metadata was resolved; falling back to default simulation segments',
-      { videoId, requestedTeachingSourceRange: request.teachingSourceRange ?? null },
-    )
+    warnOfMissingTeaching(hydrateContext)
   }
   if (includeThumbnail) metadata.thumbnailUrl = SimulationMedia.getThumbnailUrl(videoId, metadata.updatedAt)
   return { ...copy, metadata, isTeachingPrelesson, hydrateContext }
 }
 
 /** The media to play. Nothing is read again. */
-export const hydrateSimulationBootPlayback = async (
+export async function hydrateSimulationBootPlayback(
   context: SimulationHydrateContext,
-): Promise<SimulationHydratedPlayback> => preparePlayback(context)
+): Promise<SimulationHydratedPlayback> {
+  const playback = preparePlayback(context)
+  const [first] = playback.metadata.segments
+  LoggerService.info(CATEGORY, 'Resolved simulation media for boot data (hydrate)', {
+    videoId: context.videoId,
+    isTeachingPrelesson: playback.isTeachingPrelesson,
+    audioSource: playback.audioSource,
+    hasResolvedVideoUrl: playback.videoUrl !== '',
+    hasSeparatedAudioUrl: playback.separatedAudioUrl !== null,
+    firstSegmentKind: first?.kind ?? null,
+    firstSegmentSentence: first?.sentence ?? null,
+  })
+  return playback
+}
 
 export async function getSimulationBootData(request: SimulationBootRequest): Promise<SimulationBootData> {
   try {
     const { hydrateContext, resolvedSceneId, sceneData } = await getSimulationOpenContext(request)
-    return { ...preparePlayback(hydrateContext), resolvedSceneId, sceneData }
+    return { ...(await hydrateSimulationBootPlayback(hydrateContext)), resolvedSceneId, sceneData }
   } catch (error) {
-    LoggerService.error(CATEGORY, 'Error preparing simulation boot data', error)
+    LoggerService.error(CATEGORY, 'Error preparing simulation boot data', error, describeRequest(request))
     throw error
   }
 }
