@@ -76,6 +76,7 @@ const sessionKey = 'supabase-auth/sb-127-auth-token'
 export async function signInLearner(page: Page, baseURL: string) {
   const session = await learnerSession(baseURL)
   await page.addInitScript(skipCommunityCard)
+  await page.addInitScript(markLibraryVisited)
   await page.addInitScript(
     ([key, value]) => localStorage.setItem(key!, value!),
     [sessionKey, `s:${JSON.stringify(session)}`],
@@ -101,6 +102,10 @@ function markCallBannerSeen() {
     localStorage.setItem('dede-vu-storage/zuvo.chat.fake_incoming_call_seen', 's:true')
 }
 
+function markLibraryVisited() {
+  if (location.protocol === 'http:') localStorage.setItem('async/library_first_visit_shown', 's:true')
+}
+
 /** On whichever day a test plays, the community's card has been shown already. */
 function skipCommunityCard() {
   const { getItem } = Storage.prototype
@@ -118,6 +123,8 @@ export const test = base.extend<{
   touchShield: boolean
   /** The banner that rings on a device's first visit to a chat room, over its header. Off unless asked for. */
   firstCallBanner: boolean
+  /** The sheet over the library on a device's first visit. Off unless asked for. */
+  libraryFirstVisit: boolean
   /** The card over the first practice of a day. */
   communityCard: boolean
   pageErrors: string[]
@@ -128,10 +135,13 @@ export const test = base.extend<{
 
   firstCallBanner: [false, { option: true }],
 
+  libraryFirstVisit: [false, { option: true }],
+
   communityCard: [false, { option: true }],
 
-  context: async ({ context, touchShield, firstCallBanner, communityCard }, use) => {
+  context: async ({ context, touchShield, firstCallBanner, libraryFirstVisit, communityCard }, use) => {
     if (!firstCallBanner) await context.addInitScript(markCallBannerSeen)
+    if (!libraryFirstVisit) await context.addInitScript(markLibraryVisited)
     if (!touchShield) await context.addInitScript(hideTouchShield)
     if (!communityCard) await context.addInitScript(skipCommunityCard)
     await use(context)

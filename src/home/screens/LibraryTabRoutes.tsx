@@ -1,5 +1,7 @@
+import { useGlobalSearchParams, useRouter } from 'expo-router'
 import { VideoScreen } from '@/clips/VideoScreen'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
+import { LibraryFirstVisitModal } from '../components/LibraryFirstVisitModal'
 import { FreestyleScreen, type LibraryTab } from './FreestyleScreen'
 
 function LibraryTabRouteScreen({ initialTab }: { initialTab: LibraryTab }) {
@@ -14,6 +16,20 @@ function LibraryTabRouteScreen({ initialTab }: { initialTab: LibraryTab }) {
 }
 
 export const LibraryAlphabetTabRoute = () => <LibraryTabRouteScreen initialTab="cardlesson" />
-export const LibraryVocaTabRoute = () => <LibraryTabRouteScreen initialTab="voca" />
+
+/** The tab of those who have chosen none. */
+export function LibraryVocaTabRoute() {
+  const router = useRouter()
+  const { returnTo } = useGlobalSearchParams()
+  return (
+    <>
+      <LibraryTabRouteScreen initialTab="voca" />
+      <LibraryFirstVisitModal
+        onChoose={(tab) => router.navigate({ pathname: `/(tabs)/library/tabs/${tab}`, params: { returnTo } })}
+      />
+    </>
+  )
+}
+
 export const LibraryRoleplayTabRoute = () => <LibraryTabRouteScreen initialTab="roleplaying" />
 export const LibraryClipTabRoute = () => <LibraryTabRouteScreen initialTab="clip" />
