@@ -73,7 +73,7 @@ export function useCallSession(call: Call) {
         clearTimeout(timer.current)
         break
       case 'play':
-        voice.play(command.audioUrl)
+        voice.play(command)
         break
       case 'silence':
         voice.stop()

@@ -19,15 +19,18 @@ export function useCallVoice() {
   const voice = useMemo(() => {
     let generation = 0
     return {
-      play(audioUrl: string) {
+      /** `isAsked`: by the learner, at a line's own button. */
+      play({ audioUrl, isAsked }: { audioUrl: string; isAsked?: boolean }) {
         const own = ++generation
         setLastUrl(audioUrl)
         playCallPracticeAudio({
           player,
           audioUrl,
-          reason: 'call-practice-playback',
+          reason: `call-practice-${isAsked ? 'manual' : 'auto'}-playback`,
           shouldContinue: () => generation === own,
-        }).catch((error) => warnOfCall('Unable to play call demo audio', error, { audioUrl }))
+        }).catch((error) =>
+          warnOfCall(`Unable to ${isAsked ? 'play' : 'autoplay'} call demo audio`, error, { audioUrl }),
+        )
       },
       stop() {
         generation += 1

@@ -43,7 +43,7 @@ export type CallEvent =
 export type CallCommand =
   /** Answered by "waited". There is one wait at a time. */
   | { type: 'wait'; ms: number }
-  | { type: 'play'; audioUrl: string }
+  | { type: 'play'; audioUrl: string; isAsked?: true }
   | { type: 'listen'; text: string }
   | { type: 'verdict'; isCorrect: boolean }
   | { type: 'ended'; isCompleted: boolean }
@@ -86,7 +86,9 @@ export function advanceCall(state: CallSession, event: CallEvent): CallStep {
       return step({ ...state, selected: event.index }, { type: 'play', audioUrl: choice.audioUrl })
     }
     case 'replay':
-      return attempt === null ? step(state, { type: 'play', audioUrl: event.audioUrl }) : step(state)
+      return attempt === null
+        ? step(state, { type: 'play', audioUrl: event.audioUrl, isAsked: true })
+        : step(state)
     case 'microphone': {
       if (attempt !== null) return step(state, { type: 'stopListening' })
       if (!chosen) return step(state)
