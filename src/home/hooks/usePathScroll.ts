@@ -8,8 +8,8 @@ import { getActiveNodeScrollOffset } from '../model/pathLayout'
 /** The drawn part of the path moves on in steps of this height, and reaches as far beyond the visible one. */
 const STEP = 600
 const REACH = 900
-/** Long enough to see that the last node is done before the path moves on to the next. */
-const SETTLE_MS = 700
+/** By then a new path has been laid out. */
+const SETTLE_MS = 120
 
 /**
  * Keeps the next node in view and says which part of the path has to be drawn. `path` is whatever is replaced
@@ -39,15 +39,13 @@ export function usePathScroll(
     view.current?.scrollTo({ y, animated: animated && isNear && !still })
   }, [])
 
-  const shownPath = useRef(path)
   useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another path begins at its own next node
     useCallback(() => {
-      const isSamePath = shownPath.current === path
-      shownPath.current = path
-      const moveOn = () => scrollTo(target, isSamePath)
-      const timer = setTimeout(moveOn, isSamePath ? SETTLE_MS : 0)
+      if (activeTop === undefined) return
+      const timer = setTimeout(() => scrollTo(getActiveNodeScrollOffset(activeTop), false), SETTLE_MS)
       return () => clearTimeout(timer)
-    }, [target, path, scrollTo]),
+    }, [activeTop, path, scrollTo]),
   )
 
   /** Brings what ends there into view. */

@@ -46,7 +46,7 @@ export function HomeLearningPathScreen() {
       source_screen: 'HomeLearningPath',
       destination: 'library_roleplay',
     })
-    router.push({ pathname: '/(tabs)/library/tabs/roleplay', params: { returnTo: '/(tabs)/home' } })
+    router.push('/(tabs)/library/tabs/roleplay')
   }
 
   const currentUnit = units.find((unit) => unit.unitOrder === currentUnitOrder)
