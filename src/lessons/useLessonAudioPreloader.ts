@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import type { LessonItem } from '@/core/records/lesson'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
-import { getAudioUrl, getWordMediaAudioUrl } from '@/vocabulary/mediaUtils'
+import { getAudioUrl, getSimulationCardAudioUrl } from '@/vocabulary/mediaUtils'
 import { type PreloadState, usePreload } from './hooks/usePreload'
 import { lessonAudioFiles } from './lessonAudioFiles'
 import {
@@ -16,7 +16,7 @@ async function findRemoteUrl(request: LessonAudioRequest): Promise<string | null
   const { voice, filePath, mediaUpdatedAt, mediaType } = request
   if (voice.startsWith('http')) return resolvePublicStorageAssetUrl(voice, 'audio-files')
   if (filePath && !filePath.startsWith('http'))
-    return getWordMediaAudioUrl(filePath, mediaUpdatedAt ?? Date.now(), mediaType)
+    return getSimulationCardAudioUrl(filePath, mediaUpdatedAt ?? Date.now(), mediaType)
   return getAudioUrl(voice)
 }
 

@@ -22,6 +22,10 @@ const fileUrl =
 export const getWordMediaAudioUrl = fileUrl('audio.mp3')
 export const getWordMediaImageUrl = fileUrl('image.png')
 
+/** The same two, as lesson cards know them: for a card's `filePath`, `mediaUpdatedAt` and `mediaType`. */
+export const getSimulationCardAudioUrl = getWordMediaAudioUrl
+export const getSimulationCardImageUrl = getWordMediaImageUrl
+
 const MediaSchema = row({
   storage_key: text,
   media_type: oneOf(['word', 'sentence']),

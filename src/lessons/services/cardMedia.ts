@@ -1,6 +1,11 @@
 import type { LessonItemOf, WordMediaFields } from '@/core/records/lesson'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
-import { getAudioUrl, getImageUrl, getWordMediaAudioUrl, getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
+import {
+  getAudioUrl,
+  getImageUrl,
+  getSimulationCardAudioUrl,
+  getSimulationCardImageUrl,
+} from '@/vocabulary/mediaUtils'
 import type { LessonAudioSource } from '../model/cardAudio'
 
 type Preloaded = (key: string) => string | null
@@ -24,7 +29,8 @@ export function getCardAudioUrls(source: LessonAudioSource, getPreloadedAudioUrl
     }
   return [
     () => getPreloadedAudioUrl(voiceId),
-    () => (filePath && mediaUpdatedAt ? getWordMediaAudioUrl(filePath, mediaUpdatedAt, mediaType) : null),
+    () =>
+      filePath && mediaUpdatedAt ? getSimulationCardAudioUrl(filePath, mediaUpdatedAt, mediaType) : null,
     () => getAudioUrl(voiceId),
   ].map(once)
 }
@@ -56,7 +62,7 @@ export function getCardImageUrl(media: WordMediaFields, getPreloadedImageUrl?: P
   const preloaded = key && getPreloadedImageUrl?.(key)
   if (preloaded) return preloaded
   if (imgSrc?.startsWith('http')) return resolvePublicStorageAssetUrl(imgSrc, 'word-media')
-  return filePath ? getWordMediaImageUrl(filePath, mediaUpdatedAt ?? 0, mediaType) : null
+  return filePath ? getSimulationCardImageUrl(filePath, mediaUpdatedAt ?? 0, mediaType) : null
 }
 
 /** The address of any picture of a card, asking the backend what an image key stands for. */
@@ -70,8 +76,8 @@ export function getLetterPictureUrl(item: LessonItemOf<'letter_pronunciation'>):
   if (!mediaUpdatedAt) return null
   if (mediaType === 'sentence') {
     if (contentSource === 'library_voca' && filePath)
-      return getWordMediaImageUrl(filePath, mediaUpdatedAt, 'sentence')
-    return imgSrc ? getWordMediaImageUrl(imgSrc, mediaUpdatedAt, 'word') : null
+      return getSimulationCardImageUrl(filePath, mediaUpdatedAt, 'sentence')
+    return imgSrc ? getSimulationCardImageUrl(imgSrc, mediaUpdatedAt, 'word') : null
   }
-  return imgSrc && filePath ? getWordMediaImageUrl(filePath, mediaUpdatedAt, mediaType) : null
+  return imgSrc && filePath ? getSimulationCardImageUrl(filePath, mediaUpdatedAt, mediaType) : null
 }

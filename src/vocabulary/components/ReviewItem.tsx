@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isE2EEnvironment } from '@/core/buildEnv'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
@@ -49,6 +50,11 @@ export function ReviewItem({ state, send, onPlayAnswer, onBack }: ReviewItemProp
 
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      {isE2EEnvironment() && (
+        <AppText variant="caption" style={[styles.testLabel, { top }]}>
+          ReviewSession
+        </AppText>
+      )}
       <View style={styles.head}>
         <IconButton
           icon={CloseIcon}
@@ -83,6 +89,7 @@ export function ReviewItem({ state, send, onPlayAnswer, onBack }: ReviewItemProp
             onResult={({ isCorrect, score }) => send({ type: 'attempted', unitId, isCorrect, score })}
             onSkip={moveOn}
             onClose={declineMicrophone}
+            testID="screen-review-session"
           />
         </View>
       </ScrollView>
@@ -102,6 +109,8 @@ export function ReviewItem({ state, send, onPlayAnswer, onBack }: ReviewItemProp
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // By which tests outside a browser know the screen.
+  testLabel: { position: 'absolute', left: 4, fontSize: 9, lineHeight: 12, pointerEvents: 'none' },
   head: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: spacing.sm },
   place: { minWidth: 52 },
   body: {
