@@ -1,3 +1,4 @@
+import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { streak } from '../screens/streak'
 import { vocabulary } from '../screens/vocabulary'
@@ -21,4 +22,20 @@ test('a day of the vocabulary course is played to its end and leads to the next 
   await expect(screen.day(2)).toContainText('Start')
   await page.reload()
   await expect(screen.day(1)).toContainText('Completed')
+})
+
+test.describe("on a device's first visit", () => {
+  test.use({ libraryFirstVisit: true })
+
+  test('the library asks where to start, once', async ({ page }) => {
+    await page.goto('/me')
+    await page.getByTestId('tab-library').click()
+    await expectAccessible(page)
+    await page.getByTestId('library-first-visit-alphabet').click()
+    await expect(page).toHaveURL(/library\/tabs\/alphabet/)
+    await page.getByTestId('library-tabs-voca').click()
+    await vocabulary(page).day(1).click({ trial: true })
+    await page.getByTestId('library-tabs-back').click()
+    await expect(page).toHaveURL('/me')
+  })
 })

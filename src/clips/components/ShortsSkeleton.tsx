@@ -7,6 +7,9 @@ export function ShortsSkeleton() {
   const { t } = useTranslation('common')
   return (
     <View role="progressbar" aria-label={t('common.loading')} style={styles.page} testID="clip-skeleton">
+      <View style={styles.controls}>
+        <View style={styles.control} />
+      </View>
       <View style={styles.panel}>
         <View style={[styles.bar, styles.words]} />
         <View style={styles.bar} />
@@ -17,6 +20,15 @@ export function ShortsSkeleton() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end' },
+  controls: {
+    position: 'absolute',
+    right: spacing.md,
+    bottom: SUBTITLE_PANEL_HEIGHT + spacing.sm,
+    padding: spacing.md,
+    borderRadius: radius.full,
+    backgroundColor: clipColors.raised,
+  },
+  control: { width: 24, height: 8, borderRadius: radius.full, backgroundColor: '#374151' },
   panel: {
     height: SUBTITLE_PANEL_HEIGHT,
     gap: spacing.md,
