@@ -6,6 +6,7 @@ import {
   PronunciationAssessmentModal,
   type PronunciationAssessmentModalProps,
 } from './PronunciationAssessmentModal'
+import { registerPracticeAddOns } from './practiceAddOns'
 import '@/core/i18n'
 
 jest.mock('@/platform/speechRecognition', () => require('@/platform/speechRecognition/fake'))
@@ -61,6 +62,20 @@ test('it starts by itself, reports one result, counts for the day and closes', a
   expect(mockRecord).toHaveBeenCalledWith('mina')
   await pass(3000)
   expect(calls).toEqual(['result 100', 'close', 'continue'])
+})
+
+const Card = ({ onClose }: { onClose: () => void }) => (
+  <button type="button" data-testid="card" onClick={onClose} />
+)
+
+test('it waits for the card of the day, which covers the words', async () => {
+  registerPracticeAddOns({ DailyPopup: Card })
+  const calls = await open('right', { autoStart: true, context: 'lesson' })
+  await pass(5000)
+  expect(calls).toEqual([])
+  await press('card')
+  await pass(2500)
+  expect(calls).toEqual(['result 100'])
 })
 
 test('one attempt means one score: silence leaves it, a score uses it up', async () => {

@@ -9,7 +9,6 @@ import { radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { PronunciationAssessmentModalContent } from './components/PronunciationAssessmentModalContent'
 import { PronunciationScoreDisplay } from './components/PronunciationScoreDisplay'
-import { useDailyPopup } from './hooks/useDailyPopup'
 import {
   type PronunciationAssessmentController,
   usePronunciationAssessmentModalController,
@@ -147,7 +146,6 @@ function Showing(props: PronunciationAssessmentModalProps) {
 
 function Overlays({
   controller,
-  context,
   hideScoreOverlay,
   scoreTop,
   scoreScale = 1,
@@ -158,9 +156,9 @@ function Overlays({
   scoreScale?: number
   popupTop: number
 }) {
-  const popup = useDailyPopup(context)
   const { DailyPopup } = practiceAddOns
-  const { finalScore } = controller.state
+  const { popup, state } = controller
+  const { finalScore } = state
   return (
     <>
       {!hideScoreOverlay && finalScore !== null && (

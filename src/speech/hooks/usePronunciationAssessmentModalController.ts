@@ -19,6 +19,7 @@ import { CORRECT_ANSWER_THRESHOLD } from '../types'
 import { useMicrophonePermission } from '../useMicrophonePermission'
 import { usePracticePlayback } from '../usePracticePlayback'
 import { useStreamingPronunciation } from '../useStreamingPronunciation'
+import { useDailyPopup } from './useDailyPopup'
 
 const CATEGORY = 'PronunciationAssessmentModal'
 const AUTO_START_MS = 200
@@ -37,6 +38,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const playback = usePracticePlayback()
   const { playFeedback, cleanup } = useFeedbackSound()
   const latest = useLatestRef({ props, userId: user?.id })
+  const popup = useDailyPopup(context)
 
   const [hasTried, setTried] = useState(false)
   const [isReplaying, setReplaying] = useState(false)
@@ -125,7 +127,9 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     permission.isGranted &&
     state.isAvailable &&
     !isReplaying &&
-    !props.isAudioPlaying
+    !props.isAudioPlaying &&
+    // It lies over the words that are to be said.
+    !popup.isShown
   useEffect(() => {
     if (!mayAutoStart) return
     const timer = setTimeout(() => void toggle.current(), AUTO_START_MS)
@@ -183,6 +187,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     isUnavailable: isRecognitionMissing(state.isAvailable, error),
     isMicrophoneRefused: permission.shouldShowModal,
     isReplaying,
+    popup,
     isReferenceLoading: playback.isReferenceLoading,
     permissionVariant: hasTried && permission.shouldShowModal ? permission.modalVariant : null,
     handleAllowMicrophone: () => void permission.requestPermission(),
