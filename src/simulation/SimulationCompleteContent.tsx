@@ -136,7 +136,7 @@ function NextEpisodeCard(props: SimulationCompleteContentProps) {
       >
         {picture ? <Image source={picture} alt="" contentPosition={FACE} style={styles.nextPicture} /> : null}
         <View style={styles.nextTexts}>
-          <AppText weight="semibold" numberOfLines={1}>
+          <AppText weight="semibold" numberOfLines={2}>
             {props.nextEpisodeTitle}
           </AppText>
           <AppText variant="caption" color="inkSoft" numberOfLines={1}>

@@ -35,7 +35,7 @@ export function TeachingItemCard({ item, isPlaying, showRoman, onPlay }: Props) 
           </AppText>
         ) : null}
         {showRoman && item.roman ? (
-          <AppText variant="caption" weight="regular" color="inkFaint" numberOfLines={1}>
+          <AppText variant="caption" weight="regular" color="inkFaint" numberOfLines={2}>
             {item.roman}
           </AppText>
         ) : null}
