@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { Pressable, StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
@@ -51,9 +51,11 @@ export function FakeIncomingCall() {
         {answers.map((answer) => (
           <View key={answer.kind} style={styles.answer}>
             <RoundCallButton {...answer} size={78} testID={`fake-incoming-${answer.kind}`} />
-            <AppText aria-hidden variant="label" color="white">
-              {answer.label}
-            </AppText>
+            <Pressable aria-hidden tabIndex={-1} onPress={answer.onPress} style={styles.label}>
+              <AppText variant="label" color="white">
+                {answer.label}
+              </AppText>
+            </Pressable>
           </View>
         ))}
       </View>
@@ -81,5 +83,7 @@ const styles = StyleSheet.create({
   },
   muted: { color: MUTED },
   answers: { flexDirection: 'row' },
-  answer: { flex: 1, alignItems: 'center', gap: spacing.md },
+  answer: { flex: 1, alignItems: 'center' },
+  /** A finger that lands on the word means the button. */
+  label: { padding: spacing.md },
 })

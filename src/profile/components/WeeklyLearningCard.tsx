@@ -132,7 +132,8 @@ const styles = StyleSheet.create({
     ...shadow.card,
   },
   tiles: { flexDirection: 'row', gap: spacing.md },
-  tile: { flex: 1, alignItems: 'center', paddingVertical: spacing.md },
+  // From the left, so that on a low screen the page's round button doesn't stand over the label.
+  tile: { flex: 1, paddingVertical: spacing.md },
   legend: { flexDirection: 'row', gap: spacing.lg },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 10, height: 10, borderRadius: radius.full },
