@@ -114,6 +114,12 @@ export function CourseItemCompletionContent({
           </Part>
         )}
       </ScrollView>
+      <LinearGradient
+        colors={isDark ? ['rgba(0,0,0,0)', 'rgba(0,0,0,0.9)'] : ['rgba(255,248,248,0)', '#FFF8F8']}
+        locations={[0, 0.5]}
+        pointerEvents="none"
+        style={[styles.veil, { height: bottom + 120 }]}
+      />
       <View style={[styles.action, { bottom: Math.max(bottom + 18, 28) }]}>
         <Button
           title={t('completion.continue')}
@@ -191,5 +197,7 @@ const styles = StyleSheet.create({
   },
   wordPicture: { width: 58, height: 58, borderRadius: radius.md, backgroundColor: semanticColors.surface },
   wordTexts: { flex: 1 },
+  /** Words don't show through under the button. */
+  veil: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   action: { position: 'absolute', left: spacing.screen, right: spacing.screen },
 })
