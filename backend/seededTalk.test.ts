@@ -73,6 +73,18 @@ test.each([
   60_000,
 )
 
+test.each([
+  ['en', 'I like slow songs'],
+  ['ja', 'ゆっくりなのがいい'],
+  ['de', 'was ganz Langsames, ein langsames Lied'],
+])('an answer in the language %s is understood: %s', async (locale, message) => {
+  const client = await learner()
+  const ask = (body: object) =>
+    invoke(client, 'scene-chat-turn', { entrypointId: 'do-min-audition', action: 'turn', locale, ...body })
+  await ask({ message: '네, 안 자요.' })
+  expect((await ask({ message })).messages[1].text).toBe('발라드요? 멋있겠어요.')
+})
+
 test('every line of a chat can be heard', async () => {
   const client = await learner()
   for (const { text } of chats.flatMap(linesOf)) await invoke(client, 'tts-elevenlabs', { text })

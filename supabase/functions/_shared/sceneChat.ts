@@ -1,6 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { Refusal } from './handler.ts'
-import { romanize } from './korean.ts'
+import { isKorean, romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
 
 /** A chat that follows a written scene: what the character says, and when the scene is over. */
@@ -152,6 +152,23 @@ export function openChat(card: Card, locale: string, now: string): State {
   }
 }
 
+/** Japanese and Chinese have no gaps between words: there each sign counts. */
+const wordsOf = (text: string) =>
+  new Set(text.toLowerCase().match(/[\p{sc=Han}\p{sc=Hira}\p{sc=Kana}]|\p{L}+/gu))
+
+/** In the learner's own language: the suggestion that is meant, by the words that only this one has. */
+function understand(scene: Scene, text: string, locale: string): string {
+  if (isKorean(text)) return text
+  const said = wordsOf(text)
+  const meanings = scene.suggestions.map((line) => wordsOf(inLanguage(line.translation, locale)))
+  const scores = meanings.map(
+    (own) =>
+      [...own].filter((word) => said.has(word) && meanings.every((m) => m === own || !m.has(word))).length,
+  )
+  const best = Math.max(0, ...scores)
+  return best > 0 ? scene.suggestions[scores.indexOf(best)]!.text : text
+}
+
 /** The first reply whose keyword occurs answers; otherwise the scene's general answers take turns. */
 function replyTo(scene: Scene, text: string, turn: number): Omit<Reply, 'keywords'> {
   const said = text.toLowerCase()
@@ -191,7 +208,7 @@ export function takeTurn(
     sceneId: scene.sceneId,
   }
   const transcript = [...state.transcript_payload, said]
-  const reply = replyTo(scene, turn.text, state.turn_count)
+  const reply = replyTo(scene, understand(scene, turn.text, turn.locale), state.turn_count)
   transcript.push(...spoken(scene, reply.messages, turn.locale, transcript.length, turn.now))
   const turns = transcript.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,
