@@ -17,6 +17,23 @@ test('a lesson of the path is played to its end, and the next one is ready', asy
   await expect(path.node('voca_14')).toBeEnabled()
 })
 
+test('a lesson that was left goes on where it stood, and still comes to its end', async ({ page }) => {
+  const path = home(page)
+  const player = lesson(page)
+  await path.open()
+  await path.chooseLevel(3)
+  await path.start.click()
+  await player.screen.getByTestId('btn-letter-pronunciation-skip').click()
+  await player.close.click()
+  await page.getByTestId('btn-simulation-close-quit').click()
+  await expect(page).toHaveURL('/home')
+  await path.start.click()
+  await player.playToEnd()
+  await player.leaveEnd()
+  await expect(page).toHaveURL('/home')
+  await expect(path.node('voca_14')).toBeEnabled()
+})
+
 test('the library leads back to the tab it was opened from, whichever of its own tabs is open', async ({
   page,
 }) => {

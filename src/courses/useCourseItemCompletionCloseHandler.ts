@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useRouter } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { waitAtMost } from '@/core/wait'
@@ -55,7 +54,6 @@ export function useCourseItemCompletionCloseHandler({
   userId,
   ...origin
 }: CompletionOrigin & { navigation: LegacyNavigation; userId?: string }): () => Promise<void> {
-  const router = useRouter()
   const queryClient = useQueryClient()
   const { courseId, returnTo, returnDramaId, returnLibraryTab, source } = origin
   const isClosing = useRef(false)
@@ -84,7 +82,7 @@ export function useCourseItemCompletionCloseHandler({
     const way = getCompletionReturn(from, routes)
     switch (way.to) {
       case 'home':
-        return router.replace(buildHomeHref())
+        return navigation.leaveFor(buildHomeHref())
       case 'drama':
         return navigation.dispatch(resetTo('DramaDetail', { dramaId: way.dramaId, backTarget: 'story' }))
       case 'library':
@@ -98,5 +96,5 @@ export function useCourseItemCompletionCloseHandler({
         refreshProgress()
         return navigation.goBack()
     }
-  }, [courseId, returnTo, returnDramaId, returnLibraryTab, source, userId, navigation, router, queryClient])
+  }, [courseId, returnTo, returnDramaId, returnLibraryTab, source, userId, navigation, queryClient])
 }

@@ -36,10 +36,9 @@ export function findWayBack(target: Href, from: string, stack: unknown): WayBack
 
   if (tab !== ownTab && TABS.includes(tab) && TABS.includes(ownTab)) {
     const root = routes.length > 1 ? { type: 'POP_TO_TOP' } : undefined
-    const action =
-      ownTab === 'story' && !below('index')
-        ? { type: 'RESET', payload: { index: 0, routes: [{ name: 'index' }] } }
-        : root
+    // A whole state: the stack completes a partial one only when it is seen, and loses what is opened in it before.
+    const emptied = { ...(stack as StackState), index: 0, routes: [{ name: 'index' }] }
+    const action = ownTab === 'story' && !below('index') ? { type: 'RESET', payload: emptied } : root
     return { action, href: target, isInOtherTab: true }
   }
   if ((screen === 'roadmap' || screen === 'course') && below(screen)) return popTo(screen)

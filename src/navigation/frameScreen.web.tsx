@@ -1,13 +1,14 @@
 import { router } from 'expo-router'
 import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
-import { useEffect, useSyncExternalStore } from 'react'
+import { Fragment, useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { network } from '@/platform/network'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { WaitingPage } from '@/ui/WaitingPage'
+import { type FramedScreen, openingOf } from './framedScreen'
 import { asModalRoutePayload } from './modalRoutePayload'
 import { peekRoutePayload } from './routePayloadRegistry'
-import { type FramedScreen, screenScriptOf } from './screenScript'
+import { screenScriptOf } from './screenScript'
 
 /** The `screenLayout` of every navigator: it stands in for a screen whose script is slow or can't be fetched. */
 export const frameScreen = ({ route, children }: FramedScreen) => (
@@ -16,12 +17,12 @@ export const frameScreen = ({ route, children }: FramedScreen) => (
 
 function ScreenFrame({ route, children }: FramedScreen) {
   const node = useRouteNode()?.children.find((child) => child.route === route.name)
-  const { payloadId } = (route.params ?? {}) as { payloadId?: string }
+  const opening = openingOf(route)
   // The stand-in is drawn first: it has to ask for the script before the router does.
   return (
     <>
-      {node && <StandIn node={node} payloadId={payloadId} />}
-      {children}
+      {node && <StandIn node={node} payloadId={opening} />}
+      <Fragment key={opening}>{children}</Fragment>
     </>
   )
 }

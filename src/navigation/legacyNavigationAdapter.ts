@@ -37,6 +37,8 @@ export interface LegacyNavigation {
   getState(): unknown
   canGoBack(): boolean
   goBack(): void
+  /** Leaves for a place outside: nothing of what is finished stays in this tab. */
+  leaveFor(target: Href): void
   addListener(event: string, callback: (event: unknown) => void): () => void
   setOptions(options: object): void
   isFocused(): boolean
@@ -208,6 +210,7 @@ export function createLegacyNavigationAdapter({
       if (canGoBack() && typeof raw.goBack === 'function') callRaw('goBack')
       else router.back()
     },
+    leaveFor: (target) => returnTo(target, router.replace),
     addListener: (event, callback) =>
       (callRaw('addListener', event, callback) as (() => void) | undefined) ?? (() => {}),
     setOptions: (options) => {

@@ -1,13 +1,10 @@
 import type { RouteNode } from 'expo-router/build/Route'
-import type { ReactElement } from 'react'
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { scripts } from '@/platform/scripts'
 
 type State = 'coming' | 'slow' | 'failed' | 'there'
 type Loaded = ReturnType<RouteNode['loadRoute']>
-
-export type FramedScreen = { route: { name: string; params?: object }; children: ReactElement }
 
 export type ScreenScript = {
   getState(): State

@@ -21,7 +21,7 @@ function leave(params: object, { canGoBack = true, pathname = '/library/streak-s
   const router = mockRouter as never as Parameters<typeof createLegacyNavigationAdapter>[0]['router']
   const raw = { canGoBack: () => canGoBack, goBack: () => mockCalls.push('goBack') }
   const navigation = createLegacyNavigationAdapter({ navigation: raw, pathname, router })
-  continueFromStreakFlow({ ...(params as StreakShareParams), navigation, router })
+  continueFromStreakFlow({ ...(params as StreakShareParams), navigation })
   return mockCalls.join()
 }
 

@@ -1,4 +1,3 @@
-import type { Href } from 'expo-router'
 import { createLibraryMainResetAction } from '@/courses/useCourseItemCompletionCloseHandler'
 import type { StreakShareParams } from '@/learner/streakTypes'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
@@ -11,15 +10,13 @@ export function continueFromStreakFlow({
   continueTo,
   simulationCompleteParams,
   navigation,
-  router,
 }: Pick<StreakShareParams, 'continueTo' | 'simulationCompleteParams'> & {
-  navigation: Pick<LegacyNavigation, 'replace' | 'dispatch' | 'canGoBack' | 'goBack'>
-  router: { replace: (href: Href) => void }
+  navigation: Pick<LegacyNavigation, 'replace' | 'dispatch' | 'canGoBack' | 'goBack' | 'leaveFor'>
 }) {
   if (simulationCompleteParams) return navigation.replace('SimulationComplete', simulationCompleteParams)
   switch (continueTo?.type) {
     case 'href':
-      return router.replace(continueTo.href)
+      return navigation.leaveFor(continueTo.href)
     case 'signup_gate':
       return openSignupGate()
     case 'course_overview_reset':
@@ -29,6 +26,6 @@ export function continueFromStreakFlow({
       return navigation.dispatch(createLibraryMainResetAction(continueTo.initialTab ?? 'cardlesson'))
     default:
       if (navigation.canGoBack()) navigation.goBack()
-      else router.replace(buildHomeHref())
+      else navigation.leaveFor(buildHomeHref())
   }
 }

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router'
 import { useEffect } from 'react'
 import { BackHandler } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
@@ -22,7 +21,6 @@ export function useLessonExit(
   navigation: LegacyNavigation,
   onLeave: () => void,
 ): () => void {
-  const router = useRouter()
   const getRoutes = () => ((navigation.getState() ?? {}) as { routes?: Routes }).routes ?? []
   const leave = () => {
     onLeave()
@@ -30,7 +28,7 @@ export function useLessonExit(
     const exit = getLessonExit(params, facts, routes)
     switch (exit.to) {
       case 'home':
-        return router.replace(buildHomeHref())
+        return navigation.leaveFor(buildHomeHref())
       case 'drama':
         return navigation.dispatch(resetTo('DramaDetail', { dramaId: exit.dramaId, backTarget: 'story' }))
       case 'library':

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StatusBar, StyleSheet, View } from 'react-native'
@@ -64,7 +63,6 @@ export function StreakShareScreen({
   const { t } = useTranslation('course')
   const { top, bottom } = useSafeAreaInsets()
   const isStill = useReducedMotion()
-  const router = useRouter()
   const { capture } = usePostHogCapture()
   const { user } = useAuth()
   const profileId = useAppStore((store) => store.userProfile?.id)
@@ -104,7 +102,7 @@ export function StreakShareScreen({
   }
   const handleContinue = () => {
     capture(StreakShareEvents.CONTINUE, { streak })
-    continueFromStreakFlow({ ...params, navigation, router })
+    continueFromStreakFlow({ ...params, navigation })
   }
 
   return (
