@@ -92,7 +92,7 @@ export function Me() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: semanticColors.surface },
   // The end of the page can be scrolled clear of the feedback button.
-  content: { paddingHorizontal: spacing.screen, paddingBottom: 96, gap: spacing.lg },
+  content: { paddingHorizontal: spacing.screen, paddingBottom: 96, gap: spacing.md },
   head: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
   feedback: {
