@@ -153,6 +153,14 @@ class ContentProgressServiceClass {
     return toMap(rows.filter((row) => keys.has(getContentProgressKey(row))))
   }
 
+  /** What was finished on this device and may not have arrived yet. Asks no backend. */
+  getWaitingCompletions(userId: string, contentType: ContentType): string[] {
+    return outbox
+      .waiting<ProgressStepPayload>(userId, PROGRESS_STEP)
+      .filter(({ payload }) => payload.contentType === contentType && payload.status === 'completed')
+      .map(({ payload }) => payload.contentId)
+  }
+
   async getUserAllProgress(userId: string): Promise<ContentProgress[]> {
     const rows = await this.read(userId, 'Error fetching all user progress', () => [
       readAllRows(UserContentProgressRowSchema, () => this.own(userId), `${CATEGORY}.getUserAllProgress`),

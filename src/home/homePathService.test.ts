@@ -49,6 +49,7 @@ test('what was finished a moment ago counts before the backend has it', async ()
   void ContentProgressService.completeContent(userId, 'drama_flash_card', 'd1e1')
   const { markDramaEpisodeCompletedAfterFlashCards } = require('@/learner/dramaEpisodeCompletion')
   void markDramaEpisodeCompletedAfterFlashCards(userId, 'd1e2')
+  expect(home.getWaitingCompletedEpisodes(userId)).toEqual({ story: ['d1e2'], flashCard: ['d1e1'] })
   const request = { userId, episodeIds: ['d1e1', 'd1e2', 'd1e1'] }
   await expect(home.loadCompletedDramaFlashCardEpisodeIds(request)).resolves.toEqual(new Set(['d1e1']))
   await expect(home.loadCompletedDramaEpisodeIds(request)).resolves.toEqual(new Set(['d1e2']))

@@ -203,3 +203,11 @@ export const loadCompletedDramaFlashCardEpisodeIds = async ({
   )
   return new Set(ids.filter((id) => progress.get(`drama_flash_card:${id}`)?.status === 'completed'))
 }
+
+/** What was finished on this device and may not have arrived yet: all that is known of it without a connection. */
+export const getWaitingCompletedEpisodes = (userId: string) => ({
+  story: outbox
+    .waiting<{ episodeId: string }>(userId, DRAMA_EPISODE_STEP)
+    .map(({ payload }) => payload.episodeId),
+  flashCard: ContentProgressService.getWaitingCompletions(userId, 'drama_flash_card'),
+})

@@ -14,6 +14,7 @@ import {
   selectHomeLearningPathContentForLevel,
 } from '../homeLearningPath'
 import {
+  getWaitingCompletedEpisodes,
   loadCompletedDramaEpisodeIds,
   loadCompletedDramaFlashCardEpisodeIds,
   loadHomeLearningPathContent,
@@ -99,7 +100,9 @@ const episodeIdsOf = (targets: Record<string, HomeLearningPathEpisodeTarget>): s
   Object.values(targets).map(({ episodeId }) => episodeId)
 
 function recallCompletedContent(userId: string | undefined) {
-  const { story, flashCard } = userId ? homePathMemory.recallCompleted(userId) : { story: [], flashCard: [] }
+  const { story, flashCard } = userId
+    ? homePathMemory.rememberCompleted(userId, getWaitingCompletedEpisodes(userId))
+    : { story: [], flashCard: [] }
   return {
     userId,
     completedVocaLessonIds: new Set(LibraryVocaProgressService.getCompletedLessonIds(userId)),
@@ -118,11 +121,7 @@ async function loadCompletedContent(userId: string, content: HomeLearningPathCon
     }),
     LibraryVocaProgressService.restore(userId),
   ])
-  const held = homePathMemory.recallCompleted(userId)
-  homePathMemory.rememberCompleted(userId, {
-    story: [...new Set([...held.story, ...story])],
-    flashCard: [...new Set([...held.flashCard, ...flashCard])],
-  })
+  homePathMemory.rememberCompleted(userId, { story: [...story], flashCard: [...flashCard] })
 }
 
 function useCompletedContent(userId: string | undefined, content: HomeLearningPathContent) {
@@ -132,13 +131,17 @@ function useCompletedContent(userId: string | undefined, content: HomeLearningPa
       setHeld(recallCompletedContent(userId))
       if (!userId) return
       let isCurrent = true
-      loadCompletedContent(userId, content).then(
-        () => isCurrent && setHeld(recallCompletedContent(userId)),
-        (error) =>
-          LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
-      )
+      const load = () =>
+        loadCompletedContent(userId, content).then(
+          () => isCurrent && setHeld(recallCompletedContent(userId)),
+          (error) =>
+            LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
+        )
+      void load()
+      const stopListening = network.onReconnect(load)
       return () => {
         isCurrent = false
+        stopListening()
       }
     }, [userId, content]),
   )

@@ -47,7 +47,7 @@ const PathSchema = row({
   levelWindows: mapOf(row({ startUnitOrder: number, endUnitOrder: nullable(number) })),
 })
 const CompletedSchema = row({ story: list(text), flashCard: list(text) })
-export type CompletedEpisodes = Infer<typeof CompletedSchema>
+type CompletedEpisodes = Infer<typeof CompletedSchema>
 
 const path = storedRecord<HomeLearningPathContent>(PathSchema, 'home-learning-path-v1')
 const completedOf = (userId: string) => storedRecord(CompletedSchema, `home-completed-episodes-v1:${userId}`)
@@ -60,7 +60,14 @@ export const homePathMemory = {
   recallPath: () => path.read() ?? DEFAULT_HOME_LEARNING_PATH_CONTENT,
   rememberPath: path.write,
 
-  recallCompleted: (userId: string): CompletedEpisodes =>
-    completedOf(userId).read() ?? { story: [], flashCard: [] },
-  rememberCompleted: (userId: string, completed: CompletedEpisodes) => completedOf(userId).write(completed),
+  /** Adds these to the completed episodes that are known, and answers all of them. */
+  rememberCompleted(userId: string, more: CompletedEpisodes): CompletedEpisodes {
+    const held = completedOf(userId).read()
+    const all = {
+      story: [...new Set([...(held?.story ?? []), ...more.story])],
+      flashCard: [...new Set([...(held?.flashCard ?? []), ...more.flashCard])],
+    }
+    completedOf(userId).write(all)
+    return all
+  },
 }
