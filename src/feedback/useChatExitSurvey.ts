@@ -7,6 +7,7 @@ import { captureEvent } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import type { AnalyticsProperties } from '@/platform/analytics/types'
 import { asyncStore } from '@/platform/asyncStore'
+import { scripts } from '@/platform/scripts'
 import type { ChatExitSurveyModalProps } from './ChatExitSurveyModal'
 
 const CATEGORY = 'ChatRoomScreen'
@@ -16,7 +17,8 @@ const READ_MS = 1000
 const today = () => new Date().toDateString()
 
 async function isDue(): Promise<boolean> {
-  if (shouldDisableSurveyUi()) return false
+  // Nobody waits for a question: a browser may still be fetching it, or have lost its connection.
+  if (shouldDisableSurveyUi() || !scripts.hasAll()) return false
   try {
     return (await withTimeLimit(asyncStore.get(LAST_SHOWN_KEY), READ_MS)) !== today()
   } catch (error) {

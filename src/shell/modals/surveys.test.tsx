@@ -14,6 +14,7 @@ import { useChatFormatSurvey } from '@/feedback/useChatFormatSurvey'
 import { recorded } from '@/platform/analytics/fake'
 import { asyncStore } from '@/platform/asyncStore'
 import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
+import { scripts } from '@/platform/scripts'
 import { ChatExitSurveyModalRoute } from './ChatExitSurveyModalRoute'
 import { NpsModalRoute } from './NpsModalRoute'
 import { PmfSurveyModalRoute } from './PmfSurveyModalRoute'
@@ -216,6 +217,11 @@ describe('leaving a chat', () => {
   ])('the room is left although the store’s %s %s', async (call, _how, answer, steps) => {
     jest.spyOn(asyncStore, call).mockImplementation(answer)
     await leave(...steps)
+  })
+
+  test('nobody is asked while a browser has yet to fetch the question', async () => {
+    jest.spyOn(scripts, 'hasAll').mockReturnValue(false)
+    expect(await leave()).toEqual([])
   })
 })
 
