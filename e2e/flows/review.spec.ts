@@ -97,7 +97,9 @@ test.describe("on the day's first practice", () => {
     await network.failEach(1, /get_due_reviews/, { status: 500, json: {} })
     await page.goto('/me/review-session')
     await page.getByTestId('waiting-page-retry').click()
-    await page.getByTestId('btn-daily-popup-close').click()
+    await expect(page.getByTestId('daily-popup')).toBeVisible()
+    await page.goBack()
+    await expect(page.getByTestId('daily-popup')).toBeHidden()
 
     await run.record.click()
     await expect(run.place).toHaveText('2/3')

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
+import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -168,6 +169,7 @@ function Overlays({
       )}
       {DailyPopup && popup.isShown && (
         <View style={[styles.overlay, { top: popupTop }]}>
+          <SystemBack onBack={popup.close} />
           <Suspense>
             <DailyPopup onClose={popup.close} onJoinDiscord={controller.handleJoinDiscord} />
           </Suspense>
