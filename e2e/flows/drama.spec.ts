@@ -45,6 +45,7 @@ test('from the story tab through an episode to its flash cards, and back to its 
   await expect(player.progress).toHaveText('33% · 1/3')
   await expect(player.upNext).toContainText('EP 02')
   await expect(player.chat).toHaveText('1')
+  await expect(player.episode('seoul-first-night-3')).toHaveAccessibleName(/, Locked$/)
 
   await player.episode(FIRST_EPISODE).click()
   await page.getByTestId('completed-episode-watch-again').click()

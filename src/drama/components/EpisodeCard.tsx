@@ -28,11 +28,13 @@ function Thumbnail({ episode, size }: { episode: DramaCatalogEpisode; size: numb
   )
 }
 
+const twoDigits = (index: number) => String(index).padStart(2, '0')
+
 function EpisodeNumber({ index, isLit }: { index: number; isLit: boolean }) {
   const { t } = useTranslation('course')
   return (
     <AppText variant="caption" weight="bold" color={isLit ? 'point' : 'lineStrong'} style={styles.number}>
-      {t('story.episodeNumber', { number: String(index).padStart(2, '0') })}
+      {t('story.episodeNumber', { number: twoDigits(index) })}
     </AppText>
   )
 }
@@ -40,12 +42,21 @@ function EpisodeNumber({ index, isLit }: { index: number; isLit: boolean }) {
 export function EpisodeCard({ episode, index, isUpNext, locale, onPress }: Props & { isUpNext: boolean }) {
   const { t } = useTranslation('course')
   const { title, description } = resolveCatalogTexts(episode, locale)
+  const isLocked = !episode.isPlayable
+  // A browser drops the state "disabled" of a card that still takes presses.
+  const lockedLabel = [
+    t('story.episodeNumber', { number: twoDigits(index) }),
+    title,
+    description,
+    t('roadmap.locked'),
+  ]
   return (
     <PressableScale
-      aria-disabled={!episode.isPlayable}
+      accessibilityLabel={isLocked ? lockedLabel.filter(Boolean).join(', ') : undefined}
+      aria-disabled={isLocked}
       onPress={onPress}
       pressedScale={0.985}
-      style={[styles.card, isUpNext && styles.upNext, !episode.isPlayable && styles.faded]}
+      style={[styles.card, isUpNext && styles.upNext, isLocked && styles.faded]}
       testID={`drama-detail-episode-${episode.episodeId}`}
     >
       <Thumbnail episode={episode} size={88} />
