@@ -55,7 +55,7 @@ do_min (wink thumb): 내일 제가 커피 살게요! | I'll buy you a coffee tom
 scene treat
 title: His treat | 彼のおごり | Invita él | 他請客 | Er lädt ein | C'est lui qui invite
 intro: The next morning, at the café on the corner. Vezid is paying, and you order first. | 翌朝、角のカフェで。Vezidのおごりです。まずはあなたから注文しましょう。 | A la mañana siguiente, en la cafetería de la esquina. Paga Vezid, y tú pides primero. | 隔天早上，在轉角的咖啡廳。Vezid請客，你先點。 | Am nächsten Morgen im Café an der Ecke. Vezid zahlt, und du bestellst zuerst. | Le lendemain matin, au café du coin. Vezid paie, et tu commandes d'abord.
-outro: Your first order in Korean, and it came with cake. | 韓国語で初めての注文。ケーキまで付いてきました。 | Tu primer pedido en coreano, y con pastel. | 第一次用韓語點餐，還吃到了蛋糕。 | Deine erste Bestellung auf Koreanisch, und Kuchen gab es auch. | Ta première commande en coréen, avec du gâteau en prime.
+outro: Your first order in Korean, and it came with cake. | 韓国語で初めての注文。ケーキまで付いてきました。 | Tu primer pedido en coreano, y con pastel. | 第一次用韓文點餐，還吃到了蛋糕。 | Deine erste Bestellung auf Koreanisch, und Kuchen gab es auch. | Ta première commande en coréen, avec du gâteau en prime.
 words: 커피, 우유, 케이크, 지갑, 가방
 
 place cafe

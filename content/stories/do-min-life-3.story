@@ -20,7 +20,7 @@ word 춤 [man-dancing] | dance | ダンス | baile | 舞蹈 | Tanz | danse
 
 scene delivered
 title: Delivered, it says | 配達完了のはずが | Dice que está entregado | 明明顯示已送達 | Angeblich zugestellt | Livré, paraît-il
-intro: You ordered fried chicken an hour ago. The app says it has arrived. The doormat disagrees. | 1時間前にチキンを注文しました。アプリでは配達完了。でも玄関には何もありません。 | Pedisteis pollo frito hace una hora. La aplicación dice que ha llegado. El felpudo opina lo contrario. | 你們一小時前點了炸雞。程式說已經送到，門口卻空空如也。 | Vor einer Stunde habt ihr Hähnchen bestellt. Die App sagt, es sei da. Die Fußmatte ist anderer Meinung. | Vous avez commandé du poulet frit il y a une heure. L'appli dit qu'il est arrivé. Le paillasson n'est pas d'accord.
+intro: You ordered fried chicken an hour ago. The app says it has arrived. The doormat disagrees. | 1時間前にチキンを注文しました。アプリでは配達完了。でも玄関には何もありません。 | Pedisteis pollo frito hace una hora. La aplicación dice que ha llegado. El felpudo opina lo contrario. | 你們一小時前點了炸雞。App 顯示已經送到，門口卻空空如也。 | Vor einer Stunde habt ihr Hähnchen bestellt. Die App sagt, es sei da. Die Fußmatte ist anderer Meinung. | Vous avez commandé du poulet frit il y a une heure. L'appli dit qu'il est arrivé. Le paillasson n'est pas d'accord.
 outro: The chicken is one floor down, and so is Vezid's bad conscience. | チキンは1階下に。Vezidの後ろめたさの理由も、同じ場所に。 | El pollo está un piso más abajo, igual que la mala conciencia de Vezid. | 炸雞在樓下，讓Vezid心虛的人也在樓下。 | Das Hähnchen ist ein Stockwerk tiefer, genau wie Vezids schlechtes Gewissen. | Le poulet est un étage plus bas, comme la mauvaise conscience de Vezid.
 words: 치킨, 문, 사진, 꽃, 춤
 

@@ -17,7 +17,7 @@ word 질문 [red-question-mark] | question | 質問 | pregunta | 問題 | Frage 
 
 scene hoarse
 title: Ten minutes to go | あと10分 | Faltan diez minutos | 還有十分鐘 | Noch zehn Minuten | Plus que dix minutes
-intro: You and Zuduz have made an app that shows visitors the way. Today the director decides. | Zuduzとふたりで、旅行者向けの道案内アプリを作りました。今日、部長が判断します。 | Zuduz y tú habéis creado una aplicación que guía a los turistas. Hoy decide el director. | 你和Zuduz做了一個幫旅客指路的程式，今天由部長定奪。 | Zuduz und du habt eine App gebaut, die Gästen den Weg zeigt. Heute entscheidet der Direktor. | Zuduz et toi avez créé une appli qui guide les visiteurs. Aujourd'hui, le directeur tranche.
+intro: You and Zuduz have made an app that shows visitors the way. Today the director decides. | Zuduzとふたりで、旅行者向けの道案内アプリを作りました。今日、部長が判断します。 | Zuduz y tú habéis creado una aplicación que guía a los turistas. Hoy decide el director. | 你和Zuduz做了一個幫旅客指路的 App，今天由部長定奪。 | Zuduz und du habt eine App gebaut, die Gästen den Weg zeigt. Heute entscheidet der Direktor. | Zuduz et toi avez créé une appli qui guide les visiteurs. Aujourd'hui, le directeur tranche.
 outro: You have one opening line and one lifeline. It will have to do. | 最初のひと言と、困ったときのひと言。これで行くしかありません。 | Tienes una frase para empezar y otra de socorro. Tendrá que bastar. | 你有一句開場白和一句救命台詞，只能這樣上場了。 | Du hast einen Satz für den Anfang und einen für den Notfall. Das muss reichen. | Tu as une phrase pour commencer et une de secours. Il faudra faire avec.
 words: 회의, 발표, 노래방, 감기, 질문
 
@@ -60,7 +60,7 @@ shot min_ji close
 min_ji (worried): 아니에요, 질문이에요! | No, it was a question! | 違います、質問ですよ！ | ¡No, era una pregunta! | 不是啦，那是問題！ | Nein, das war eine Frage! | Non, c'était une question !
 
 # simply
-siyun (shy): 제 말이 어려웠네요. 이 앱이 왜 필요해요? | That was a hard way to put it. Why do we need this app? | 難しい言い方でしたね。このアプリはなぜ必要ですか？ | Lo he dicho muy complicado. ¿Por qué hace falta esta aplicación? | 我說得太難了。為什麼需要這個程式？ | Das war zu kompliziert. Warum braucht man diese App? | J'ai parlé trop compliqué. Pourquoi a-t-on besoin de cette appli ?
+siyun (shy): 제 말이 어려웠네요. 이 앱이 왜 필요해요? | That was a hard way to put it. Why do we need this app? | 難しい言い方でしたね。このアプリはなぜ必要ですか？ | Lo he dicho muy complicado. ¿Por qué hace falta esta aplicación? | 我說得太難了。為什麼需要這個 App？ | Das war zu kompliziert. Warum braucht man diese App? | J'ai parlé trop compliqué. Pourquoi a-t-on besoin de cette appli ?
 > * 쉬운 말로 알려 줍니다. | It explains things in easy words. | やさしい言葉で教えてくれます。 | Lo explica con palabras fáciles. | 它會用簡單的話說明。 | Sie erklärt alles in einfachen Worten. | Elle explique avec des mots simples. -> easy
 > * 저도 길을 자주 잃어버려요. | I often get lost myself. | 私もよく道に迷います。 | Yo también me pierdo a menudo. | 我自己也常常迷路。 | Ich verlaufe mich selbst oft. | Moi aussi, je me perds souvent.
 siyun (laugh): 사실 저도 지하철에서 자주 헤매요. | To be honest, I often get lost in the subway, too. | 実は私も、地下鉄でよく迷います。 | La verdad es que yo también me pierdo en el metro. | 其實我也常在地鐵裡迷路。 | Ehrlich gesagt verirre ich mich auch oft in der U-Bahn. | À vrai dire, moi aussi, je me perds dans le métro.

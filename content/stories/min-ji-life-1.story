@@ -54,7 +54,7 @@ mom (laugh hold:droplet): 물은 소용없어요. 우유를 마셔요! | Water w
 scene rescue
 title: To the rescue | 救出作戦 | Al rescate | 救援行動 | Die Rettung | À la rescousse
 intro: Zuduz can't speak. There is a shop across the street, and it is all up to you. | Zuduzは話すこともできません。向かいにコンビニがあります。頼れるのはあなただけ。 | Zuduz no puede hablar. Enfrente hay una tienda, y todo depende de ti. | Zuduz說不出話來。對面有家便利商店，全靠你了。 | Zuduz bringt kein Wort heraus. Gegenüber ist ein Laden, und alles hängt an dir. | Zuduz ne peut plus parler. Il y a une supérette en face, et tout repose sur toi.
-outro: You have saved a friend, in Korean, and learned her secret. | 韓国語で友だちを救い、秘密まで知ってしまいました。 | Has salvado a una amiga, en coreano, y conoces su secreto. | 你用韓語救了朋友，還知道了她的祕密。 | Du hast eine Freundin gerettet, auf Koreanisch, und kennst ihr Geheimnis. | Tu as sauvé une amie, en coréen, et tu connais son secret.
+outro: You have saved a friend, in Korean, and learned her secret. | 韓国語で友だちを救い、秘密まで知ってしまいました。 | Has salvado a una amiga, en coreano, y conoces su secreto. | 你用韓文救了朋友，還知道了她的祕密。 | Du hast eine Freundin gerettet, auf Koreanisch, und kennst ihr Geheimnis. | Tu as sauvé une amie, en coréen, et tu connais son secret.
 words: 우유, 아이스크림, 바나나, 딸기, 친구
 
 place shop

@@ -49,14 +49,14 @@ min_ji (laugh cheer): 고마워요! 한강까지 걸어서 가요! | Thank you! 
 scene ride
 title: Don't let go | 手を離さないで | No me sueltes | 不要放手 | Nicht loslassen | Ne lâche pas
 intro: A flat path, a fine evening, a helmet that fits. Zuduz is admiring the view for the twentieth minute. | 平らな道、気持ちのいい夕方、ぴったりのヘルメット。Zuduzはもう20分も景色を眺めています。 | Un camino llano, una tarde preciosa, un casco a medida. Zuduz lleva veinte minutos admirando el paisaje. | 平坦的路、舒服的傍晚、合適的安全帽。Zuduz已經看了二十分鐘的風景。 | Ein ebener Weg, ein schöner Abend, ein passender Helm. Zuduz bewundert seit zwanzig Minuten die Aussicht. | Un chemin plat, une belle soirée, un casque à sa taille. Zuduz admire la vue depuis vingt minutes.
-outro: She teaches you Korean, you teach her to ride. Braking is next week. | 彼女は韓国語を、あなたは自転車を教えます。ブレーキはまた来週。 | Ella te enseña coreano y tú a montar en bici. Frenar queda para la semana que viene. | 她教你韓語，你教她騎車。煞車留到下週。 | Sie bringt dir Koreanisch bei, du ihr das Radfahren. Bremsen kommt nächste Woche. | Elle t'apprend le coréen, tu lui apprends le vélo. Le freinage, ce sera la semaine prochaine.
+outro: She teaches you Korean, you teach her to ride. Braking is next week. | 彼女は韓国語を、あなたは自転車を教えます。ブレーキはまた来週。 | Ella te enseña coreano y tú a montar en bici. Frenar queda para la semana que viene. | 她教你韓文，你教她騎車。煞車留到下週。 | Sie bringt dir Koreanisch bei, du ihr das Radfahren. Bremsen kommt nächste Woche. | Elle t'apprend le coréen, tu lui apprends le vélo. Le freinage, ce sera la semaine prochaine.
 words: 자전거, 나무, 헬멧, 아이스크림
 
 place river
 min_ji (shy): 할 말이 있어요. 저 사실 자전거를 못 타요. | I have something to tell you. I can't actually ride a bicycle. | 話があります。私、実は自転車に乗れないんです。 | Tengo que decirte algo. La verdad es que no sé montar en bici. | 我有話要說。其實我不會騎腳踏車。 | Ich muss dir etwas sagen. Ich kann gar nicht Rad fahren. | J'ai quelque chose à te dire. En fait, je ne sais pas faire de vélo.
 > * 제가 가르쳐 줄게요. | I'll teach you. | 私が教えてあげます。 | Yo te enseño. | 我來教你。 | Ich bringe es dir bei. | Je vais t'apprendre. -> start
 > 그런데 왜 샀어요? | Then why did you buy it? | では、どうして買ったんですか？ | ¿Y por qué la compraste? | 那你為什麼要買？ | Warum hast du es dann gekauft? | Alors pourquoi tu l'as acheté ?
-min_ji (glad): 한국어 배우는 걸 보고 저도 용기가 났어요. | Watching you learn Korean gave me courage, too. | 韓国語を学ぶ姿を見て、私も勇気が出たんです。 | Verte aprender coreano me dio valor. | 看你學韓語，我也有了勇氣。 | Dich Koreanisch lernen zu sehen, hat mir Mut gemacht. | Te voir apprendre le coréen m'a donné du courage.
+min_ji (glad): 한국어 배우는 걸 보고 저도 용기가 났어요. | Watching you learn Korean gave me courage, too. | 韓国語を学ぶ姿を見て、私も勇気が出たんです。 | Verte aprender coreano me dio valor. | 看你學韓文，我也有了勇氣。 | Dich Koreanisch lernen zu sehen, hat mir Mut gemacht. | Te voir apprendre le coréen m'a donné du courage.
 
 # start
 min_ji (worried hold:rescue-workers-helmet): 뒤에서 잡아 줘요. 절대 놓지 마세요! | Hold on to the back. Don't ever let go! | 後ろを持っていて。絶対に離さないで！ | Sujétame por detrás. ¡No me sueltes! | 幫我扶著後面，絕對不要放手！ | Halt mich hinten fest. Lass bloß nicht los! | Tiens-moi par-derrière. Ne lâche surtout pas !

@@ -122,7 +122,7 @@ min_ji (sad): 어떡해요? 돈이 모자라요. | What do we do? We don't have 
 > * 할머니 선물이에요. | It's a present for Grandma. | おばあさんへのプレゼントです。 | Es un regalo para la abuela. | 這是給奶奶的禮物。 | Es ist ein Geschenk für Oma. | C'est un cadeau pour grand-mère. -> friend
 
 # haggle
-mom (laugh thumb): 한국어 잘하네요! 만 원만 주세요. | Your Korean is good! Just give me ten thousand. | 韓国語が上手ね！1万ウォンでいいですよ。 | ¡Qué bien hablas coreano! Dame solo diez mil. | 韓語說得真好！給我一萬就好。 | Sie sprechen gut Koreanisch! Geben Sie mir nur zehntausend. | Vous parlez bien coréen ! Donnez-moi juste dix mille.
+mom (laugh thumb): 한국어 잘하네요! 만 원만 주세요. | Your Korean is good! Just give me ten thousand. | 韓国語が上手ね！1万ウォンでいいですよ。 | ¡Qué bien hablas coreano! Dame solo diez mil. | 韓文說得真好！給我一萬就好。 | Sie sprechen gut Koreanisch! Geben Sie mir nur zehntausend. | Vous parlez bien coréen ! Donnez-moi juste dix mille.
 you: 감사합니다!
 min_ji (laugh cheer): 최고예요! 빨리 집에 가요. | You're the best! Quick, let's go home. | 最高です！早く家に帰りましょう。 | ¡Eres genial! Rápido, vamos a casa. | 你最棒了！快回家吧。 | Spitze! Schnell nach Hause. | Génial ! Vite, rentrons.
 end seoul-first-night-3
