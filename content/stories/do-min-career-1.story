@@ -60,7 +60,7 @@ siyun (glad bow): 반갑습니다. 아, 대표님 오셨습니다. | Glad to mee
 shot dad close
 dad (wink): 또 만났네요. 제가 그 무서운 대표예요. | We meet again. I'm that scary boss. | また会いましたね。私がその怖い社長です。 | Volvemos a vernos. Yo soy ese director que da tanto miedo. | 又見面了。我就是那個很兇的老闆。 | So sieht man sich wieder. Ich bin der strenge Chef. | On se retrouve. C'est moi, le terrible patron.
 > 몰라봬서 죄송합니다. | I'm sorry I didn't recognise you. | 気づかず、失礼しました。 | Perdone que no lo reconociera. | 抱歉，我沒認出您。 | Verzeihung, ich habe Sie nicht erkannt. | Pardon de ne pas vous avoir reconnu. -> sorry
-> 하나도 안 무서우세요. | You're not scary at all. | 全然怖くありません。 | No da usted ningún miedo. | 您一點都不兇。 | Sie sind gar nicht streng. | Vous n'avez rien de terrible.
+> 하나도 안 무서우세요. | You're not scary at all. | 全然怖くありません。 | Usted no da nada de miedo. | 您一點都不兇。 | Sie sind gar nicht streng. | Vous n'avez rien de terrible.
 shot do_min dad
 dad (think): 그렇죠? 누가 그런 소문을 냈을까요? | I'm not, am I? I wonder who started that rumour. | でしょう？誰がそんなうわさを流したのかな。 | ¿Verdad? ¿Quién habrá lanzado ese rumor? | 對吧？是誰傳出這種謠言的呢？ | Nicht wahr? Wer hat das Gerücht wohl in die Welt gesetzt? | N'est-ce pas ? Qui a bien pu lancer cette rumeur ?
 do_min (worried hold:hot-beverage): 대표님, 커피 드실래요? | Would you like a coffee, sir? | 社長、コーヒーはいかがですか？ | ¿Le apetece un café, señor? | 老闆，要喝咖啡嗎？ | Möchten Sie einen Kaffee, Chef? | Un café, monsieur ?

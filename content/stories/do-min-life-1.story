@@ -92,7 +92,7 @@ do_min (laugh hold:purse): 지갑이 만두 밑에 있어요! | The wallet is un
 # eat
 do_min (glad hold:shortcake): 케이크 같이 먹어요! | Let's share the cake! | ケーキ、一緒に食べましょう！ | ¡Compartamos el pastel! | 一起吃蛋糕吧！ | Essen wir den Kuchen zusammen! | Partageons le gâteau !
 > 감사합니다! | Thank you! | ありがとうございます！ | ¡Gracias! | 謝謝！ | Danke! | Merci ! -> next
-> 잘 먹겠습니다! | I'll enjoy it! | いただきます！ | ¡Con mucho gusto! | 我要開動了！ | Ich lasse es mir schmecken! | Je vais me régaler ! -> next
+> 잘 먹겠습니다! | I'll enjoy it! | いただきます！ | ¡A disfrutar! | 我要開動了！ | Ich lasse es mir schmecken! | Je vais me régaler ! -> next
 
 scene friends
 title: Mandu has a plan | マンドゥの作戦 | Mandu tiene un plan | 餃子的計畫 | Mandu hat einen Plan | Mandu a un plan
