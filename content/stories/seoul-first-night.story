@@ -140,7 +140,7 @@ description: Keep Grandma out of the kitchen for five minutes. She has a secret,
 words: 케이크, 생일, 사진, 김치, 열쇠, 고양이
 
 place home
-min_ji (worried hold:birthday-cake): 할머니가 오세요! 오 분만 부탁해요. | Grandma is coming! Buy me five minutes, please. | おばあちゃんが来ます！5分だけお願い。 | ¡Viene la abuela! Dame solo cinco minutos, por favor. | 奶奶來了！幫我拖五分鐘。 | Oma kommt! Verschaffen Sie mir fünf Minuten. | Mamie arrive ! Gagnez-moi cinq minutes.
+min_ji (worried hold:birthday-cake): 할머니가 오세요! 오 분만 부탁해요. | Grandma is coming! Buy me five minutes, please. | おばあちゃんが来ます！5分だけお願い。 | ¡Viene la abuela! Dame solo cinco minutos, por favor. | 奶奶來了！幫我拖五分鐘。 | Oma kommt! Verschaffen Sie mir fünf Minuten. | Mamie arrive ! Faites-moi gagner cinq minutes.
 place guesthouse
 grandmother (think): 부엌에 누구 있어요? | Is somebody in the kitchen? | 台所に誰かいるの？ | ¿Hay alguien en la cocina? | 廚房裡有人嗎？ | Ist jemand in der Küche? | Il y a quelqu'un dans la cuisine ?
 > 고양이예요. | It's a cat. | 猫です。 | Es un gato. | 是貓。 | Das ist eine Katze. | C'est un chat. -> cat

@@ -82,7 +82,7 @@ taeo: 매일 인사하고 싶었어요. 비가 와서 다행이었어요. | Ever
 # train
 jia (glad fist): {5시=다섯시} 기차예요. 빨리 가세요! | It's the five o'clock train. Hurry! | 5時の列車です。急いで！ | Es el tren de las cinco. ¡Corre! | 是五點的火車。快去吧！ | Der Zug geht um fünf. Schnell! | C'est le train de cinq heures. Dépêchez-vous !
 place subway
-taeo (surprised hold:luggage): 어떻게 여기까지 왔어요? | What are you doing all the way out here? | どうしてここまで？ | ¿Cómo has llegado hasta aquí? | 你怎麼會來這裡？ | Wie kommen Sie denn hierher? | Comment êtes-vous ici ?
+taeo (surprised hold:luggage): 어떻게 여기까지 왔어요? | What are you doing all the way out here? | どうしてここまで？ | ¿Cómo has llegado hasta aquí? | 你怎麼會來這裡？ | Wie kommen Sie denn hierher? | Comment avez-vous fait pour venir jusqu'ici ?
 you: * 감기는 괜찮아요? | How is your cold? | 風邪は大丈夫ですか？ | ¿Qué tal el resfriado? | 感冒還好嗎？ | Was macht die Erkältung? | Ça va, votre rhume ?
 shot taeo close
 taeo (love): 방금 다 나았어요. | It got better just now. | たった今、治りました。 | Se me acaba de curar. | 剛剛全好了。 | Die ist gerade eben verschwunden. | Il vient de guérir à l'instant.
