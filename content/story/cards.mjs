@@ -5,7 +5,7 @@ import { png, smallPng } from '../draw/render.mjs'
 import { dot, rect } from '../draw/scenes.mjs'
 import { hash, MEDIA, remove, SEED, write, writeRows } from './files.mjs'
 import { textsOf } from './read.mjs'
-import { DAY_SENTENCES, DAY_WORDS, plain, sentenceKey } from './texts.mjs'
+import { DAY_SENTENCES, DAY_WORDS, plain, sentenceKey, typed } from './texts.mjs'
 import { store } from './voice.mjs'
 
 const GROUNDS = ['#FFE3E3', '#FFF1C9', '#DDE3FF', '#D8F3E6', '#EBE0FF']
@@ -35,7 +35,7 @@ export function wordsOf(stories) {
 function sentenceCard(text) {
   const ko = sentenceKey(text.ko)
   if (DAY_WORDS.has(ko)) return { ...DAY_WORDS.get(ko), type: 'word', text }
-  const own = { ...text, ko, key: `${keyOf(text)}_${hash(ko, text.meaning).slice(0, 8)}`, isOwn: true }
+  const own = { ...text, ko, key: `${keyOf(text)}_${hash(ko, typed(text.meaning)).slice(0, 8)}`, isOwn: true }
   return { ...(DAY_SENTENCES.get(ko) ?? own), type: 'sentence', text }
 }
 

@@ -17,7 +17,7 @@ const PROMPT = {
   es: '¿Qué dices?',
   'zh-TW': '你要怎麼說？',
   de: 'Was sagst du?',
-  fr: 'Que dis-tu ?',
+  fr: 'Que dis-tu\u202f?',
 }
 
 /** A segment begins at each label and after replies that part ways. It ends with `goto`, `end` or such replies. */

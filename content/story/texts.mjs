@@ -7,11 +7,23 @@ export const LANGUAGES = ['en', 'ja', 'es', 'zh-TW', 'de', 'fr']
 
 export const inEach = (text) => Object.fromEntries(LANGUAGES.map((language) => [language, text(language)]))
 
+/** French as it is printed: no line ends at the blank before an exclamation mark. */
+const printed = (french) =>
+  french
+    .replaceAll("'", '’')
+    .replace(/ (?=[!?;])/g, '\u202f')
+    .replace(/ (?=[:»])|(?<=«) /g, '\u00a0')
+/** Texts as the sources write them. */
+export const typed = (texts) => ({
+  ...texts,
+  fr: texts.fr.replaceAll('’', "'").replace(/[\u202f\u00a0]/g, ' '),
+})
+
 /** Six texts in the order of `LANGUAGES`, by language. */
 export function inAllLanguages(texts) {
   if (texts.length !== LANGUAGES.length || texts.includes(''))
     throw new Error(`needs ${LANGUAGES.join(' | ')}, but has ${texts.filter(Boolean).length} texts`)
-  return inEach((language) => texts[LANGUAGES.indexOf(language)])
+  return { ...inEach((language) => texts[LANGUAGES.indexOf(language)]), fr: printed(texts.at(-1)) }
 }
 
 /** The English column and the map beside it. */
