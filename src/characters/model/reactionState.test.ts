@@ -39,6 +39,7 @@ describe('the reaction to an answer', () => {
       ['incorrect', 'recovery', 'milestone_50'],
     ],
     ['the half once only', [right(4, { total: 10 }), right(5, { total: 10 })], ['milestone_50', null]],
+    ['no half on the last card', [right(9, { total: 10 })], [null]],
     ['no half without a length', [right(4, { total: 0 })], [null]],
     ['four in ten plain answers', [right(0, { chance: 0.39 }), right(1, { chance: 0.4 })], ['correct', null]],
     ['a plain answer that must show', [right(0, { forceReaction: true })], ['correct']],

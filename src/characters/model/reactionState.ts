@@ -25,7 +25,9 @@ const SHARE_OF_PLAIN_ANSWERS = 0.4
 function reactionTo(state: ReactionState, comboCount: number, input: ReactionInput & { kind: 'correct' }) {
   const { index, total, forceReaction, chance } = input
   if (state.isAfterIncorrect) return 'recovery'
-  if (!state.isHalfwayShown && total > 0 && (index + 1) / total >= 0.5) return 'milestone_50'
+  // A lesson that was resumed late may reach its last card first.
+  const isPastHalf = index + 1 >= total / 2 && index + 1 < total
+  if (!state.isHalfwayShown && isPastHalf) return 'milestone_50'
   if (comboCount === 3) return 'combo_3'
   if (comboCount === 5) return 'combo_5'
   if (comboCount >= 10 && comboCount % 5 === 0) return 'combo_10'
