@@ -114,7 +114,7 @@ export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClo
                     style={[styles.tab, { backgroundColor: key === tab ? look.selected : look.fill }]}
                     testID={`drama-line-notes-tab-${key}`}
                   >
-                    <Icon color={color} size={15} />
+                    <Icon color={color} size={14} />
                     <AppText
                       weight={key === tab ? 'bold' : 'medium'}
                       numberOfLines={1}
@@ -176,6 +176,6 @@ const styles = StyleSheet.create({
     gap: spacing.xs,
     borderRadius: radius.full,
   },
-  label: { flexShrink: 1, fontSize: 13, lineHeight: 20 },
+  label: { flexShrink: 1, fontSize: 12, lineHeight: 18 },
   content: { gap: spacing.lg, paddingHorizontal: spacing.screen, paddingTop: spacing.xs },
 })
