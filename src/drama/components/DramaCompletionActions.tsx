@@ -1,11 +1,15 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { SimulationCompleteContent } from '@/simulation/SimulationCompleteContent'
+import { IconButton } from '@/ui/IconButton'
+import { CloseIcon } from '@/ui/icons'
+import { spacing } from '@/ui/tokens'
 import { useTouchShield } from '@/ui/useTouchShield'
 
 type Props = {
@@ -15,14 +19,14 @@ type Props = {
   primaryAction: 'go_home' | 'flash_cards'
   selectedChoiceCount: number
   learningItemCount: number
-  onGoHome: () => void
+  onLeave: () => void
   onStartFlashCards: () => void
   onSignUp: () => void
 }
 
 /** The summary of an episode. An anonymous learner's story goes on behind the signup gate. */
 export function DramaCompletionActions({ title, imageUrl, isOnboardingEntry, ...props }: Props) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const isAnonymous = useCurrentAnonymousUser()
   const { streakData, refreshStreakData } = useStreak(useResolvedAuthUserId())
@@ -32,23 +36,36 @@ export function DramaCompletionActions({ title, imageUrl, isOnboardingEntry, ...
   const goesHome = isOnboardingEntry || props.primaryAction === 'go_home'
   const buttonKey = goesHome ? 'story.goHome' : 'simulationComplete.startFlashCards'
   return (
-    <SimulationCompleteContent
-      sceneTitle={title}
-      avatarUrl={imageUrl}
-      backgroundImageUrl={imageUrl}
-      progress={useSharedValue(1)}
-      progressPercent={100}
-      stats={{ total_words: props.selectedChoiceCount, total_phrases: props.learningItemCount }}
-      currentStreak={streakData?.currentStreak ?? 0}
-      showNextEpisodeCard={isAnonymous}
-      nextEpisodeTitle={t('story.continueYourStory')}
-      nextEpisodeThumbnailUrl={imageUrl}
-      onSkip={props.onSignUp}
-      showStartReviewButton={!(isOnboardingEntry && isAnonymous)}
-      onStartReview={goesHome ? props.onGoHome : props.onStartFlashCards}
-      insetsTop={top}
-      insetsBottom={bottom}
-      t={(key) => t(key === 'simulationComplete.startReviewQuiz' ? buttonKey : key)}
-    />
+    <>
+      <SimulationCompleteContent
+        sceneTitle={title}
+        avatarUrl={imageUrl}
+        backgroundImageUrl={imageUrl}
+        progress={useSharedValue(1)}
+        progressPercent={100}
+        stats={{ total_words: props.selectedChoiceCount, total_phrases: props.learningItemCount }}
+        currentStreak={streakData?.currentStreak ?? 0}
+        showNextEpisodeCard={isAnonymous}
+        nextEpisodeTitle={t('story.continueYourStory')}
+        nextEpisodeThumbnailUrl={imageUrl}
+        onSkip={props.onSignUp}
+        showStartReviewButton={!(isOnboardingEntry && isAnonymous)}
+        onStartReview={goesHome ? props.onLeave : props.onStartFlashCards}
+        insetsTop={top}
+        insetsBottom={bottom}
+        t={(key) => t(key === 'simulationComplete.startReviewQuiz' ? buttonKey : key)}
+      />
+      {!goesHome && (
+        <IconButton
+          icon={CloseIcon}
+          label={t('common:buttons.close')}
+          onPress={props.onLeave}
+          style={[styles.close, { top: top + spacing.sm }]}
+          testID="btn-drama-completion-close"
+        />
+      )}
+    </>
   )
 }
+
+const styles = StyleSheet.create({ close: { position: 'absolute', left: spacing.sm } })

@@ -125,7 +125,7 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
         primaryAction={fallbackPath === '/(tabs)/home' ? 'go_home' : 'flash_cards'}
         selectedChoiceCount={selectedChoices.length}
         learningItemCount={met.length}
-        onGoHome={ways.leave}
+        onLeave={ways.leave}
         onStartFlashCards={() => void flashCards.launch(met)}
         onSignUp={isOnboardingEntry ? ways.leave : () => ways.leaveBy(signUp)}
       />
