@@ -29,9 +29,13 @@ export function DramaCompletionActions({ title, imageUrl, isOnboardingEntry, ...
   const { t } = useTranslation(['course', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const isAnonymous = useCurrentAnonymousUser()
-  const { streakData, refreshStreakData } = useStreak(useResolvedAuthUserId())
+  const userId = useResolvedAuthUserId()
+  const { streakData, refreshStreakData } = useStreak(userId)
   useEffect(() => void refreshStreakData(), [refreshStreakData])
   useTouchShield('summary')
+  // The episode counts for today, also where the backend has yet to hear of it.
+  const isCounted = !userId || streakData?.todayHasActivity
+  const currentStreak = (streakData?.currentStreak ?? 0) + (isCounted ? 0 : 1)
 
   const goesHome = isOnboardingEntry || props.primaryAction === 'go_home'
   const buttonKey = goesHome ? 'story.goHome' : 'simulationComplete.startFlashCards'
@@ -44,7 +48,7 @@ export function DramaCompletionActions({ title, imageUrl, isOnboardingEntry, ...
         progress={useSharedValue(1)}
         progressPercent={100}
         stats={{ total_words: props.selectedChoiceCount, total_phrases: props.learningItemCount }}
-        currentStreak={streakData?.currentStreak ?? 0}
+        currentStreak={currentStreak}
         showNextEpisodeCard={isAnonymous}
         nextEpisodeTitle={t('story.continueYourStory')}
         nextEpisodeThumbnailUrl={imageUrl}
