@@ -2,7 +2,6 @@ import { router } from 'expo-router'
 import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
 import { Fragment, useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { network } from '@/platform/network'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { type FramedScreen, openingOf } from './framedScreen'
@@ -36,10 +35,7 @@ function StandIn({ node, payloadId }: { node: RouteNode; payloadId?: string }) {
   const state = useSyncExternalStore(script.subscribe, script.getState)
   useTouchShield(state === 'there')
 
-  useEffect(() => {
-    script.retry()
-    return network.onReconnect(script.retry)
-  }, [script])
+  useEffect(() => script.retry(), [script])
   // The owner of a modal that never came waits for an answer all the same.
   useEffect(
     () => () => {

@@ -8,6 +8,7 @@ import { BackIcon, OfflineIcon } from './icons'
 import { LoadingOverlay } from './LoadingOverlay'
 import { semanticColors } from './semanticColors'
 import { spacing } from './tokens'
+import { useRetryOnReconnect } from './useRetryOnReconnect'
 
 export interface WaitingPageProps {
   /** Says so and offers `onRetry`, in place of the moving dots. */
@@ -32,6 +33,7 @@ export function WaitingPage({
 }: WaitingPageProps) {
   const { t } = useTranslation('common')
   const { top } = useSafeAreaInsets()
+  useRetryOnReconnect(hasFailed, onRetry)
   return (
     <View style={[styles.page, dark && styles.dark]} testID={testID}>
       {onBack && (

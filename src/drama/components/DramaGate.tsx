@@ -9,6 +9,7 @@ import { ClapperboardIcon, OfflineIcon } from '@/ui/icons'
 import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, spacing } from '@/ui/tokens'
+import { useRetryOnReconnect } from '@/ui/useRetryOnReconnect'
 import { DramaBackButton } from './DramaPlayerControls'
 import { dramaColors, level } from './look'
 
@@ -77,6 +78,7 @@ export function DramaErrorView({
   testID: string
 }) {
   const { t } = useTranslation('common')
+  useRetryOnReconnect(!isLasting, onRetry)
   return (
     <Gate onBack={onBack} testID={testID}>
       <View style={styles.message} aria-live="polite">

@@ -8,6 +8,7 @@ import { EmptyState } from '@/ui/EmptyState'
 import type { AppIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useRetryOnReconnect } from '@/ui/useRetryOnReconnect'
 import { useTimeout } from '../hooks/useTimeout'
 import type { SimulationTrouble } from '../model/layoutGate'
 import { NoVideoIcon } from './runIcons'
@@ -45,6 +46,7 @@ type TroubleProps = {
 /** Says why the run doesn't go on, and offers both ways from here. */
 export function SimulationTroubleView({ trouble, detail, children, onRetry, onClose }: TroubleProps) {
   const { t } = useTranslation('video')
+  useRetryOnReconnect(true, onRetry)
   return (
     <View role="alert" style={styles.cover} testID="simulation-trouble">
       <EmptyState

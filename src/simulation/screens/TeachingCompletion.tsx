@@ -19,6 +19,7 @@ import { LoadingDots } from '@/ui/LoadingDots'
 import { PlaybackSettingsModal } from '@/ui/PlaybackSettingsModal'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useRetryOnReconnect } from '@/ui/useRetryOnReconnect'
 import { TeachingItemCard } from '../components/TeachingItemCard'
 import { useExcerptPlayer } from '../hooks/useExcerptPlayer'
 import { useTeachingCompletion } from '../hooks/useTeachingCompletion'
@@ -44,6 +45,7 @@ function TeachingCompletionScreen({
   const { t } = useTranslation(['course', 'common', 'video'])
   const insets = useSafeAreaInsets()
   const { items, retry, isStarting, startConversation, goBack } = useTeachingCompletion(navigation, params)
+  useRetryOnReconnect(items === 'failed', retry)
   const { selectedCharacterKey } = useCharacter()
   const avatar = getCharacterReactionImageAsset({ characterKey: selectedCharacterKey, assetKey: 'complete' })
   const [settings, setSettings] = useState({ isOpen: false, speed: 1, showRoman: true })
