@@ -1,5 +1,4 @@
 import { isAuthRetryableFetchError } from '@supabase/supabase-js'
-import { TimeLimitError } from '@/core/withTimeLimit'
 
 const isLostAnswer = (error: unknown): boolean =>
   isAuthRetryableFetchError(error) ||
@@ -7,10 +6,21 @@ const isLostAnswer = (error: unknown): boolean =>
     String((error as { message?: unknown } | null)?.message),
   )
 
+/** The request began while the browser knew that there is no connection. */
+export class OfflineError extends Error {
+  name = 'OfflineError'
+}
+
+/** Of a failed read: no further try would help soon, so the learner is told at once. */
+export const isFinal = (error: unknown): boolean => isTooSlow(error) || isNamed('OfflineError', error)
+
+const isTooSlow = (error: unknown) => isNamed('TimeLimitError', error)
+
 /** The backend client hands on only the name and the message of what its request threw. */
-export const isTooSlow = (error: unknown): boolean =>
-  error instanceof TimeLimitError ||
-  String((error as { message?: unknown } | null)?.message).startsWith('TimeLimitError')
+const isNamed = (name: string, error: unknown): boolean => {
+  const given = error as { name?: unknown; message?: unknown } | null
+  return given?.name === name || String(given?.message).startsWith(name)
+}
 
 const isMissingScript = (error: unknown) => (error as { name?: unknown } | null)?.name === 'AsyncRequireError'
 

@@ -1,5 +1,5 @@
 import { focusManager, QueryClient } from '@tanstack/react-query'
-import { isTooSlow } from '@/core/connectionFailure'
+import { isFinal } from '@/core/connectionFailure'
 import { GC_TIME, queryKeys, STALE_TIME } from '@/core/queryKeys'
 import type { LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
 import { appState } from '@/platform/appState'
@@ -20,8 +20,8 @@ export const queryClient = new QueryClient({
     queries: {
       staleTime: STALE_TIME.LESSON_PROGRESS,
       gcTime: GC_TIME.MEDIUM,
-      // Whoever has waited for a whole limit is told so, and decides about the next try.
-      retry: (failures, error) => !isRefused(error) && !isTooSlow(error) && failures < MAX_RETRIES,
+      // Whoever has waited for a whole limit, or is offline, is told so, and decides about the next try.
+      retry: (failures, error) => !isRefused(error) && !isFinal(error) && failures < MAX_RETRIES,
       retryDelay: (failures) => Math.min(1000 * 2 ** failures, 30_000),
       refetchOnWindowFocus: true,
       refetchOnReconnect: 'always',

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { createClient } from '@supabase/supabase-js'
-import { isConnectionFailure } from '@/core/connectionFailure'
+import { isConnectionFailure, isFinal } from '@/core/connectionFailure'
+import { network } from '@/platform/network'
 import { guardedFetch } from './guardedFetch'
 
 const PAGE = '<html>Access denied</html>'
@@ -69,6 +70,22 @@ test('a read that hangs ends, and is not sent again', async () => {
   stored.clear()
   expect(isConnectionFailure((await settled(client.from('tags').select())).error)).toBe(true)
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+const lost = () => Promise.reject(new TypeError('Failed to fetch'))
+
+test.each([
+  ['begins offline is not sent again', [false], 1, true],
+  ['loses its connection is, also while there is none', [true, false], 4, false],
+])('a read that %s', async (_, online, times, final) => {
+  const isOnline = jest.spyOn(network, 'isOnline').mockReturnValue(online.at(-1)!)
+  isOnline.mockReturnValueOnce(online[0]!)
+  const { client, stored, send } = clientBehind(lost)
+  stored.clear()
+  const { error } = await settled(client.from('tags').select())
+  isOnline.mockRestore()
+  expect(send).toHaveBeenCalledTimes(times)
+  expect([isConnectionFailure(error), isFinal(error)]).toEqual([true, final])
 })
 
 test('a learner whose token could not be renewed gets no empty list as a visitor', async () => {

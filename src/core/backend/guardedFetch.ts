@@ -1,5 +1,7 @@
+import { OfflineError } from '@/core/connectionFailure'
 import { i18n } from '@/core/i18n'
 import { TimeLimitError } from '@/core/withTimeLimit'
+import { network } from '@/platform/network'
 
 const LIMIT_MS = 12_000
 /** Edge functions make speech and answers, and files are large. */
@@ -19,7 +21,11 @@ const SESSION_ENDINGS = [
 export const urlOf = (input: RequestInfo | URL): string =>
   typeof input === 'string' ? input : input instanceof URL ? input.href : input.url
 
-const noConnection = () => new TypeError('Network request failed')
+const NO_CONNECTION = 'Network request failed'
+const noConnection = () => new TypeError(NO_CONNECTION)
+
+/** With this code the client doesn't ask three more times, over seven seconds. */
+const withoutRetries = (error: Error) => Object.assign(error, { code: 'ABORT_ERR' })
 
 async function bodyOf(response: Response): Promise<Record<string, unknown>> {
   try {
@@ -50,8 +56,7 @@ function sendWithin(ms: number, send: typeof fetch, input: RequestInfo | URL, in
     if (init?.signal?.aborted) request.abort()
     init?.signal?.addEventListener('abort', () => request.abort())
     const timer = setTimeout(() => {
-      // With this code the client doesn't ask three more times.
-      reject(Object.assign(new TimeLimitError(i18n.t('common.tooSlow')), { code: 'ABORT_ERR' }))
+      reject(withoutRetries(new TimeLimitError(i18n.t('common.tooSlow'))))
       request.abort()
     }, ms)
     send(input, { ...init, signal: request.signal })
@@ -64,11 +69,14 @@ function sendWithin(ms: number, send: typeof fetch, input: RequestInfo | URL, in
  * Every request ends within a limit, and whatever the backend has not answered itself counts as a lost connection:
  * only its own refusal can end a session.
  *
+ * A request that begins offline is sent all the same, since a backend on this machine needs no connection, but once
+ * only. One that loses its connection on the way is tried again.
+ *
  * `isUnrenewed` says of a token that it stands in for a learner's which could not be renewed. The backend would
  * answer such a request as a visitor's: with none of the learner's rows, or with a refusal.
  */
 export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) => boolean): typeof fetch {
-  return async (input, init) => {
+  const ask: typeof fetch = async (input, init) => {
     const url = urlOf(input)
     const token = new Headers(init?.headers).get('Authorization')?.replace(/^Bearer /, '') ?? ''
     if (!url.includes('/auth/v1/') && isUnrenewed(token)) throw noConnection()
@@ -76,5 +84,14 @@ export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) =>
     const response = await sendWithin(LIMIT_MS, send, input, init)
     if (await isOwnAnswer(url, init?.method, response)) return response
     throw noConnection()
+  }
+  return async (input, init) => {
+    const isRetry = new Headers(init?.headers).has('X-Retry-Count')
+    const beginsOffline = !isRetry && !network.isOnline()
+    try {
+      return await ask(input, init)
+    } catch (error) {
+      throw beginsOffline ? withoutRetries(new OfflineError(NO_CONNECTION)) : error
+    }
   }
 }

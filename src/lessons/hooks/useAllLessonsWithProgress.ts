@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { isTooSlow } from '@/core/connectionFailure'
+import { isFinal } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import { queryKeys, STALE_TIME } from '@/core/queryKeys'
 import type { UserProfile } from '@/core/recordSchemas'
@@ -47,7 +47,7 @@ export function useAllLessonsWithProgress() {
     // Without a connection the list says so, instead of waiting for one.
     networkMode: 'always',
     notifyOnChangeProps: ['data', 'error'],
-    retry: (failures, error) => !isAuthenticationError(error) && !isTooSlow(error) && failures < 2,
+    retry: (failures, error) => !isAuthenticationError(error) && !isFinal(error) && failures < 2,
     retryDelay: (failures) => (failures === 0 ? 2000 : 1000),
   })
 }
