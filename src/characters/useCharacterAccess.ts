@@ -25,6 +25,7 @@ export function useCharacterAccess() {
     queryKey: characterQueryKeys.grants(profileId ?? ''),
     queryFn: () => CharacterService.getUserCharacterUnlockGrants(profileId ?? ''),
     enabled: needsGrants,
+    networkMode: 'always',
   })
 
   const heldGrants = (needsGrants && grants.data) || noGrants
