@@ -70,4 +70,7 @@ export async function loadTexts(code: SupportedLanguage, load = LANGUAGE_TABLES[
 /** Settles when the texts of the learner's language are there, or can't be had. */
 export const languageReady: Promise<void> = loadTexts(language)
 
+/** In lower case where the language has it so: German nouns keep their capitals. */
+export const inLowerCase = (text: string) => (i18n.language === 'de' ? text : text.toLowerCase())
+
 export { i18n }

@@ -5,6 +5,7 @@ import Plane from 'lucide-react-native/icons/plane'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { inLowerCase } from '@/core/i18n'
 import { AppText } from '@/ui/AppText'
 import { type AppIcon, BookIcon, ChevronDownIcon, ClapperboardIcon, icon, MessageIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
@@ -92,7 +93,7 @@ export function TopicPill({ topic }: { topic: CategoryId | null }) {
     <View style={styles.pill}>
       <Icon {...small} />
       <AppText variant="label" weight="semibold" color="white">
-        {label.toLowerCase()}
+        {inLowerCase(label)}
       </AppText>
       <ChevronDownIcon {...small} />
     </View>

@@ -2,6 +2,7 @@ import CirclePause from 'lucide-react-native/icons/circle-pause'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, Text, View } from 'react-native'
 import { getSegmentTranslation, getTranslated } from '@/core/contentTranslation'
+import { inLowerCase } from '@/core/i18n'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { CORRECT_ANSWER_THRESHOLD } from '@/speech/types'
 import { AppText } from '@/ui/AppText'
@@ -102,12 +103,10 @@ function Prompt({ entry, id, ...list }: Props & { entry: SimulationHistoryEntry;
 }
 
 function Selection({ selection, id, ...list }: Props & { selection: SimulationSelection; id: string }) {
-  const { t, i18n } = useTranslation('video')
+  const { t } = useTranslation('video')
   const result = selection.pronunciationResult
   const grade = getSelectionGrade(result?.score, t)
   const recording = result?.userAudioUri
-  // German keeps the capitals of its nouns.
-  const lower = (text: string) => (i18n.language === 'de' ? text : text.toLowerCase())
   return (
     <View style={styles.selection} testID={`simulation-result-${id}`}>
       <View style={styles.caption}>
@@ -145,7 +144,7 @@ function Selection({ selection, id, ...list }: Props & { selection: SimulationSe
       </View>
       {result?.recognizedText && result.score < CORRECT_ANSWER_THRESHOLD ? (
         <AppText variant="caption" weight="regular" color="inkSoft" style={styles.heard}>
-          {t('result.youSaid', { text: result.recognizedText, grade: lower(grade.label) })}
+          {t('result.youSaid', { text: result.recognizedText, grade: inLowerCase(grade.label) })}
         </AppText>
       ) : null}
     </View>
