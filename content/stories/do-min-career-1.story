@@ -1,7 +1,7 @@
 course do-min-career-1
 title: The Man with the Plant | 植木鉢のおじさん | El hombre de la maceta | 搬盆栽的大叔 | Der Mann mit der Topfpflanze | L'homme à la plante verte
 description: Your first day at a music agency. Be nice to everybody; you never know. | 芸能事務所に初出勤。誰にでも感じよく。相手が誰かはわかりませんから。 | Tu primer día en una agencia musical. Sé amable con todos: nunca se sabe. | 到經紀公司上班的第一天。對每個人都客氣點，誰知道對方是誰呢。 | Dein erster Tag in einer Musikagentur. Sei zu allen nett, man weiß ja nie. | Ton premier jour dans une agence de musique. Sois aimable avec tout le monde, on ne sait jamais.
-goal: Make small talk at work and introduce yourself to the team | 職場で雑談し、チームに自己紹介しよう | Charla en el trabajo y preséntate al equipo | 在職場寒暄，並向團隊自我介紹 | Plaudere im Büro und stell dich dem Team vor | Discute au bureau et présente-toi à l'équipe
+goal: Make small talk and introduce yourself | 職場で雑談し、チームに自己紹介しよう | Charla en el trabajo y preséntate al equipo | 在職場寒暄並自我介紹 | Plaudere im Büro und stell dich dem Team vor | Discute au bureau et présente-toi à l'équipe
 role: A trainee at the agency | 事務所の練習生 | Un aprendiz de la agencia | 公司的練習生 | Ein Trainee der Agentur | Un apprenti de l'agence
 learner: The new employee | 新入社員 | La nueva incorporación | 新進員工 | Neu im Team | La nouvelle recrue
 character: do_min
@@ -17,7 +17,7 @@ word 회사 [office-building] | company | 会社 | empresa | 公司 | Firma | en
 word 화분 [potted-plant] | potted plant | 植木鉢 | maceta | 盆栽 | Topfpflanze | plante en pot
 
 scene lobby
-title: Ten to nine | 9時10分前 | Las nueve menos diez | 八點五十分 | Zehn vor neun | Neuf heures moins dix
+title: Ten to nine | 9時10分前 | Las nueve menos diez | 八點五十分 | Zehn vor neun | Il est 8 h 50
 intro: Vezid has promised to show you around. First he has a warning for you. | Vezidが社内を案内してくれる約束です。その前に、ひとつ忠告があるようです。 | Vezid ha prometido enseñarte la oficina. Antes quiere advertirte de algo. | Vezid答應帶你認識環境，不過他要先給你一個忠告。 | Vezid will dir alles zeigen. Vorher hat er eine Warnung für dich. | Vezid a promis de te faire visiter. Mais d'abord, il a un avertissement.
 outro: At least the gardener is friendly. | 少なくとも、植木係のおじさんは親切でした。 | Al menos el jardinero es simpático. | 至少澆花的大叔很親切。 | Wenigstens der Gärtner ist nett. | Au moins, le jardinier est sympathique.
 words: 회사, 회사원, 화분, 물, 커피

@@ -1,7 +1,7 @@
 course do-min-life-1
 title: The Cat Next Door | となりの猫 | El gato de al lado | 隔壁的貓 | Die Katze von nebenan | Le chat d'à côté
 description: A cat moves in with you. Its owner is not far behind. | 猫が部屋に入ってきました。飼い主もすぐにやって来ます。 | Un gato se instala en tu casa. Su dueño no tarda en llegar. | 一隻貓住進了你家，牠的主人隨後就到。 | Eine Katze zieht bei dir ein. Ihr Besitzer lässt nicht lange auf sich warten. | Un chat s'installe chez toi. Son maître n'est pas loin.
-goal: Greet your neighbour, order a drink and make a friend | となりの人にあいさつし、飲み物を注文して、友だちになろう | Saluda a tu vecino, pide una bebida y haz un amigo | 向鄰居打招呼、點杯飲料、交個朋友 | Begrüße deinen Nachbarn, bestelle ein Getränk und finde einen Freund | Salue ton voisin, commande une boisson et fais-toi un ami
+goal: Greet your neighbour, order a drink and make a friend | あいさつして飲み物を注文し、友だちになろう | Saluda a tu vecino, pide una bebida y haz un amigo | 向鄰居打招呼並點杯飲料 | Begrüße den Nachbarn und bestelle ein Getränk | Salue ton voisin et commande une boisson
 role: Your neighbour | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
 learner: New in the building | 引っ越してきたばかりの人 | Acabas de mudarte | 剛搬來的住戶 | Neu im Haus | Tu viens d'emménager
 character: do_min
@@ -95,7 +95,7 @@ do_min (glad hold:shortcake): 케이크 같이 먹어요! | Let's share the cake
 > 잘 먹겠습니다! | I'll enjoy it! | いただきます！ | ¡A disfrutar! | 我要開動了！ | Ich lasse es mir schmecken! | Je vais me régaler ! -> next
 
 scene friends
-title: Mandu has a plan | マンドゥの作戦 | Mandu tiene un plan | 餃子的計畫 | Mandu hat einen Plan | Mandu a un plan
+title: Mandu has a plan | マンドゥの作戦 | Mandu tiene un plan | 餃子的計畫 | Mandus Plan | Mandu a un plan
 intro: That night Mandu is asleep on your pillow again. This time it is you who knocks. | その夜、マンドゥがまたあなたの枕で寝ています。今度はあなたがノックする番です。 | Esa noche, Mandu vuelve a dormir en tu almohada. Esta vez llamas tú a la puerta. | 那天晚上，餃子又睡在你的枕頭上。這次換你去敲門。 | Am Abend schläft Mandu wieder auf deinem Kissen. Diesmal klopfst du. | Ce soir-là, Mandu dort encore sur ton oreiller. Cette fois, c'est toi qui frappes.
 outro: Two days in Seoul, two friends. One of them has a tail. | ソウルに来て2日で、友だちがふたり。ひとりにはしっぽがあります。 | Dos días en Seúl, dos amigos. Uno de ellos tiene cola. | 來首爾兩天，交了兩個朋友，其中一個有尾巴。 | Zwei Tage in Seoul, zwei Freunde. Einer davon hat Schnurrhaare. | Deux jours à Séoul, deux amis. L'un d'eux a des moustaches.
 words: 집, 친구, 라면, 죄송합니다, 감사합니다

@@ -1,7 +1,7 @@
 course do-min-life-2-casual
 title: A Present for Mandu | マンドゥへのプレゼント | Un regalo para Mandu | 給餃子的禮物 | Ein Geschenk für Mandu | Un cadeau pour Mandu
 description: The cat next door turns three. What do you give somebody who has everything? | となりの猫が3歳になります。何でも持っている相手に、何を贈りましょう？ | El gato de al lado cumple tres años. ¿Qué se le regala a quien lo tiene todo? | 隔壁的貓要滿三歲了。什麼都不缺的牠，該送什麼好？ | Die Katze von nebenan wird drei. Was schenkt man jemandem, der alles hat? | Le chat d'à côté a trois ans. Qu'offrir à quelqu'un qui a déjà tout ?
-goal: Ask a price, buy a present and say happy birthday | 値段を聞いてプレゼントを買い、誕生日を祝おう | Pregunta un precio, compra un regalo y felicita un cumpleaños | 問價錢、買禮物、說生日快樂 | Frag nach dem Preis, kauf ein Geschenk und gratuliere | Demande un prix, achète un cadeau et souhaite un bon anniversaire
+goal: Ask a price, buy a present and say happy birthday | 値段を聞いてプレゼントを買い、誕生日を祝おう | Pregunta el precio, compra un regalo y felicita | 問價錢、買禮物、說生日快樂 | Frag nach dem Preis und kauf ein Geschenk | Demande un prix et achète un cadeau
 role: Your neighbour | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
 learner: The only party guest | たったひとりの招待客 | La única persona invitada | 唯一的客人 | Der einzige Gast | La seule personne invitée
 character: do_min
@@ -15,7 +15,7 @@ emoji: 🎁
 name mom: 사장님 | Shopkeeper | 店主 | Tendera | 老闆 | Verkäuferin | Vendeuse
 
 scene shop
-title: Something for a cat | 猫に贈るもの | Algo para un gato | 給貓的東西 | Etwas für eine Katze | Quelque chose pour un chat
+title: Something for a cat | 猫に贈るもの | Algo para un gato | 給貓的東西 | Etwas für eine Katze | Pour un chat
 intro: Vezid has dragged you into a pet shop. He has five thousand won and no idea. | Vezidに連れられてペットショップへ。彼の手元には5千ウォン。アイデアはありません。 | Vezid te ha arrastrado a una tienda de mascotas. Tiene cinco mil wones y ninguna idea. | Vezid把你拉進寵物用品店。他有五千韓元，卻毫無頭緒。 | Vezid hat dich in eine Zoohandlung geschleppt. Er hat fünftausend Won und keine Idee. | Vezid t'entraîne dans une animalerie. Il a cinq mille wons et aucune idée.
 outro: One present, one free bag. Remember the bag. | プレゼントがひとつ、無料の紙袋がひとつ。この紙袋をお忘れなく。 | Un regalo y una bolsa gratis. No te olvides de la bolsa. | 一份禮物，一個免費的袋子。記住這個袋子。 | Ein Geschenk und eine Tüte gratis. Merk dir die Tüte. | Un cadeau et un sac gratuit. Retiens bien le sac.
 words: 생일, 모자, 토끼, 새우, 쇼핑백
@@ -58,7 +58,7 @@ shot do_min
 do_min (laugh hold:shopping-bags): 완벽해! 집에 가자. | Perfect! Let's go home. | 完璧！帰ろう。 | ¡Perfecto! Vamos a casa. | 完美！我們回家吧。 | Perfekt! Gehen wir nach Hause. | Parfait ! On rentre.
 
 scene party
-title: The missing guest of honour | 主役がいない | Falta el protagonista | 壽星不見了 | Das Geburtstagskind fehlt | Le roi de la fête a disparu
+title: Mandu is missing | 主役がいない | Falta el protagonista | 壽星不見了 | Mandu fehlt | Mandu a disparu
 intro: The candles are lit and the present is wrapped. Only one thing is missing. | ろうそくもプレゼントも準備できました。足りないものは、ひとつだけ。 | Las velas están encendidas y el regalo, envuelto. Solo falta una cosa. | 蠟燭點好了，禮物也包好了，只差一樣。 | Die Kerzen brennen, das Geschenk ist verpackt. Nur eines fehlt. | Les bougies sont allumées, le cadeau est emballé. Il ne manque qu'une chose.
 outro: Mandu's best present ever cost nothing at all. | マンドゥにとって最高のプレゼントは、無料でした。 | El mejor regalo de Mandu no costó nada. | 餃子最愛的禮物，一毛錢都沒花。 | Mandus schönstes Geschenk hat gar nichts gekostet. | Le plus beau cadeau de Mandu n'a rien coûté.
 words: 케이크, 선물, 화장실, 고양이, 사진

@@ -1,7 +1,7 @@
 course do-min-life-3
 title: The Chicken Downstairs | 下の階のチキン | El pollo del piso de abajo | 樓下的炸雞 | Das Hähnchen von unten | Le poulet du dessous
 description: Dinner was delivered to the one neighbour Vezid has been avoiding. | 夕食の届いた先は、Vezidがずっと避けてきたご近所さんの家でした。 | La cena ha acabado en casa de la única vecina a la que Vezid evita. | 晚餐被送到Vezid一直躲著的那位鄰居家。 | Das Abendessen ist bei der einen Nachbarin gelandet, der Vezid aus dem Weg geht. | Le dîner a été livré chez la seule voisine que Vezid évite.
-goal: Track down a delivery, explain a mistake and apologise | 出前の行方を調べ、間違いを説明して謝ろう | Localiza un pedido, explica un error y pide disculpas | 找出外送、說明誤會並道歉 | Finde eine Lieferung, erkläre ein Versehen und entschuldige dich | Retrouve une livraison, explique une erreur et présente tes excuses
+goal: Find a delivery, explain and apologise | 出前の行方を調べ、間違いを説明して謝ろう | Localiza un pedido, explica un error y pide disculpas | 找出外送、說明誤會並道歉 | Finde eine Lieferung und entschuldige dich | Retrouve une livraison et excuse-toi
 role: Your hungry neighbour | おなかをすかせたとなりの人 | Tu vecino hambriento | 你飢腸轆轆的鄰居 | Dein hungriger Nachbar | Ton voisin affamé
 learner: The braver of the two | ふたりのうち勇敢なほう | Quien tiene más valor de los dos | 兩人中比較勇敢的那個 | Mutiger als er | Plus de courage que lui
 character: do_min
@@ -19,7 +19,7 @@ word 노래 [musical-notes] | song | 歌 | canción | 歌 | Lied | chanson
 word 춤 [man-dancing] | dance | ダンス | baile | 舞蹈 | Tanz | danse
 
 scene delivered
-title: Delivered, it says | 配達完了のはずが | Dice que está entregado | 明明顯示已送達 | Angeblich zugestellt | Livré, paraît-il
+title: Delivered, it says | 配達完了のはずが | Entregado, dicen | 明明顯示已送達 | Angeblich zugestellt | Livré, paraît-il
 intro: You ordered fried chicken an hour ago. The app says it has arrived. The doormat disagrees. | 1時間前にチキンを注文しました。アプリでは配達完了。でも玄関には何もありません。 | Pedisteis pollo frito hace una hora. La aplicación dice que ha llegado. El felpudo opina lo contrario. | 你們一小時前點了炸雞。App 顯示已經送到，門口卻空空如也。 | Vor einer Stunde habt ihr Hähnchen bestellt. Die App sagt, es sei da. Die Fußmatte ist anderer Meinung. | Vous avez commandé du poulet frit il y a une heure. L'appli dit qu'il est arrivé. Le paillasson n'est pas d'accord.
 outro: The chicken is one floor down, and so is Vezid's bad conscience. | チキンは1階下に。Vezidの後ろめたさの理由も、同じ場所に。 | El pollo está un piso más abajo, igual que la mala conciencia de Vezid. | 炸雞在樓下，讓Vezid心虛的人也在樓下。 | Das Hähnchen ist ein Stockwerk tiefer, genau wie Vezids schlechtes Gewissen. | Le poulet est un étage plus bas, comme la mauvaise conscience de Vezid.
 words: 치킨, 문, 사진, 꽃, 춤
@@ -58,7 +58,7 @@ do_min (cross fist): 안 돼요. 치킨은 포기할 수 없어요! | No way. I 
 do_min (wink thumb): 고마워요. 저는 뒤에 있을게요! | Thanks. I'll be right behind you! | ありがとう。僕は後ろにいますね！ | Gracias. ¡Yo voy detrás de ti! | 謝謝。我會站在你後面！ | Danke. Ich bleibe hinter dir! | Merci. Je reste derrière toi !
 
 scene downstairs
-title: She has heard everything | 全部聞こえていた | Lo ha oído todo | 她全都聽見了 | Sie hat alles gehört | Elle a tout entendu
+title: She heard it all | 全部聞こえていた | Lo ha oído todo | 她全都聽見了 | Sie hat alles gehört | Elle a tout entendu
 intro: The door with the flowers opens. Vezid is hiding behind you, so you do the talking. | 花のあるドアが開きます。Vezidは後ろに隠れているので、話すのはあなたです。 | Se abre la puerta de las flores. Vezid se esconde detrás de ti, así que hablas tú. | 擺著花的那扇門開了。Vezid躲在你身後，只好由你開口。 | Die Tür mit den Blumen geht auf. Vezid versteckt sich hinter dir, also redest du. | La porte aux fleurs s'ouvre. Vezid se cache derrière toi, alors c'est toi qui parles.
 outro: Vezid has his chicken back, and his very first fan. | Vezidはチキンを取り戻し、初めてのファンもできました。 | Vezid ha recuperado el pollo y tiene a su primera fan. | Vezid拿回了炸雞，還有了第一位粉絲。 | Vezid hat sein Hähnchen wieder und seinen allerersten Fan. | Vezid a retrouvé son poulet, et sa toute première fan.
 words: 할머니, 노래, 치킨, 죄송합니다, 고양이

@@ -1,7 +1,7 @@
 course do-min-travel-1
 title: The Wrong Suitcase | 違うスーツケース | La maleta equivocada | 拿錯的行李箱 | Der falsche Koffer | La mauvaise valise
 description: You land in Korea with a suitcase full of kimchi. You didn't pack any. | 韓国に着くと、スーツケースはキムチでいっぱい。入れた覚えはありません。 | Aterrizas en Corea con una maleta llena de kimchi. Tú no metiste ninguno. | 你抵達韓國，行李箱裡全是泡菜，但你根本沒帶泡菜。 | Du landest in Korea mit einem Koffer voller Kimchi. Eingepackt hast du keines. | Tu atterris en Corée avec une valise pleine de kimchi. Tu n'en avais pas mis.
-goal: Get your bag back, find your hotel and check in | かばんを取り戻し、ホテルを見つけてチェックインしよう | Recupera tu maleta, encuentra el hotel y regístrate | 拿回行李、找到飯店並辦理入住 | Hol deinen Koffer zurück, finde dein Hotel und checke ein | Récupère ta valise, trouve ton hôtel et prends ta chambre
+goal: Get your bag back, find your hotel and check in | かばんを取り戻し、ホテルにチェックインしよう | Recupera tu maleta y encuentra el hotel | 拿回行李並找到飯店 | Hol deinen Koffer zurück und finde dein Hotel | Récupère ta valise et trouve ton hôtel
 role: The friend who meets you | 迎えに来た友だち | El amigo que va a recogerte | 來接機的朋友 | Der Freund, der dich abholt | L'ami qui vient te chercher
 learner: Just landed | 着いたばかりの旅行者 | Acabas de aterrizar | 剛下飛機的旅客 | Gerade gelandet | Tu viens d'atterrir
 character: do_min
@@ -15,7 +15,7 @@ name grandmother: 할머니 | Old lady | おばあさん | Señora | 老奶奶 |
 name officer: 경찰 | Police officer | 警察官 | Policía | 警察 | Polizist | Policier
 
 scene airport
-title: It smells of garlic | にんにくの匂い | Huele a ajo | 有大蒜的味道 | Es riecht nach Knoblauch | Ça sent l'ail
+title: It smells of garlic | にんにくの匂い | Huele a ajo | 有大蒜的味道 | Knoblauchduft | Ça sent l'ail
 intro: Vezid is waiting at arrivals. Your suitcase feels heavier than it did at home. | 到着ロビーでVezidが待っています。スーツケースが、家を出たときより重い気がします。 | Vezid te espera en llegadas. Tu maleta pesa más que en casa. | Vezid在入境大廳等你。行李箱好像比出門時重。 | Vezid wartet in der Ankunftshalle. Dein Koffer ist schwerer als zu Hause. | Vezid t'attend aux arrivées. Ta valise est plus lourde qu'au départ.
 outro: You have your own suitcase again, and a jar of kimchi. | 自分のスーツケースが戻り、キムチまでもらいました。 | Vuelves a tener tu maleta, y un tarro de kimchi. | 你拿回了自己的行李箱，還多了一罐泡菜。 | Du hast deinen Koffer wieder, und dazu ein Glas Kimchi. | Tu as retrouvé ta valise, avec un pot de kimchi en plus.
 words: 가방, 김치, 경찰, 할머니, 비행기

@@ -1,7 +1,7 @@
 course min-ji-career-1
 title: The Presentation Is Yours | プレゼンはあなたに | La presentación es tuya | 簡報就交給你了 | Du übernimmst die Präsentation | À toi la présentation
 description: Zuduz has lost her voice, ten minutes before the meeting of the year. | 今年一番の会議まであと10分。Zuduzの声が出なくなりました。 | Zuduz se ha quedado afónica diez minutos antes de la reunión del año. | 年度最重要的會議前十分鐘，Zuduz的嗓子啞了。 | Zehn Minuten vor der wichtigsten Besprechung des Jahres ist Zuduz heiser. | Zuduz n'a plus de voix, dix minutes avant la réunion de l'année.
-goal: Open a presentation, ask for a repeat and answer a question | 発表を始め、聞き返し、質問に答えよう | Abre una presentación, pide que repitan y responde a una pregunta | 為簡報開場、請對方重說、回答問題 | Eröffne eine Präsentation, frag nach und beantworte eine Frage | Lance une présentation, fais répéter et réponds à une question
+goal: Open a presentation and answer a question | 発表を始め、聞き返し、質問に答えよう | Abre una presentación y responde a una pregunta | 為簡報開場並回答問題 | Halte eine Präsentation und antworte auf Fragen | Lance une présentation et réponds à une question
 role: Your colleague | 同僚 | Tu compañera de trabajo | 你的同事 | Deine Kollegin | Ta collègue
 learner: Only meant to click the slides | スライド係のはずだった人 | Solo ibas a pasar las diapositivas | 原本只負責切換投影片的人 | Sollte nur die Folien weiterklicken | Tu devais juste passer les diapos
 character: min_ji
@@ -44,7 +44,7 @@ min_ji (glad ok): 좋아요! 질문을 못 알아들으면요? | Good! And if yo
 min_ji (wink fist): 완벽해요. 제가 옆에 있을게요. | Perfect. I'll be right beside you. | 完璧です。私がとなりにいますから。 | Perfecto. Estaré a tu lado. | 完美。我會在你旁邊。 | Perfekt. Ich bin direkt neben dir. | Parfait. Je serai à côté de toi.
 
 scene pitch
-title: One hard question | 難しい質問 | Una pregunta difícil | 一個難題 | Eine schwere Frage | Une question difficile
+title: One hard question | 難しい質問 | Una pregunta difícil | 一個難題 | Eine schwere Frage | Question difficile
 intro: The director looks at his watch. Zuduz gives you a silent thumbs-up. | 部長が時計を見ています。Zuduzは無言で親指を立てました。 | El director mira el reloj. Zuduz levanta el pulgar en silencio. | 部長看了看手錶。Zuduz默默對你比了個讚。 | Der Direktor schaut auf die Uhr. Zuduz hebt stumm den Daumen. | Le directeur regarde sa montre. Zuduz lève le pouce en silence.
 outro: The app is approved. Nobody could have explained it better than somebody who needed it. | アプリは承認されました。必要としていた本人ほど、うまく説明できる人はいません。 | La aplicación está aprobada. Nadie la explica mejor que quien la necesitó. | 提案通過了。最能說明它的，正是曾經需要它的人。 | Die App ist genehmigt. Niemand erklärt sie besser als jemand, der sie gebraucht hat. | L'appli est validée. Personne ne l'explique mieux que quelqu'un qui en a eu besoin.
 words: 지도, 지하철, 질문, 시계, 노래방

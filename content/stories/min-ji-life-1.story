@@ -1,7 +1,7 @@
 course min-ji-life-1
 title: The Spice Champion | 激辛チャンピオン | La campeona del picante | 吃辣冠軍 | Die Schärfe-Meisterin | La championne du piment
 description: Zuduz says no food is too hot for her. Lunch will tell. | どんなに辛くても平気だというZuduz。お昼ごはんでわかります。 | Zuduz dice que nada le pica demasiado. La comida lo dirá. | Zuduz說再辣她都不怕。吃頓午餐就知道了。 | Zuduz behauptet, ihr sei nichts zu scharf. Das Mittagessen wird es zeigen. | Zuduz dit que rien n'est trop épicé pour elle. Le déjeuner le dira.
-goal: Order a meal, ask for water and buy something in a shop | 料理を注文し、水を頼み、お店で買い物をしよう | Pide de comer, pide agua y compra algo en una tienda | 點餐、要水、到商店買東西 | Bestelle ein Essen, bitte um Wasser und kauf im Laden ein | Commande un plat, demande de l'eau et fais un achat
+goal: Order a meal, ask for water and go shopping | 料理を注文し、水を頼み、お店で買い物をしよう | Pide de comer, pide agua y compra algo en una tienda | 點餐、要水、到商店買東西 | Bestelle Essen, bitte um Wasser und kauf ein | Commande un plat et demande de l'eau
 role: Your first friend in Seoul | ソウルで最初の友だち | Tu primera amiga en Seúl | 你在首爾的第一個朋友 | Deine erste Freundin in Seoul | Ta première amie à Séoul
 learner: Out for a first Korean lunch | 初めての韓国ランチ | En tu primera comida coreana | 第一次吃韓式午餐的人 | Beim ersten koreanischen Mittagessen | À ton premier déjeuner coréen
 character: min_ji
@@ -15,7 +15,7 @@ name mom: 사장님 | Owner | 店主 | Dueña | 老闆 | Wirtin | Patronne
 name student: 직원 | Clerk | 店員 | Dependienta | 店員 | Verkäuferin | Vendeuse
 
 scene lunch
-title: Extra hot, please | 激辛でお願いします | Muy picante, por favor | 請給我特辣 | Extra scharf, bitte | Très épicé, s'il vous plaît
+title: Extra hot, please | 激辛でお願いします | Muy picante | 請給我特辣 | Extra scharf, bitte | Très épicé, merci
 intro: A tiny restaurant, four tables, one menu. Zuduz wants to impress you. | テーブルが4つだけの小さな食堂。Zuduzはいいところを見せたいようです。 | Un restaurante diminuto con cuatro mesas. Zuduz quiere impresionarte. | 只有四張桌子的小吃店。Zuduz想在你面前表現一下。 | Ein winziges Lokal mit vier Tischen. Zuduz will dich beeindrucken. | Un tout petit restaurant, quatre tables. Zuduz veut t'impressionner.
 outro: The champion needs milk, and this place has none. | チャンピオンには牛乳が必要です。でも、この店にはありません。 | La campeona necesita leche, y aquí no hay. | 冠軍需要牛奶，可是這家店沒有。 | Die Meisterin braucht Milch, und hier gibt es keine. | La championne a besoin de lait, et il n'y en a pas ici.
 words: 식당, 라면, 만두, 떡볶이, 물

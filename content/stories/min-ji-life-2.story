@@ -16,7 +16,7 @@ word 헬멧 [rescue-workers-helmet] | helmet | ヘルメット | casco | 安全�
 word 나무 [deciduous-tree] | tree | 木 | árbol | 樹 | Baum | arbre
 
 scene deal
-title: Ten thousand short | 1万ウォン足りない | Faltan diez mil | 還差一萬 | Zehntausend zu wenig | Il manque dix mille
+title: Ten thousand short | 1万ウォン足りない | Faltan diez mil | 還差一萬 | Zu wenig Geld | Il manque dix mille
 intro: You meet the seller outside the station. Zuduz has fifty thousand won and is hopeless at bargaining. | 駅前で売り主と待ち合わせ。Zuduzの予算は5万ウォン。値切るのは大の苦手です。 | Quedáis con el vendedor en la estación. Zuduz tiene cincuenta mil wones y no sabe regatear. | 你們和賣家約在車站前。Zuduz有五萬韓元，而且完全不會殺價。 | Ihr trefft den Verkäufer vor dem Bahnhof. Zuduz hat fünfzigtausend Won und kann nicht feilschen. | Vous retrouvez le vendeur devant la gare. Zuduz a cinquante mille wons et ne sait pas marchander.
 outro: Zuduz owns a bicycle. She pushes it all the way to the river. | 自転車はZuduzのものに。彼女は川までずっと押して歩きました。 | Zuduz ya tiene bici. La lleva empujando hasta el río. | Zuduz有腳踏車了。她一路把車牽到河邊。 | Zuduz hat ein Fahrrad. Sie schiebt es den ganzen Weg zum Fluss. | Zuduz a un vélo. Elle le pousse jusqu'au fleuve.
 words: 자전거, 돈, 헬멧, 지갑

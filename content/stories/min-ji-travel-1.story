@@ -1,7 +1,7 @@
 course min-ji-travel-1
 title: Two Tickets to the Sea | 海行きの切符を2枚 | Dos billetes al mar | 兩張去海邊的車票 | Zwei Fahrkarten ans Meer | Deux billets pour la mer
 description: Zuduz wants one perfect photo by the sea. A seagull has other plans. | Zuduzの望みは、海での完璧な1枚。でも、カモメには別の考えがあるようです。 | Zuduz quiere una foto perfecta junto al mar. Una gaviota tiene otros planes. | Zuduz只想在海邊拍一張完美的照片，海鷗卻另有打算。 | Zuduz will ein perfektes Foto am Meer. Eine Möwe hat andere Pläne. | Zuduz veut une photo parfaite au bord de la mer. Une mouette a d'autres projets.
-goal: Buy tickets and ask somebody to take your photo | 切符を買い、写真を撮ってもらおう | Compra billetes y pide que os hagan una foto | 買車票，並請人幫忙拍照 | Kauf Fahrkarten und bitte jemanden um ein Foto | Achète des billets et demande qu'on vous prenne en photo
+goal: Buy tickets and have your photo taken | 切符を買い、写真を撮ってもらおう | Compra billetes y pide que os hagan una foto | 買車票，並請人幫忙拍照 | Kauf Fahrkarten und bitte jemanden um ein Foto | Achète des billets et demande une photo
 role: Your travel companion | 旅の仲間 | Tu compañera de viaje | 你的旅伴 | Deine Reisebegleiterin | Ta compagne de voyage
 learner: In charge of the tickets | 切符の担当 | A cargo de los billetes | 負責買票的人 | Für die Fahrkarten zuständig | Responsable des billets
 character: min_ji

@@ -1,7 +1,7 @@
 simulation night-shift
 title: The Night Shift | 深夜のシフト | El turno de noche | 大夜班 | Die Nachtschicht | Le service de nuit
 description: Two in the morning at a convenience store. Your only customer is on a diet, he says. | 深夜2時のコンビニ。たったひとりのお客さんは、ダイエット中だそうです。 | Las dos de la madrugada en una tienda. Tu único cliente dice que está a dieta. | 凌晨兩點的便利商店。唯一的客人說他正在減肥。 | Zwei Uhr nachts im Spätkauf. Dein einziger Kunde ist auf Diät, sagt er. | Deux heures du matin à la supérette. Ton seul client dit qu'il est au régime.
-goal: Greet a customer, recommend something and take the payment | お客さんを迎え、商品をすすめて会計をしよう | Saluda a un cliente, recomienda algo y cobra | 招呼客人、推薦商品並結帳 | Begrüße einen Kunden, empfiehl etwas und kassiere | Accueille un client, conseille-le et encaisse
+goal: Serve a customer and take the payment | お客さんを迎え、商品をすすめて会計をしよう | Saluda a un cliente, recomienda algo y cobra | 招呼客人、推薦商品並結帳 | Berate einen Kunden und kassiere | Accueille un client, conseille-le et encaisse
 role: A late customer | 深夜のお客さん | Un cliente nocturno | 深夜的客人 | Ein später Kunde | Un client tardif
 learner: Behind the counter | レジの店員 | Tras el mostrador | 櫃檯店員 | An der Kasse | Derrière la caisse
 character: do_min
