@@ -7,7 +7,7 @@ import { useLatestRef } from '@/core/useLatestRef'
 import { confirmDialog } from '@/platform/dialog'
 import { buildRomanWords } from '../buildRomanWords'
 import { isRecognitionMissing } from '../errorNotes'
-import { getPracticeControls } from '../model/practiceControls'
+import { getIgnoredTapReason, getPracticeControls } from '../model/practiceControls'
 import { getReferenceFeedbacks } from '../model/pronunciationFeedback'
 import { buildDisplayKoreanText, buildDisplayWords } from '../model/renderedWords'
 import type { WordFeedbackMap } from '../model/wordFeedbackLine'
@@ -20,7 +20,6 @@ import { type SampleKind, useSampleAudio } from './useSampleAudio'
 
 const CATEGORY = 'VideoSimulationPronunciationModal'
 const TEACHING_POST_SPEECH_SILENCE_TIMEOUT_MS = 4000
-const RECORD_TAP_COOLDOWN_MS = 250
 const AUTO_CONTINUE_MS = 1500
 
 /** One opening of the practice of one line: hear it, say it, go on. */
@@ -86,18 +85,21 @@ export function useVideoSimulationPronunciationModalController(
   const handleToggleRecording = async () => {
     const sinceLastTap = Date.now() - lastTap.current
     lastTap.current = Date.now()
-    // The attempt ends by itself; a press can't cut it off by accident.
-    if (isBusy || sinceLastTap < RECORD_TAP_COOLDOWN_MS || controls.isRecordButtonDisabled) return
+    const details = { ...state.debugInfo, koreanText }
+    const reason = getIgnoredTapReason(state, sinceLastTap, controls.isRecordButtonDisabled)
+    if (reason) return LoggerService.info(CATEGORY, reason, { ...details, sinceLastTap })
     setTried(true)
     sample.stop()
     cleanup()
     try {
       if (!permission.isGranted && !(await permission.requestPermission())) return
+      LoggerService.info(CATEGORY, 'Starting pronunciation recording', details)
       await video.pause()
       await actions.startAssessment(
         referenceText,
         isTeaching ? { postSpeechSilenceTimeoutMs: TEACHING_POST_SPEECH_SILENCE_TIMEOUT_MS } : undefined,
       )
+      LoggerService.info(CATEGORY, 'Pronunciation recording start resolved', { koreanText })
     } catch (failure) {
       LoggerService.warn(CATEGORY, 'Failed to start pronunciation assessment', { error: String(failure) })
       void confirmDialog({ title: t('speech.recordingError'), text: t('speech.startFailedTryAgain') })

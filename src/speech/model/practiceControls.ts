@@ -41,3 +41,18 @@ export function getPracticeControls({
     isNextShown: !isBusy && (attempts > 0 || isRetryOffered || isCorrect),
   }
 }
+
+const RECORD_TAP_COOLDOWN_MS = 250
+
+/** Why a press of the record button starts nothing. An attempt ends by itself; a press can't cut it off by accident. */
+export function getIgnoredTapReason(
+  { isListening, isLoading, debugInfo }: StreamingPronunciationState,
+  sinceLastTap: number,
+  isRecordButtonDisabled: boolean,
+): string | null {
+  if (isLoading) return 'Ignoring record-button tap while pronunciation start is pending'
+  if (debugInfo.phase === 'stopping') return 'Ignoring record-button tap while stop is in flight'
+  if (isListening) return 'Ignoring record-button tap while pronunciation capture is active'
+  if (sinceLastTap < RECORD_TAP_COOLDOWN_MS) return 'Ignoring record-button tap inside cooldown window'
+  return isRecordButtonDisabled ? 'Record button ignored because recording cannot start yet' : null
+}
