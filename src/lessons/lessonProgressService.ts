@@ -89,9 +89,7 @@ function toLesson(
     difficulty: row.difficulty ?? undefined,
     category_id: row.category_id ?? undefined,
     tags: (row.tags ?? []).flatMap((id) => tags.get(id) ?? []),
-    videos: row.lesson_videos
-      .map((video) => ({ ...video, video_id: getVideoId(video.video_id) }))
-      .sort((a, b) => a.display_order - b.display_order),
+    videos: row.lesson_videos.map((video) => ({ ...video, video_id: getVideoId(video.video_id) })),
   }
 }
 
