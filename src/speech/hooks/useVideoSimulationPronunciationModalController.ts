@@ -35,8 +35,13 @@ export function useVideoSimulationPronunciationModalController(
   const { playFeedbackAndWait, waitForPendingFeedbackToFinish, cleanup } = useFeedbackSound()
   const latest = useLatestRef({ props, state })
 
-  const isRepeated = isPreviousSegment && repetitionCount > 0
   const { videoId, segmentIndex, optionIndex, updatedAt } = props
+  useEffect(() => {
+    const place = { videoId, segmentIndex, optionIndex, koreanText, isTeachingReferenceMode: isTeaching }
+    LoggerService.info(CATEGORY, 'Opened pronunciation modal', place)
+  }, [videoId, segmentIndex, optionIndex, koreanText, isTeaching])
+
+  const isRepeated = isPreviousSegment && repetitionCount > 0
   const isSampleKnown = videoId && segmentIndex !== undefined && optionIndex !== undefined
   const sampleUrl = isSampleKnown
     ? SimulationMedia.getAudioUrl(videoId, segmentIndex, optionIndex, updatedAt)
