@@ -55,7 +55,7 @@ function SimulationCompleteScreen({
         showNextEpisodeCard
         nextEpisodeTitle={nextTitle}
         nextEpisodeThumbnailUrl={next && SimulationMedia.getThumbnailUrl(next.itemId)}
-        talkingStyle={style && t(`talking.${style}`)}
+        talkingStyle={style && t(`talking.${style}`).toLowerCase()}
         showStartReviewButton={hasCards}
         onSkip={model.handleSkip}
         onStartReview={model.handleStartReview}
