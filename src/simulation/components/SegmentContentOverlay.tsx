@@ -19,6 +19,7 @@ import { SegmentContentOverlayKaraokeBlock } from './SegmentContentOverlayKaraok
 import { SegmentContentOverlayOptionCard } from './SegmentContentOverlayOptionCard'
 
 const KARAOKE_UPDATE_INTERVAL_MS = 100
+const ASKING_LINE_TOP = 0.47
 
 export type SegmentContentOverlayProps = {
   state: SimulationState
@@ -54,13 +55,15 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
   )
   const onSelect = useCallback((option: number) => send({ type: 'SELECT_OPTION', option }), [send])
   const replayEvent = caption?.replay === 'previous' ? 'START_PREVIOUS_AI_REPLAY' : 'START_REPLAY_MODE'
-  const room = { paddingHorizontal: width * 0.07, paddingBottom: height * 0.04 + insets.bottom }
+  const room = { paddingHorizontal: width * 0.07, paddingBottom: height * 0.05 + insets.bottom }
+  /** A line that asks stands apart from the replies, unless these need the room. */
+  const isAsking = caption && options && { minHeight: height * (1 - ASKING_LINE_TOP) }
   return (
     <ScrollView
       bounces={false}
       showsVerticalScrollIndicator={false}
       style={[styles.band, { maxHeight: height - insets.top - 72 }]}
-      contentContainerStyle={[styles.stack, room]}
+      contentContainerStyle={[styles.stack, styles.spread, room, isAsking]}
     >
       {caption && (
         <SegmentContentOverlayKaraokeBlock
@@ -155,6 +158,7 @@ function SegmentContentOverlayTeachingPrompt({
 const styles = StyleSheet.create({
   band: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   stack: { gap: 10 },
+  spread: { justifyContent: 'space-between' },
   title: {
     alignSelf: 'center',
     overflow: 'hidden',
