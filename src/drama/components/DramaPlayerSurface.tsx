@@ -30,7 +30,11 @@ import { DramaLineNotesSheet } from './DramaLineNotesSheet'
 import { DramaPlayButton, DramaPlayerTopControls } from './DramaPlayerControls'
 import { DramaPractice } from './DramaPractice'
 import { DramaTextOverlay } from './DramaTextOverlay'
-import { dramaColors, level } from './look'
+import { dramaColors, level, textOnFilm } from './look'
+
+/** Where "Tap to continue" stands; a tall caption pushes it up. */
+const CONTINUE_TOP = 36 / 65
+const CONTINUE_HEIGHT = 37
 
 type Props = {
   run: EpisodeRun
@@ -52,6 +56,8 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
   const { height } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const [showSettings, setShowSettings] = useState(false)
+  const [captionHeight, setCaptionHeight] = useState(0)
+  const gapAboveCaption = height * (0.95 - CONTINUE_TOP) - bottom - captionHeight - CONTINUE_HEIGHT
   const controls = useDramaPlaybackControls(run, showSettings)
   const playCaptionAudio = useCaptionAudio(run)
 
@@ -98,32 +104,34 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
             <Pressable
               accessibilityRole="button"
               onPress={continueOn}
-              style={styles.continue}
+              style={[styles.continue, { marginBottom: Math.max(spacing.lg, gapAboveCaption) }]}
               testID="drama-ai-continue-prompt-pill"
             >
-              <AppText variant="label" weight="semibold" color="white" center>
+              <AppText variant="label" weight="semibold" color="white" center style={textOnFilm}>
                 {t('drama.player.continue')}
               </AppText>
             </Pressable>
           </Appear>
         )}
         {caption && (
-          <Appear>
-            <DramaKaraokeCaption
-              caption={caption}
-              badgeLabel={resolveCaptionBadgeLabel(caption, locales, props.title)}
-              locales={locales}
-              currentTimeMs={isHeld ? null : state.timeMs}
-              showRoman={settings.showRoman}
-              onReplay={() => playCaptionAudio(caption, 'normal')}
-              onSlowReplay={() => {
-                slowCoach.dismiss()
-                playCaptionAudio(caption, 'slow')
-              }}
-              onReplaySegment={goOn(() => send({ type: 'replay' }))}
-              onNotesPress={guide ? () => lineNotes.open('ai', caption.lineKey, guide) : undefined}
-            />
-          </Appear>
+          <View onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}>
+            <Appear>
+              <DramaKaraokeCaption
+                caption={caption}
+                badgeLabel={resolveCaptionBadgeLabel(caption, locales, props.title)}
+                locales={locales}
+                currentTimeMs={isHeld ? null : state.timeMs}
+                showRoman={settings.showRoman}
+                onReplay={() => playCaptionAudio(caption, 'normal')}
+                onSlowReplay={() => {
+                  slowCoach.dismiss()
+                  playCaptionAudio(caption, 'slow')
+                }}
+                onReplaySegment={goOn(() => send({ type: 'replay' }))}
+                onNotesPress={guide ? () => lineNotes.open('ai', caption.lineKey, guide) : undefined}
+              />
+            </Appear>
+          </View>
         )}
         {decision && (
           <DramaChoicePanel
@@ -222,12 +230,11 @@ const styles = StyleSheet.create({
   lower: { position: 'absolute', left: '7%', width: '86%', zIndex: level.caption, pointerEvents: 'box-none' },
   continue: {
     alignSelf: 'center',
-    minWidth: 200,
-    marginBottom: spacing.lg,
-    paddingHorizontal: spacing.xl,
-    paddingVertical: spacing.md,
-    borderRadius: radius.full,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    width: 258,
+    height: CONTINUE_HEIGHT,
+    justifyContent: 'center',
+    borderRadius: radius.sm,
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
   },
   waiting: {
     ...StyleSheet.absoluteFill,
