@@ -55,7 +55,8 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
   )
   const onSelect = useCallback((option: number) => send({ type: 'SELECT_OPTION', option }), [send])
   const replayEvent = caption?.replay === 'previous' ? 'START_PREVIOUS_AI_REPLAY' : 'START_REPLAY_MODE'
-  const room = { paddingHorizontal: width * 0.07, paddingBottom: height * 0.05 + insets.bottom }
+  const bottom = height * 0.05 + insets.bottom - (teachingPrompt ? 20 : 0)
+  const room = { paddingHorizontal: width * 0.07, paddingBottom: Math.max(0, bottom) }
   /** A line that asks stands apart from the replies, unless these need the room. */
   const isAsking = caption && options && { minHeight: height * (1 - ASKING_LINE_TOP) }
   return (
@@ -157,7 +158,7 @@ function SegmentContentOverlayTeachingPrompt({
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  stack: { gap: 10 },
+  stack: { gap: 12 },
   spread: { justifyContent: 'space-between' },
   title: {
     alignSelf: 'center',
