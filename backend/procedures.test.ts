@@ -218,6 +218,28 @@ test.each([{ p_call_script_id: 'unknown' }, { p_duration_seconds: -1 }, { p_comp
   },
 )
 
+test('a booking that arrives twice is one call, until that call is over', async () => {
+  const p_scheduled_at = new Date(Date.now() + 3_600_000).toISOString()
+  const book = async (more = {}) =>
+    (
+      await call('schedule_episode_chat_call', {
+        p_session_id: 'call1',
+        p_timezone: 'UTC',
+        p_scheduled_at,
+        ...more,
+      })
+    ).id
+  const [first, again, later] = await Promise.all([
+    book(),
+    book(),
+    book({ p_scheduled_at: new Date(Date.now() + 7_200_000).toISOString() }),
+  ])
+  expect(again).toBe(first)
+  expect(later).not.toBe(first)
+  await call('cancel_episode_chat_call', { p_call_id: first })
+  expect(await book()).not.toBe(first)
+})
+
 test('an answered call cannot be cancelled', async () => {
   const booking = { p_session_id: 'call1', p_timezone: 'UTC', p_scheduled_at: new Date().toISOString() }
   const p_call_id = (await call('schedule_episode_chat_call', booking)).id

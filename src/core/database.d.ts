@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (1f5f04f374154770). Don't edit it.
+// Made by "npm run types:database" from the migrations (cc01441314acbb44). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {

@@ -58,6 +58,16 @@ test.each([
 })
 
 test.each([
+  ['stays when the schedule is saved again', '', ['new1', 'new2']],
+  ['stays when another day cannot be booked', 'new2', ['new1']],
+])('a call at an unchanged time %s', async (_, failing, left) => {
+  Object.assign(mock, { failing, booked: new Set(['new1']), notified: new Set(['new1']) })
+  const caller = { sessionId: 'call', characterKey: 'do_min', name: 'Vezid' }
+  await replaceSchedule(caller, [new Date(1), new Date(2)]).catch(() => {})
+  expect([[...mock.booked], [...mock.notified]]).toEqual([left, left])
+})
+
+test.each([
   [true, true, 'Please allow notifications, microphone to'],
   [true, false, 'Allow microphone for'],
   [false, true, 'Allow notifications for'],

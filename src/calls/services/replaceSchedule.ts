@@ -19,7 +19,7 @@ async function allToTheEnd(tasks: Promise<unknown>[]) {
 
 /**
  * Books the dates in place of what was booked, and answers how many calls that were. The old ones go only when all
- * new ones are there; when one of those fails, the others are taken back.
+ * new ones are there; when one of those fails, the others are taken back. A call at an unchanged time is the old one.
  */
 export async function replaceSchedule(
   { sessionId, characterKey, name }: Caller,
@@ -28,6 +28,8 @@ export async function replaceSchedule(
   const previous = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
   const { granted } = await NotificationService.getPermissionStatus()
   const booked: EpisodeChatCallSchedule[] = []
+  const cancelAllBut = (kept: EpisodeChatCallSchedule[], calls: EpisodeChatCallSchedule[]) =>
+    calls.filter(({ id }) => !kept.some((call) => call.id === id)).map(cancel)
   const book = async (scheduledAt: Date) => {
     const call = await EpisodeChatCallScheduleService.scheduleCall({ sessionId, scheduledAt })
     booked.push(call)
@@ -43,9 +45,9 @@ export async function replaceSchedule(
   try {
     await allToTheEnd(dates.map(book))
   } catch (error) {
-    await Promise.allSettled(booked.map(cancel))
+    await Promise.allSettled(cancelAllBut(previous, booked))
     throw error
   }
-  await allToTheEnd(previous.map(cancel))
+  await allToTheEnd(cancelAllBut(booked, previous))
   return previous.length
 }
