@@ -138,6 +138,22 @@ test('an episode counts once a day, keeps its ending and opens the next one', as
   await expect(finish('nothing')).rejects.toMatchObject({ code: 'P0001', message: 'Drama episode not found' })
 })
 
+test('a device whose clock is days ahead neither puts a new word off nor reviews one for ever', async () => {
+  const aheadByDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString()
+  const learned = {
+    user_id: userId,
+    word_media_key: 'keopi',
+    created_at: aheadByDays(9),
+    next_review_at: aheadByDays(10),
+  }
+  const { data } = await client.from('user_reviews').insert(learned).select().single()
+  expect(Date.parse(data!.next_review_at)).toBeLessThanOrEqual(Date.parse(aheadByDays(1)))
+  expect(Date.parse(data!.created_at)).toBeLessThanOrEqual(Date.now())
+  await call('advance_user_reviews_stage_by_word_media', { p_word_media_keys: ['keopi'] })
+  const due = { p_user_id: userId, p_now: aheadByDays(9), p_limit: 10 }
+  expect(await call('get_due_reviews', due)).toEqual({ due_count: 0, reviews: [] })
+})
+
 test('review words of an episode and of single items, without the rejected ones', async () => {
   const keys = (list: { word_media_key: string }[]) => list.map((row) => row.word_media_key)
   expect(keys(await call('get_drama_episode_review_word_media_keys', { p_episode_id: 'd1e1' }))).toEqual([

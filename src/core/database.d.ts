@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (cc01441314acbb44). Don't edit it.
+// Made by "npm run types:database" from the migrations (b865b5343f82301d). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -713,6 +713,7 @@ export type Database = {
       native_language_code: { Args: { p_value: string | null }; Returns: unknown }
       process_referral_signup: { Args: { p_invitee_id: string | null; p_referral_code: string | null }; Returns: unknown }
       require_caller: { Args: { p_user_id: string | null }; Returns: unknown }
+      review_interval: { Args: { p_stage: number | null }; Returns: unknown }
       schedule_episode_chat_call: { Args: { p_session_id: string | null; p_scheduled_at: string | null; p_timezone: string | null; p_native_call_uuid?: string | null }; Returns: unknown }
       update_onboarding_step: { Args: { user_id_param: string | null; step_number_param: number | null; step_name_param: string | null; step_data_param?: unknown | null }; Returns: unknown }
       upsert_episode_chat_voip_push_token: { Args: { p_token: string | null; p_platform: string | null; p_environment: string | null }; Returns: unknown }

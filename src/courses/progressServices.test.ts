@@ -477,21 +477,21 @@ test('after a long absence the earliest ten of all due words come, and each adva
   }: typeof import('@/vocabulary/reviewQueueService') = require('@/vocabulary/reviewQueueService')
   const userId = await signInAnonymously(app)
   const keys = Array.from({ length: 2000 }, (_, place) => `due-${String(place).padStart(4, '0')}`)
-  await addWords([...keys, 'later'])
+  await addWords([...keys, 'last'])
   await addReviews(userId, keys.slice(0, -10))
   await addReviews(userId, [...keys.slice(-10), 'withdrawn'], { next_review_at: '2019-01-01' })
-  const later = new Date(Date.now() + 60_000)
-  await addReviews(userId, ['later'], { next_review_at: later.toISOString() })
+  const last = new Date(Date.now() - 60_000)
+  await addReviews(userId, ['last'], { next_review_at: last.toISOString() })
 
   const { dueCount, batch } = await queue.getDueReviewQueue(userId)
   const batchKeys = batch.map(({ lexicalUnit }) => lexicalUnit.id)
-  expect([dueCount, batchKeys]).toEqual([2000, keys.slice(-10)])
-  expect(await queue.getDueReviewCount(userId, new Date(+later - 1))).toBe(2000)
-  expect(await queue.getDueReviewCount(userId, later)).toBe(2001)
+  expect([dueCount, batchKeys]).toEqual([2001, keys.slice(-10)])
+  expect(await queue.getDueReviewCount(userId, new Date(+last - 1))).toBe(2000)
+  expect(await queue.getDueReviewCount(userId, last)).toBe(2001)
 
   require('@/vocabulary/reviewSteps').advanceReviews(userId, batchKeys)
   // Before the step has left the device.
-  expect(await queue.getDueReviewCount(userId)).toBe(1990)
+  expect(await queue.getDueReviewCount(userId)).toBe(1991)
   network.writesAreAnswered = false
   await app.outbox.flush(userId, 500)
   network.writesAreAnswered = true
