@@ -21,9 +21,12 @@ import type { ChatSection } from '../types'
 
 const SECTIONS = ['characters', 'stories'] as const
 
-function Section({ list, section }: { list: ReturnType<typeof useChatList>; section: ChatSection }) {
+type SectionProps = Pick<Props, 'section' | 'onChooseSection'> & { list: ReturnType<typeof useChatList> }
+
+function Section({ list, section, onChooseSection }: SectionProps) {
   const { t } = useTranslation('common')
   const chats = list.chatsOf(section)
+  const elsewhere = SECTIONS.find((other) => list.chatsOf(other).length > 0)
   if (list.isLoading) return <WaitingPage dark testID="chat-list-waiting" />
   if (list.error) {
     return (
@@ -40,7 +43,15 @@ function Section({ list, section }: { list: ReturnType<typeof useChatList>; sect
   }
   if (chats.length === 0) {
     return list.isSearching ? (
-      <EmptyState dark icon={SearchIcon} title={t('chat.scenario.noMatch')} testID="chat-no-match" />
+      <EmptyState dark icon={SearchIcon} title={t('chat.scenario.noMatch')} testID="chat-no-match">
+        {elsewhere && (
+          <Button
+            title={t(`chat.sections.${elsewhere}.title`)}
+            onPress={() => onChooseSection(elsewhere)}
+            testID="btn-chat-match-elsewhere"
+          />
+        )}
+      </EmptyState>
     ) : (
       <EmptyState
         dark
@@ -116,7 +127,7 @@ export function ChatListScreen({ section, onChooseSection, onOpen }: Props) {
           onChoose={onChooseSection}
           testID="chat-section"
         />
-        <Section list={list} section={section} />
+        <Section list={list} section={section} onChooseSection={onChooseSection} />
       </ScrollView>
       {announced && (
         <FakeChatNotificationBanner
