@@ -61,7 +61,7 @@ export const RoadmapItem = memo(function RoadmapItem(props: RoadmapItemProps) {
         >
           <Thumbnail reference={getItemThumbnail(item, course)} place={index + 1} isDimmed={isPreview} />
           <View style={styles.cardText}>
-            <AppText weight="bold" color={isPreview ? 'inkFaint' : 'ink'} numberOfLines={1}>
+            <AppText weight="bold" color={isPreview ? 'inkFaint' : 'ink'} numberOfLines={2}>
               {title}
             </AppText>
             <AppText variant="label" weight="regular" color="inkFaint" numberOfLines={2}>
