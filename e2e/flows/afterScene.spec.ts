@@ -56,6 +56,9 @@ test('a whole conversation that ends without a backend is graded, heard again an
     videoId: FIRST_SIMULATION,
     source: 'course',
     sourceCourseId: FIRST_SIMULATION,
+    // The learner knows the replies from the scenes: their Korean is hidden.
+    sourceCourseItemId: FIRST_SIMULATION,
+    sourceCourseItemDomainType: 'episode_conversation',
     initialSegmentIndex: '21',
     skipSceneIntro: 'true',
   })

@@ -1,6 +1,14 @@
-import { memo, useMemo, useState } from 'react'
+import { memo, type ReactNode, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { getMaskingRatio, selectMaskedIndices } from './model/masking'
 import { getWordList } from './model/renderedWords'
 import type { SegmentWordTiming, WordFeedback, WordFeedbackStatus } from './types'
@@ -44,7 +52,6 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
   wordFeedbacks,
   blurMode = 'word',
 }: MaskedKaraokeTextProps) {
-  const { t } = useTranslation('lessons')
   const [own, setOwn] = useState<ReadonlySet<number>>(new Set())
   const [isSentenceRevealed, setSentenceRevealed] = useState(false)
   const entries = useMemo(() => getWordList(text, words), [text, words])
@@ -66,18 +73,15 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
   const isHeard = wordFeedbacks?.some((feedback) => feedback.status !== 'pending')
   if (blurMode === 'sentence' && ratio > 0 && !isSentenceRevealed && !revealedIndices?.size && !isHeard) {
     return (
-      <Pressable
-        role="button"
-        accessibilityLabel={t('speech.hiddenWord')}
-        disabled={disableTapReveal}
-        onPress={() => reveal(0)}
+      <Mask
+        onPress={disableTapReveal ? undefined : () => reveal(0)}
         style={styles.sentence}
         testID="masked-sentence"
       >
         <Text style={[style, { color: SENTENCE_MASK }]}>
           {entries.map((entry) => entry.trim()).join(' ')}
         </Text>
-      </Pressable>
+      </Mask>
     )
   }
 
@@ -98,17 +102,13 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
         }
         return (
           <View key={index} style={styles.row}>
-            <Pressable
-              role="button"
-              accessibilityLabel={t('speech.hiddenWord')}
-              disabled={disableTapReveal}
-              hitSlop={8}
-              onPress={() => reveal(index)}
+            <Mask
+              onPress={disableTapReveal ? undefined : () => reveal(index)}
               style={styles.word}
               testID="masked-word"
             >
               <Text style={[style, styles.transparent]}>{entry.trim()}</Text>
-            </Pressable>
+            </Mask>
             <Text style={style}> </Text>
           </View>
         )
@@ -116,6 +116,19 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
     </View>
   )
 })
+
+type MaskProps = { onPress?: () => void; style: ViewStyle; testID: string; children: ReactNode }
+
+/** What shows nothing when it is pressed leaves the press to whatever it stands on. */
+function Mask({ onPress, ...rest }: MaskProps) {
+  const { t } = useTranslation('lessons')
+  const label = t('speech.hiddenWord')
+  return onPress ? (
+    <Pressable role="button" accessibilityLabel={label} hitSlop={8} onPress={onPress} {...rest} />
+  ) : (
+    <View role="img" accessibilityLabel={label} {...rest} />
+  )
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap' },
