@@ -91,7 +91,7 @@ export const RoadmapItem = memo(function RoadmapItem(props: RoadmapItemProps) {
       >
         <CircleDesign isCompleted={status === 'completed'} isLocked={isLocked} />
         <View style={styles.rowText}>
-          <AppText weight="bold" color={isLocked ? 'inkFaint' : 'ink'} numberOfLines={1}>
+          <AppText weight="bold" color={isLocked ? 'inkFaint' : 'ink'} numberOfLines={2}>
             {title}
           </AppText>
           {note !== '' && <Note text={note} color="inkSoft" />}
