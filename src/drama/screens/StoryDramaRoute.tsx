@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused, useLocalSearchParams, useNavigation, useR
 import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler, StatusBar, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DramaEvents } from '@/core/analyticsEvents'
 import { captureEvent } from '@/core/usePostHogCapture'
 import { LessonResumeModal } from '@/courses/LessonResumeModal'
@@ -10,7 +11,9 @@ import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
 import { CenterToast } from '@/ui/CenterToast'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
+import { LockedToast } from '@/ui/LockedToast'
 import { semanticColors } from '@/ui/semanticColors'
+import { useLockedToast } from '@/ui/useLockedToast'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { DramaChatBadge } from '../components/DramaChatBadge'
 import { DramaDetailScreen } from '../components/DramaDetailScreen'
@@ -42,9 +45,10 @@ function useBack(isAfterFlashCards: boolean) {
 
 /** The story tab's page of one drama. */
 export function StoryDramaRoute() {
-  const { t, i18n } = useTranslation('course')
+  const { t, i18n } = useTranslation(['course', 'common'])
   const router = useRouter()
   const isFocused = useIsFocused()
+  const { top } = useSafeAreaInsets()
   const params = useLocalSearchParams()
   const dramaId = readStringParam(params.dramaId) ?? ''
   const locale = readStringParam(params.locale) || i18n.language
@@ -55,6 +59,7 @@ export function StoryDramaRoute() {
 
   const play = (episodeId: string) => router.push(buildDramaEpisodeHref({ dramaId, episodeId, locale }))
   const completed = useCompletedEpisodeSheet(locale, play)
+  const { showLockedToast, ...toast } = useLockedToast()
   const onEpisodePress = (episode: DramaCatalogEpisode) => {
     if (!episode.isPlayable) {
       captureEvent(DramaEvents.LOCKED_EPISODE_TAP, {
@@ -62,6 +67,7 @@ export function StoryDramaRoute() {
         episode_id: episode.episodeId,
         requires_previous_completion: episode.requiresPreviousCompletion ?? false,
       })
+      showLockedToast(t('courseOverview.footer.comingSoon'))
     } else if (episode.isCompleted) completed.open(episode)
     else play(episode.episodeId)
   }
@@ -93,6 +99,7 @@ export function StoryDramaRoute() {
         title={t('story.lockedChatToastTitle')}
         message={t('story.lockedChatToastMessage')}
       />
+      <LockedToast {...toast} t={t} topOffset={top + 68} />
       <LessonResumeModal {...completed.sheet} />
     </View>
   )
