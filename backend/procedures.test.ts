@@ -62,6 +62,18 @@ test('the calendar lists active days only, and a second activity adds to its day
   expect(await month(3)).toEqual([])
 })
 
+test("a lesson finished by a clock that is ahead counts today; a new profile's day may lie ahead of its zone", async () => {
+  const finish = (p_activity_date: string) =>
+    call('increment_daily_activity', { p_user_id: userId, p_activity_date, p_activity_type: 'lesson' })
+  const days = async () =>
+    (await client.from('user_daily_activities').select('activity_date').order('activity_date')).data
+  await finish(dayIn('Pacific/Kiritimati'))
+  expect(await days()).toEqual([{ activity_date: dayIn('Pacific/Kiritimati') }])
+  await client.from('user_profiles').update({ timezone: 'Pacific/Honolulu' }).eq('id', userId)
+  await finish(dayIn('Pacific/Honolulu', 400))
+  expect((await days())![0]).toEqual({ activity_date: dayIn('Pacific/Honolulu') })
+})
+
 test('a reviewed word comes back after growing pauses', async () => {
   const due = { user_id: userId, word_media_key: 'keopi', next_review_at: new Date(0).toISOString() }
   await client.from('user_reviews').insert(due)
