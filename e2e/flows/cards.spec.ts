@@ -3,6 +3,7 @@ import { expect, test } from '../fixtures'
 import { cardLessonContent, cardLessons } from '../screens/cardLessons'
 import { cards } from '../screens/cards'
 import { speaking } from '../screens/speaking'
+import { tapTwice } from '../tapTwice'
 
 test('the lessons hold every card type', () => {
   const types = new Set(cardLessonContent.flatMap(({ data }) => data.map(({ screenType }) => screenType)))
@@ -31,31 +32,34 @@ for (const { id, title, data } of cardLessonContent) {
   })
 }
 
-test('a wrong answer shows the right one; a hurried learner skips nothing, also without a connection', async ({
-  page,
-  network,
-}) => {
-  const list = cardLessons(page)
-  const lesson = cards(page)
-  const { id, data } = cardLessonContent.find((one) => one.id === 'lesson-pets')!
-  await list.open()
-  await list.card(id).dblclick()
-  await lesson.expectCard(1, data.length)
-  await expect(lesson.submit).toBeDisabled()
-  await network.cut()
+test.describe('double taps', () => {
+  test.use({ touchShield: true })
 
-  await lesson.option('고양이').dblclick()
-  await lesson.submit.dblclick()
-  await expect(lesson.wrong).toBeVisible()
-  await expect(lesson.right).toBeVisible()
-  await lesson.expectCard(1, data.length)
-  await page.waitForTimeout(350)
-  await lesson.goOn.dblclick()
-  await lesson.expectCard(2, data.length)
-  await expect(lesson.submit).toBeDisabled()
-  await lesson.answer(data[1]!)
-  await expect(lesson.right).toHaveCount(1)
-  await lesson.expectCard(3, data.length)
+  test('a wrong answer shows the right one; a hurried learner skips nothing, also without a connection', async ({
+    page,
+    network,
+  }) => {
+    const list = cardLessons(page)
+    const lesson = cards(page)
+    const { id, data } = cardLessonContent.find((one) => one.id === 'lesson-pets')!
+    await list.open()
+    await list.card(id).dblclick()
+    await lesson.expectCard(1, data.length)
+    await expect(lesson.submit).toBeDisabled()
+    await network.cut()
+
+    await lesson.option('고양이').dblclick()
+    await tapTwice(page, 'btn-lesson-submit', 'btn-lesson-continue')
+    await expect(lesson.wrong).toBeVisible()
+    await expect(lesson.right).toBeVisible()
+    await lesson.expectCard(1, data.length)
+    await tapTwice(page, 'btn-lesson-continue', 'btn-lesson-submit')
+    await lesson.expectCard(2, data.length)
+    await expect(lesson.submit).toBeDisabled()
+    await lesson.answer(data[1]!)
+    await expect(lesson.right).toHaveCount(1)
+    await lesson.expectCard(3, data.length)
+  })
 })
 
 test('the chosen category is remembered', async ({ page }) => {
