@@ -62,7 +62,9 @@ export function ChatRoomScreen(props: ChatRoomScreenProps) {
 
   const leave = () => {
     Keyboard.dismiss()
-    void exit.requestExit()
+    // Nobody is asked how a chat was that never came.
+    if (chat.state.runtime) void exit.requestExit()
+    else props.onClose()
   }
   const compose = () => {
     chat.track(ChatEvents.COMPOSE_OWN_TAP)
