@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import { BackHandler } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { permission } from '@/platform/audioRecording/fake'
 import { spoken } from '@/platform/speechRecognition/fake'
@@ -21,6 +22,7 @@ jest.mock('@/learner/useAuth', () => ({ useAuth: () => ({ user: { id: 'mina' } }
 beforeEach(() => {
   jest.useFakeTimers()
   mockRecord.mockClear()
+  jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove() {} })
   permission.now = permission.answer = { status: 'granted', canAskAgain: true }
 })
 afterEach(() => jest.useRealTimers())
