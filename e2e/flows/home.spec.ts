@@ -43,3 +43,22 @@ test('the library leads back to the tab it was opened from, whichever of its own
   await page.getByTestId('library-tabs-back').click()
   await expect(page).toHaveURL('/me')
 })
+
+test("the browser's back leads from a lesson of the path home, though the story tab was open before", async ({
+  page,
+}) => {
+  const path = home(page)
+  await path.open()
+  await page.getByTestId('tab-story').click()
+  await expect(page).toHaveURL('/story')
+  await page.getByTestId('tab-home').click()
+  await path.chooseLevel(3)
+  await path.start.click()
+  await expect(lesson(page).screen).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL('/home')
+  await page.getByTestId('tab-story').click()
+  await expect(page).toHaveURL('/story')
+  await page.goBack()
+  await expect(page).toHaveURL('/home')
+})

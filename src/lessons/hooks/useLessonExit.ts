@@ -42,11 +42,12 @@ export function useLessonExit(
     }
   }
 
-  // After a reload nothing lies beneath the lesson, and the system's back would fall through to home.
+  // After a reload nothing lies beneath the lesson, and the system's back would fall through to home. A lesson of
+  // the home path has whatever was left in the story tab beneath it.
   const onSystemBack = useLatestRef(() => {
-    if (params.disableHardwareBackOnOnboarding || !navigation.isFocused() || getRoutes().length > 1)
-      return false
+    if (params.disableHardwareBackOnOnboarding || !navigation.isFocused()) return false
     const exit = getLessonExit(params, facts, [])
+    if (getRoutes().length > 1 && exit.to !== 'home') return false
     if (exit.to === 'library' && exit.tab === 'cardlesson') {
       onLeave()
       navigation.replace('LessonMain')
