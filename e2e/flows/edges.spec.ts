@@ -5,6 +5,7 @@ import { cardLessons } from '../screens/cardLessons'
 import { home } from '../screens/home'
 import { landing } from '../screens/landing'
 import { lesson } from '../screens/lesson'
+import { me } from '../screens/review'
 import { firstLessonDone, signupGate } from '../screens/signupGate'
 import { speaking } from '../screens/speaking'
 import { vocabulary } from '../screens/vocabulary'
@@ -119,6 +120,27 @@ test('without a connection a learner can log out', async ({ page, network }) => 
   await page.getByTestId('btn-logout').click()
   await page.getByTestId('confirm-dialog-leave').click()
   await expect(landing(page).start).toBeVisible()
+})
+
+test('a token that ends without a connection holds nobody up, neither then nor afterwards', async ({
+  page,
+  network,
+  clock,
+}) => {
+  const screensAreThere = page.waitForResponse(/\/__screens-/)
+  await page.goto('/home')
+  await (await screensAreThere).finished()
+  await network.cut()
+  await clock.forward({ hours: 3 })
+  await page.getByTestId('tab-me').click()
+  await expect(page.getByTestId('btn-me-retry')).toBeVisible({ timeout: 5000 })
+
+  // The client gives up on the token, and remembers that for a minute.
+  await clock.forward({ seconds: 30 })
+  await page.waitForEvent('requestfailed', (request) => request.url().includes('refresh_token'))
+  await page.waitForTimeout(500)
+  await network.restore()
+  await expect(me(page).card).toContainText('Nothing to review')
 })
 
 test('a screen that cannot be fetched says so, leads back and comes at the next try', async ({ page }) => {

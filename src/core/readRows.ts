@@ -2,6 +2,7 @@ import { listFilterValues } from '@/core/quoteFilterValue'
 import { parseArrayResponse, parseResponse } from '@/core/responseValidation'
 import type { Schema } from '@/core/schema'
 import { withTimeLimit } from '@/core/withTimeLimit'
+import { network } from '@/platform/network'
 
 /**
  * The one way to read from the backend. Each function throws what went wrong, ends within a limit and checks the
@@ -14,13 +15,16 @@ type FilteredQuery = { filter(column: string, operator: string, value: unknown):
 
 /** Also bounds what comes before and after the request: the renewal of a token, further tries. */
 const READ_LIMIT_MS = 20_000
+/** Without a connection the client would spend half a minute on a token that has ended. */
+const OFFLINE_LIMIT_MS = 2_000
 /** The backend cuts every answer here, without saying so. */
 const PAGE_ROWS = 1000
 /** The backend takes addresses of 8 kB; half is left for columns and other filters. */
 const IDS_LENGTH = 4000
 
 /** The limit alone, for the rare caller that needs the answer's status. */
-export const inTime = <T>(query: PromiseLike<T>): Promise<T> => withTimeLimit(query, READ_LIMIT_MS)
+export const inTime = <T>(query: PromiseLike<T>): Promise<T> =>
+  withTimeLimit(query, network.isOnline() ? READ_LIMIT_MS : OFFLINE_LIMIT_MS)
 
 async function dataOf(query: Answer): Promise<unknown> {
   const { data, error } = await inTime(query)

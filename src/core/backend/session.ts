@@ -6,6 +6,7 @@ import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
 import { readStoredSession, SupabaseMmkvStorage } from '@/core/supabaseMmkvStorage'
 import { appState } from '@/platform/appState'
 import { device } from '@/platform/device'
+import { network } from '@/platform/network'
 import { guardedFetch } from './guardedFetch'
 import { refreshingFetch } from './refreshingFetch'
 
@@ -37,6 +38,8 @@ export class BackendSession {
         ),
       },
     })
+    // For a minute the client doesn't try again to renew a token, and fails whatever needs it.
+    network.onReconnect(() => Object.assign(this.client.auth, { lastRefreshFailure: null }))
     // A browser's client sees by itself when its page is hidden.
     if (device.os !== 'web') {
       appState.on((state) => {
