@@ -40,6 +40,8 @@ async function speak() {
   const before = spoken.length
   await until('an attempt', async () => {
     if (spoken.length > before) return true
+    // The community's card lies over the day's first practice, which waits for it.
+    touch(seen('btn-daily-popup-close'))
     if (touch(seen(/-record(-button)?$/))) await wait(500)
   })
 }
