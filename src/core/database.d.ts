@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (1cc3e5e56aae720c). Don't edit it.
+// Made by "npm run types:database" from the migrations (3adbb44644d8f8f2). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
