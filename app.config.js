@@ -3,6 +3,11 @@
  * in the app that reads them again.
  */
 
+/** Both stores refuse a number that they have seen. */
+const build = Number(process.env.BUILD_NUMBER || 1)
+if (!Number.isInteger(build) || build < 1)
+  throw new Error(`BUILD_NUMBER is "${process.env.BUILD_NUMBER}": set a whole number from 1.`)
+
 /** Google's sign-in returns to the app through an address made from its client id for iOS. */
 const googleClient = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID?.split('.')[0]
 const googleSignIn = googleClient
@@ -25,6 +30,16 @@ const signing = codeSigningCertificate && {
   codeSigningCertificate,
   codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
 }
+
+/** By the names that styles use. Both systems have them before the app draws anything. */
+const faces = Object.entries({ Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 }).map(
+  ([name, weight]) => ({
+    fontFamily: `Poppins-${name}`,
+    fontDefinitions: [
+      { weight, path: `@expo-google-fonts/poppins/${weight}${name}/Poppins_${weight}${name}.ttf` },
+    ],
+  }),
+)
 
 /** What iOS says when it asks for the microphone, the recogniser, and the owner's face. */
 const permissionTexts = {
@@ -71,11 +86,20 @@ const config = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/dedevu.png',
-  ios: { bundleIdentifier: 'com.dedevu.mobile', supportsTablet: false, usesAppleSignIn: true },
+  ios: {
+    bundleIdentifier: 'com.dedevu.mobile',
+    buildNumber: String(build),
+    appleTeamId: process.env.APPLE_TEAM_ID,
+    supportsTablet: false,
+    usesAppleSignIn: true,
+  },
   android: {
     package: 'com.dedevu.mobile',
+    versionCode: build,
+    // A booked call rings at its minute. From Android 14 the owner has to allow it.
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
-    adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#FF6767' },
+    adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#FF5D5D' },
     // The template and the libraries ask for these; the app uses none of them.
     blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
       (name) => `android.permission.${name}`,
@@ -97,18 +121,28 @@ const config = {
   updates: url ? { url, ...signing } : { enabled: false },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
+    './scripts/withBackupRules',
     ['expo-router', { root: 'src/routes', asyncRoutes: { web: true, default: false } }],
-    'expo-font',
+    [
+      'expo-font',
+      {
+        android: { fonts: faces },
+        ios: { fonts: faces.map(({ fontDefinitions: [{ path }] }) => path) },
+      },
+    ],
     [
       'expo-splash-screen',
-      { image: './assets/images/icon-foreground.png', imageWidth: 240, backgroundColor: '#FF6767' },
+      { image: './assets/images/icon-foreground.png', imageWidth: 240, backgroundColor: '#FF5D5D' },
     ],
     ['expo-localization', { supportedLocales: languages }],
     ['expo-audio', { microphonePermission, enableBackgroundPlayback: false }],
     'expo-video',
     'expo-apple-authentication',
     ['expo-local-authentication', { faceIDPermission }],
-    ['expo-notifications', { color: '#FF6767', defaultChannel: 'default' }],
+    [
+      'expo-notifications',
+      { icon: './assets/images/notification-icon.png', color: '#FF5D5D', defaultChannel: 'default' },
+    ],
     ...googleSignIn,
     ...crashReporter,
     ['expo-speech-recognition', { microphonePermission, speechRecognitionPermission }],

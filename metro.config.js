@@ -1,8 +1,12 @@
 const { createHash } = require('node:crypto')
 const path = require('node:path')
-const { getDefaultConfig } = require('expo/metro-config')
+const { getSentryExpoConfig } = require('@sentry/react-native/metro')
 
-const config = getDefaultConfig(__dirname)
+// Writes a mark into each bundle and its source map, by which a crash report finds its lines.
+const config = getSentryExpoConfig(__dirname, {
+  injectReleaseForWeb: false,
+  enableSourceContextInDevelopment: false,
+})
 const escaped = (text) => text.replace(/[/\\^$.*+?()[\]{}|]/g, '\\$&')
 
 config.resolver.assetExts.push('woff2')

@@ -239,7 +239,18 @@ async function answerToken(
   })
 }
 
-export async function handleAccounts(
+/** A check of the schema has refused what was to be stored. */
+function storageError(error: unknown): unknown {
+  const isCheck = (error as { code?: unknown } | null)?.code === '23514'
+  return isCheck ? accountError(500, 'unexpected_failure', 'Database error saving the account') : error
+}
+
+export const handleAccounts = (...request: Parameters<typeof answerAccounts>): Promise<void> =>
+  answerAccounts(...request).catch((error) => {
+    throw storageError(error)
+  })
+
+async function answerAccounts(
   database: Database,
   caller: Caller,
   secret: string,

@@ -50,8 +50,12 @@ function callerOf(request: IncomingMessage, secret: string, refusal: (message: s
 const tableRefusal = (message: string) => tableError(401, 'PGRST301', message)
 const accountRefusal = (message: string) => accountError(403, 'bad_jwt', message)
 
+/** The client has gone in the middle of its request: nobody waits for an answer. */
+const isBrokenOff = (error: unknown, request: IncomingMessage) =>
+  request.socket.destroyed && (error as NodeJS.ErrnoException).code === 'ECONNRESET'
+
 function refuse(error: unknown, request: IncomingMessage, response: ServerResponse): void {
-  if (response.headersSent) {
+  if (response.headersSent || isBrokenOff(error, request)) {
     response.destroy()
   } else if (error instanceof HttpError) {
     send(response, error.status, error.body)

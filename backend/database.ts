@@ -77,11 +77,16 @@ async function applyMigrations(engine: PGlite, migrations: Migration[]): Promise
     'select name, hash from backend.migrations',
   )
   const applied = new Map(rows.map((row) => [row.name, row.hash]))
+  // A new migration can't build on data that was made by others, which are gone.
+  const gone = rows.find((row) => migrations.every(({ name }) => name !== row.name))
   for (const { name, sql, hash } of migrations) {
     const known = applied.get(name)
     if (known === hash) continue
-    if (known) {
-      throw new Error(`The migration ${name} has changed since this data folder was made. Run: npm run reset`)
+    const changed = known ? name : gone?.name
+    if (changed) {
+      throw new Error(
+        `The migration ${changed} has changed since this data folder was made. Run: npm run reset`,
+      )
     }
     await engine
       .transaction(async (tx) => {

@@ -78,6 +78,7 @@ async function practise(client: SupabaseClient, place: number): Promise<void> {
   )
   await must(client.rpc('advance_user_reviews_stage_by_word_media', { p_word_media_keys: ['keopi'] }))
   await must(client.rpc('mark_drama_episode_completed', { p_episode_id: 'd1e1' }))
+  await must(client.rpc('record_ending', { p_time_zone: 'UTC' }))
 
   expect(await must(client.from('user_profiles').select('display_name'))).toEqual([
     { display_name: `Learner ${place}` },

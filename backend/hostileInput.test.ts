@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { randomBytes } from 'node:crypto'
 import { get } from 'node:http'
 import { connect } from 'node:net'
 import type { SupabaseClient } from '@supabase/supabase-js'
@@ -47,6 +48,13 @@ afterAll(async () => {
   expect(await state()).toEqual(before)
   expect(server.process.exitCode).toBeNull()
   await server.stop()
+})
+
+const card = (content_id: string) => ({
+  user_id: userId,
+  content_type: 'card',
+  content_id,
+  status: 'in_progress',
 })
 
 const ask = (path: string, init: RequestInit = {}) =>
@@ -199,6 +207,54 @@ test.each<[string, string, string, unknown, number]>([
   }
 })
 
+const post = async (path: string, body: unknown, method = 'POST') => {
+  const headers = { 'Content-Type': 'application/json' }
+  const answer = await ask(path, { method, headers, body: JSON.stringify(body) })
+  return { status: answer.status, refusal: await answer.text() }
+}
+
+test.each<[string, string, string, (text: string) => object, string]>([
+  [
+    'name',
+    'PATCH',
+    '/rest/v1/user_profiles?id=not.is.null',
+    (display_name) => ({ display_name }),
+    'text_length',
+  ],
+  [
+    "step's document",
+    'POST',
+    '/rest/v1/user_content_progress',
+    (text) => ({ ...card('large'), metadata: { text } }),
+    'document_size',
+  ],
+  [
+    'transcript',
+    'POST',
+    '/rest/v1/conversation_sessions',
+    (text) => ({ user_id: userId, transcript: [text] }),
+    'document_size',
+  ],
+  ['account', 'POST', '/auth/v1/signup', (name) => ({ data: { name } }), 'Database error saving the account'],
+])('a %s of 3 MB is refused', async (_, method, path, body, reason) => {
+  const { status, refusal } = await post(path, body('x'.repeat(3_000_000)), method)
+  expect(status).toBeGreaterThanOrEqual(400)
+  expect(refusal).toContain(reason)
+})
+
+test('one learner cannot fill the database with small documents', async () => {
+  const document = () => randomBytes(14_000).toString('base64')
+  for (let request = 1; request <= 15; request++) {
+    const rows = Array.from({ length: 190 }, () => ({ user_id: userId, transcript: document() }))
+    const { status, refusal } = await post('/rest/v1/conversation_sessions', rows)
+    if (status === 201) continue
+    expect([status, refusal]).toEqual([500, expect.stringContaining('One learner can store 20 MB')])
+    expect(request).toBeLessThan(10)
+    return
+  }
+  throw new Error('15 requests with 50 MB were taken')
+})
+
 test('a message without sense on a web socket only loses its answer', async () => {
   const address = `${server.url.replace('http', 'ws')}/realtime/v1/websocket?vsn=2.0.0&apikey=${anonKey}`
   const evil = { toString: 1, valueOf: 1 }
@@ -237,6 +293,25 @@ test.each([
     socket.on('close', () => resolve())
   })
   expect((await fetch(`${server.url}/backend/health`)).status).toBe(200)
+})
+
+test('a client that breaks off in the middle is no failure of the backend', async () => {
+  let printed = ''
+  server.process.stderr!.on('data', (part) => {
+    printed += part
+  })
+  const { hostname, port } = new URL(server.url)
+  const head = (length: number) =>
+    `POST /rest/v1/user_reviews HTTP/1.1\r\nHost: ${hostname}\r\nAuthorization: Bearer ${token}\r\nContent-Length: ${length}\r\n\r\n`
+  for (const text of [`${head(99)}{"a"`, `${head(2)}{}`]) {
+    await new Promise<void>((resolve) => {
+      const socket = connect(Number(port), hostname, () => socket.write(text, () => socket.resetAndDestroy()))
+      socket.on('close', () => resolve())
+    })
+  }
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect((await fetch(`${server.url}/backend/health`)).status).toBe(200)
+  expect(printed).toBe('')
 })
 
 test.each([

@@ -18,8 +18,8 @@ beforeEach(async () => {
   userId = (await client.auth.signInAnonymously()).data.user!.id
 })
 
-const call = async (name: string, sent: object = {}) => {
-  const { data, error } = await client.rpc(name, sent)
+const call = async (name: string, sent: object = {}, ageMs = 0) => {
+  const { data, error } = await client.rpc(name, sent).setHeader('x-step-age-ms', String(ageMs))
   if (error) throw error
   return data
 }
@@ -62,24 +62,26 @@ test('the calendar lists active days only, and a second activity adds to its day
   expect(await month(3)).toEqual([])
 })
 
-test("a lesson finished by a clock that is ahead counts today; a new profile's day may lie ahead of its zone", async () => {
+test('a lesson finished by a clock that is ahead counts today', async () => {
   const finish = (p_activity_date: string) =>
     call('increment_daily_activity', { p_user_id: userId, p_activity_date, p_activity_type: 'lesson' })
   const days = async () =>
     (await client.from('user_daily_activities').select('activity_date').order('activity_date')).data
-  await finish(dayIn('Pacific/Kiritimati'))
-  expect(await days()).toEqual([{ activity_date: dayIn('Pacific/Kiritimati') }])
   await client.from('user_profiles').update({ timezone: 'Pacific/Honolulu' }).eq('id', userId)
   await finish(dayIn('Pacific/Honolulu', 400))
   expect((await days())![0]).toEqual({ activity_date: dayIn('Pacific/Honolulu') })
 })
 
-test('a reviewed word comes back after growing pauses', async () => {
+test('a reviewed word comes back after growing pauses, also when two devices reviewed it', async () => {
+  const service = createClient(server.url, serviceKeyOf(server.dataDir))
   const due = { user_id: userId, word_media_key: 'keopi', next_review_at: new Date(0).toISOString() }
   await client.from('user_reviews').insert(due)
   const pauses: number[] = []
   for (let stage = 1; stage <= 6; stage++) {
-    await call('advance_user_reviews_stage_by_word_media', { p_word_media_keys: ['keopi', 'unknown'] })
+    await service.from('user_reviews').update({ next_review_at: due.next_review_at }).eq('user_id', userId)
+    for (let device = 0; device < 2; device++) {
+      await call('advance_user_reviews_stage_by_word_media', { p_word_media_keys: ['keopi', 'unknown'] })
+    }
     const { data } = await client
       .from('user_reviews')
       .select('srs_stage,next_review_at,last_reviewed_at')
@@ -89,7 +91,7 @@ test('a reviewed word comes back after growing pauses', async () => {
   }
   expect(pauses).toEqual([3, 7, 14, 30, 60, 60])
   expect(await call('get_total_learning_stats', { p_user_id: userId })).toEqual([
-    { total_words: 1, total_phrases: 0 },
+    { total_words: 1, total_phrases: 0, word_media_keys: ['keopi'] },
   ])
 })
 
@@ -111,7 +113,7 @@ test('letters are counted in the order sent, once each, up to ten', async () => 
   await expect(practise([])).rejects.toMatchObject({ code: '22023' })
 })
 
-test('an episode counts once a day, keeps its ending and opens the next one', async () => {
+test('an episode keeps its ending and opens the next one', async () => {
   type Episode = { episodeId: string; isPlayable: boolean; isCompleted: boolean }
   const episodes = async () =>
     (await call('list_available_drama_catalog'))[0].episodes.map((e: Episode) => [
@@ -136,9 +138,6 @@ test('an episode counts once a day, keeps its ending and opens the next one', as
   expect((await client.from('user_drama_episode_progress').select().single()).data).toMatchObject({
     terminal_route_status: 'next_episode_id',
     next_episode_id: 'd1e2',
-  })
-  expect((await client.from('user_daily_activities').select('lesson_count').single()).data).toEqual({
-    lesson_count: 1,
   })
   expect(await episodes()).toEqual([
     ['d1e1', true, true],
@@ -214,18 +213,17 @@ test('one call a day, with the next script tomorrow', async () => {
   })
 })
 
-const finishedCall = (p_call_script_id: string, daysAgo: number) => ({
+const finishedCall = (p_call_script_id: string) => ({
   p_session_id: 'call1',
   p_timezone: 'Asia/Seoul',
   p_call_script_id,
   p_completed_sentence_count: 3,
   p_duration_seconds: 60,
-  p_made_at: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
 })
 
 test('a call counts for its own day, once; after the last script comes the one done longest ago', async () => {
   const complete = async (script: string, daysAgo: number) =>
-    (await call('complete_call_practice_session', finishedCall(script, daysAgo)))[0]
+    (await call('complete_call_practice_session', finishedCall(script), daysAgo * 86_400_000))[0]
   await complete('script-2', 3)
   expect(await complete('script-1', 3)).toMatchObject({ character_completed_calls: 1 })
   expect(await complete('script-1', 2)).toMatchObject({
@@ -237,11 +235,25 @@ test('a call counts for its own day, once; after the last script comes the one d
   expect(await complete('script-2', -5)).toMatchObject({ completed_today: true, next_script_id: 'script-1' })
 })
 
+test('a booked call that is taken counts on top of the day’s own, once', async () => {
+  const today = async (script: string) =>
+    (await call('complete_call_practice_session', finishedCall(script)))[0].character_completed_calls
+  const before = await today('script-1')
+  expect(await today('script-2')).toBe(before)
+  const p_scheduled_at = new Date(Date.now() + 60_000).toISOString()
+  const booking = { p_session_id: 'call1', p_timezone: 'Asia/Seoul', p_scheduled_at }
+  const { id } = await call('schedule_episode_chat_call', booking)
+  expect(await today('script-2')).toBe(before)
+  await call('mark_episode_chat_call_answered', { p_call_id: id })
+  expect(await today('script-2')).toBe(before + 1)
+  expect(await today('script-1')).toBe(before + 1)
+})
+
 test.each([{ p_call_script_id: 'unknown' }, { p_duration_seconds: -1 }, { p_completed_sentence_count: -1 }])(
   'a call with %j is refused',
   async (fault) => {
     await expect(
-      call('complete_call_practice_session', { ...finishedCall('script-1', 0), ...fault }),
+      call('complete_call_practice_session', { ...finishedCall('script-1'), ...fault }),
     ).rejects.toMatchObject({ code: '22023' })
   },
 )

@@ -71,7 +71,7 @@ const internal =
   `dramas scene_chat_bundles call_scripts user_drama_progress call_practice_completions referral_codes
   referral_redemptions user_counted_steps`.split(/\s+/)
 
-const special = ['natives', 'native_feedback_responses']
+const special = ['natives', 'native_feedback_responses', 'character_requests']
 
 let server: TestServer
 let service: SupabaseClient
@@ -232,6 +232,25 @@ test('reviewers are shown to accounts, reviews to those who asked for them', asy
   expect(await forEachCaller((client) => outcome(reviews(client).insert(review).select()))).toEqual(refused)
 })
 
+test('a request for a character is added by its learner, whole, and read by nobody', async () => {
+  const requests = (client: SupabaseClient) => client.from('character_requests')
+  const request = { user_id: ownerId, id: 'r1', name: 'Jun' }
+  const add = async (client: SupabaseClient, more: Row = {}) =>
+    (await requests(client).insert({ ...request, ...more })).error?.code ?? 'added'
+  expect(await forEachCaller((client) => add(client))).toEqual({ ...refused, owner: 'added' })
+  expect(await add(callers.owner!, { id: 'r2', name: ' ' })).toBe('23514')
+  expect(await add(callers.owner!, { id: 'r3', greeting: 'x'.repeat(501) })).toBe('23514')
+  expect(await add(callers.owner!, { id: 'r4', answered_at: soon })).toBe('42501')
+
+  expect(await forEachCaller((client) => outcome(requests(client).select()))).toEqual(refused)
+  const change = { name: 'Mina' }
+  expect(await forEachCaller((client) => outcome(requests(client).update(change).eq('id', 'r1')))).toEqual(
+    refused,
+  )
+  expect(await forEachCaller((client) => outcome(requests(client).delete().eq('id', 'r1')))).toEqual(refused)
+  expect((await requests(service).select('name')).data).toEqual([{ name: 'Jun' }])
+})
+
 test('managed fields of a profile keep their values', async () => {
   const sent = {
     credits_remaining: 99,
@@ -255,11 +274,12 @@ const procedures = {
     /\s+/,
   ),
   learners: `advance_user_reviews_stage_by_word_media cancel_episode_chat_call complete_call_practice_session
-    complete_episode_chat_session complete_user_onboarding create_user_profile get_call_practice_state
-    get_due_reviews get_monthly_activity_calendar get_or_create_referral_code get_total_learning_stats
+    complete_episode_chat_session complete_user_onboarding create_user_profile find_content_progress
+    get_call_practice_state get_due_reviews get_monthly_activity_calendar get_or_create_referral_code get_total_learning_stats
     get_user_streak_data get_weekly_learning_stats increment_daily_activity increment_user_alphabet_progress
     mark_anonymous_first_simulation_completed mark_anonymous_onboarding_started mark_episode_chat_call_answered
-    mark_legacy_drama_completed process_referral_signup schedule_episode_chat_call update_onboarding_step
+    mark_legacy_drama_completed process_referral_signup record_ending schedule_episode_chat_call
+    update_onboarding_step
     upsert_episode_chat_voip_push_token`.split(/\s+/),
 }
 

@@ -130,13 +130,14 @@ test('a character calls in their own voice on every day, also after their last s
   for (let daysAgo = own.length + 1; daysAgo > 0; daysAgo--) {
     const [{ next_script_id }] = (await client.rpc('get_call_practice_state', session)).data
     heard.push(next_script_id)
-    await client.rpc('complete_call_practice_session', {
-      ...session,
-      p_call_script_id: next_script_id,
-      p_completed_sentence_count: 3,
-      p_duration_seconds: 60,
-      p_made_at: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
-    })
+    await client
+      .rpc('complete_call_practice_session', {
+        ...session,
+        p_call_script_id: next_script_id,
+        p_completed_sentence_count: 3,
+        p_duration_seconds: 60,
+      })
+      .setHeader('x-step-age-ms', String(daysAgo * 86_400_000))
   }
   expect(heard).toEqual([...own, own[0]!].map(({ id }) => id))
 })

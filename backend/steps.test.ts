@@ -34,13 +34,13 @@ const call = { p_session_id: 'call1', p_timezone: 'UTC' }
 const calls = async () =>
   (await client.rpc('get_call_practice_state', call)).data[0].character_completed_calls
 
-test.each<[string, (day: number) => object, () => Promise<number>]>([
+test.each<[string, (place: number) => object, () => Promise<number>]>([
   [
     'increment_daily_activity',
     () => ({ p_user_id: userId, p_activity_date: '2026-02-28', p_activity_type: 'lesson' }),
     lessons,
   ],
-  ['mark_drama_episode_completed', () => ({ p_episode_id: 'd1e1' }), lessons],
+  ['record_ending', () => ({ p_time_zone: 'UTC' }), lessons],
   [
     'increment_user_alphabet_progress',
     () => ({ p_characters: ['ㄱ'], p_source: 'tracing' }),
@@ -53,9 +53,9 @@ test.each<[string, (day: number) => object, () => Promise<number>]>([
   ],
   [
     'complete_call_practice_session',
-    (day) => ({
+    (place) => ({
       ...call,
-      p_call_script_id: `script-${day === 0 ? 1 : 2}`,
+      p_call_script_id: `script-${place === 0 ? 1 : 2}`,
       p_completed_sentence_count: 3,
       p_duration_seconds: 60,
     }),
@@ -63,15 +63,28 @@ test.each<[string, (day: number) => object, () => Promise<number>]>([
   ],
 ])('%s counts each step once', async (procedure, sent, count) => {
   const counts: number[] = []
-  for (const [day, stepId] of ['first', 'first', 'second'].entries()) {
+  for (const [place, stepId] of ['first', 'first', 'second'].entries()) {
     const { error } = await client
-      .rpc(procedure, sent(day))
+      .rpc(procedure, sent(place))
       .setHeader('x-step-id', stepId)
-      .setHeader('cookie', `${clockCookie}=${day * DAY_MS}`)
+      // Each time a reviewed word is due again.
+      .setHeader('cookie', `${clockCookie}=${place * 3 * DAY_MS}`)
     expect(error).toBeNull()
     counts.push(await count())
   }
   expect(counts).toEqual([1, 1, 2])
+})
+
+test('a step belongs to the day on which it was taken, however late it arrives', async () => {
+  const days: string[] = []
+  for (const age of [3 * DAY_MS, -DAY_MS, 0]) {
+    const { data } = await client
+      .rpc('record_ending', { p_time_zone: 'UTC' })
+      .setHeader('x-step-age-ms', String(age))
+    days.push(data.day)
+  }
+  const dayOf = (ago: number) => new Date(Date.now() - ago * DAY_MS).toISOString().slice(0, 10)
+  expect(days).toEqual([dayOf(3), dayOf(0), dayOf(0)])
 })
 
 test('the ids of counted steps are kept for two months only', async () => {

@@ -6,7 +6,7 @@ import { CAST } from './draw/cast.mjs'
 import { figure } from './draw/figure.mjs'
 import { FLAGS } from './draw/flags.mjs'
 import { everyone, landing, roleplay, storyChoice } from './draw/groups.mjs'
-import { icon, sign } from './draw/icon.mjs'
+import { icon, notice, sign } from './draw/icon.mjs'
 import { place } from './draw/ink.mjs'
 import {
   CHANNELS,
@@ -21,6 +21,7 @@ import {
 import { FLAME, flame } from './draw/props.mjs'
 import { REACTIONS } from './draw/reactions.mjs'
 import { png, smallPng, webp } from './draw/render.mjs'
+import { rect } from './draw/scenes.mjs'
 
 const assets = fileURLToPath(new URL('../assets/', import.meta.url))
 
@@ -46,6 +47,7 @@ await save(
   1024,
   96,
 )
+await save('images/notification-icon.png', notice, 1024, 1024, 96)
 await save('images/landing.webp', landing(), 1568, 1351, 1568, { margin: 600 })
 await save('images/landing_characters.png', everyone(), 1280, 1600, 1280, { margin: 500 })
 await save('flame.png', streak(FLAME.lit), 1000, 1000, 768)
@@ -69,9 +71,10 @@ await save('images/community.png', community('#5865F2', '#ffffff'), 160, 160)
 await save('images/community-white.png', community('#ffffff', '#5865F2'), 160, 160)
 await save('images/placeholder.webp', placeholder(), 400, 600)
 
-for (const [key, { file }] of Object.entries(CAST)) {
+for (const [key, { file, ground }] of Object.entries(CAST)) {
   // The head lies in the middle square, so that a round cut shows the whole face.
   await save(`images/${file}.webp`, place(0, 396, 1.08, figure(key)), 1080, 1872)
+  await save(`images/faces/${file}.png`, rect(0, 0, 1000, 1000, ground) + figure(key), 1000, 1000, 192)
   for (const [name, mood] of Object.entries(REACTIONS)) {
     await save(`images/reactions/${file}/${name}.webp`, figure(key, mood), 1000, 1000, 480)
   }

@@ -6,6 +6,7 @@ import { makeCourse, planCourse, storeCategories } from './story/course.mjs'
 import { makeDrama, planDrama } from './story/drama.mjs'
 import { CONTENT, source } from './story/files.mjs'
 import { readStory } from './story/read.mjs'
+import { playScenes } from './story/scenes.mjs'
 
 const KINDS = {
   course: [planCourse, makeCourse],
@@ -35,6 +36,7 @@ function forEach(names, work) {
 
 // All are read, since they share their words.
 const stories = forEach(ids, (id) => readStory(source(`stories/${id}.story`), id))
+playScenes(stories)
 const words = wordsOf(stories)
 const plans = forEach(named.length > 0 ? named : ids, (id) => {
   const story = stories[ids.indexOf(id)]

@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native/pure'
 import { createElement, type ElementType } from 'react'
-import { View } from 'react-native'
+import { Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { takeFaults } from './harness/faults'
 import { find } from './harness/screen'
@@ -13,6 +13,7 @@ test.each<[string, ElementType, object, RegExp]>([
   ["a browser's element", 'div', {}, /browser's element/],
   ["a browser's style", View, { style: { wordBreak: 'keep-all' } }, /wordBreak.* is unknown/],
   ["a browser's unit", View, { style: { height: '100vh' } }, /is for browsers/],
+  ['a face that no phone has', Text, { style: { fontFamily: 'Poppins' } }, /fontFamily.* is no face/],
   ['a shadow in em', View, { style: { boxShadow: '0 1em 2em black' } }, /is dropped/],
   ['an easing in words', Animated.View, { style: { ...fade, animationTimingFunction: 'steps(2)' } }, /steps/],
   [

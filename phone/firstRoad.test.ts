@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { launch, pathname, rows, session } from './harness/app'
 import { find, seen, tap, tapUntil, touch, until } from './harness/screen'
 import { answerDialog } from './native/dialogs'
-import { planned } from './native/notifications'
+import { planned, settings } from './native/notifications'
 import { spoken } from './native/recognizer'
 import { speakOrGoOn } from './screens/practice'
 
@@ -46,6 +46,7 @@ async function watchEpisode() {
 }
 
 test('a newcomer answers the questions, speaks in the first episode and takes a test account', async () => {
+  settings.isAllowed = true
   launch()
   await answerOnboarding()
   await watchEpisode()

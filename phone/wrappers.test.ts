@@ -1,21 +1,36 @@
+import { render } from '@testing-library/react-native/pure'
+import { Directory, Paths } from 'expo-file-system'
+import { createElement, createRef } from 'react'
+import { Platform, View } from 'react-native'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 import { wait } from '@/core/wait'
 import { createAudioPlayer } from '@/platform/audio'
-import { readRecording } from '@/platform/audioRecording'
+import { microphone, readRecording } from '@/platform/audioRecording'
+import { confirmDialog } from '@/platform/dialog'
 import { openFileCache } from '@/platform/fileCache'
 import { createFilm } from '@/platform/film'
 import { keySound } from '@/platform/keySound'
 import { notifications } from '@/platform/notifications'
+import { captureView, share } from '@/platform/share'
 import { speechRecognizer } from '@/platform/speechRecognition'
 import type { SpeechEvent } from '@/platform/speechRecognition/types'
-import { answerDialog, dialogs } from './native/dialogs'
+import { createRecognizerDesk, type RunEvent } from '@/speech/services/recognizerDesk'
+import { phoneCall } from './native/audioOutput'
+import { answerDialog, dialogs, leaveDialog } from './native/dialogs'
+import { disk } from './native/files'
+import { leaveApp, returnToApp } from './native/lifecycle'
+import { connection } from './native/network'
 import { tapNotification } from './native/notifications'
 import { Playback } from './native/playback'
+import { service } from './native/recognizer'
+import { offered, owner as sheetOwner } from './native/sheets'
+import * as signInSheets from './native/signIn'
 
 const media = `${SUPABASE_URL}/storage/v1/object/public`
 const RECORDING = `${media}/word-media/words/an-nyeong-ha-se-yo_hello/audio.mp3`
 const FILM = `${media}/video-simulations/do-min-life-1/main.mp4`
 const MISSING = `${media}/word-media/missing.mp3`
+const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: true }
 
 async function eventually(check: () => void) {
   for (let tries = 1; ; tries += 1) {
@@ -41,6 +56,19 @@ describe('the file cache', () => {
     const cache = openFileCache('failing')
     await cache.write('a.mp3', new Uint8Array(8))
     await expect(cache.download(MISSING, 'a.mp3')).rejects.toThrow()
+    connection.breaksOff = true
+    await expect(cache.download(RECORDING, 'a.mp3')).rejects.toThrow()
+    connection.breaksOff = false
+    expect(await cache.list()).toEqual([{ key: 'a.mp3', size: 8 }])
+  })
+
+  test('leaves nothing behind on a phone that is full', async () => {
+    const cache = openFileCache('full')
+    await cache.write('a.mp3', new Uint8Array(8))
+    disk.isFull = true
+    await expect(cache.write('a.mp3', new Uint8Array(9))).rejects.toThrow('No space')
+    await expect(cache.download(RECORDING, 'b.mp3')).rejects.toThrow('No space')
+    disk.isFull = false
     expect(await cache.list()).toEqual([{ key: 'a.mp3', size: 8 }])
   })
 })
@@ -68,6 +96,31 @@ describe('players', () => {
     player.release()
   })
 
+  test('a sound is moved exactly, and keeps still about a refusal that nobody waits for', async () => {
+    const player = createAudioPlayer(RECORDING)
+    await eventually(() => expect(player.currentStatus.isLoaded).toBe(true))
+    await player.seekTo(0.7)
+    expect(player.currentStatus.currentTime).toBeCloseTo(0.7)
+    phoneCall.isOn = Platform.OS === 'ios'
+    void player.play()
+    if (phoneCall.isOn) await expect(player.play()).rejects.toThrow()
+    phoneCall.isOn = false
+    player.release()
+  })
+
+  test('a sound that was stopped while the app was away stays silent', async () => {
+    const player = createAudioPlayer(RECORDING)
+    await player.play()
+    await eventually(() => expect(player.currentStatus.currentTime).toBeGreaterThan(0))
+    leaveApp()
+    await wait(400)
+    player.pause()
+    returnToApp()
+    await wait(100)
+    expect(player.currentStatus.playing).toBe(false)
+    player.release()
+  })
+
   test("the keys' sounds are freed with the last keyboard", () => {
     const [closeOne, closeOther] = [keySound.open(), keySound.open()]
     closeOne()
@@ -92,12 +145,73 @@ describe('players', () => {
     expect(film.state()).toMatchObject({ currentTime: 3, isPlaying: false })
     film.release()
   })
+
+  test('a film whose speed is set stands still until it is played, and then keeps the speed', async () => {
+    const film = createFilm()
+    film.setRate(0.5)
+    await film.load(FILM)
+    film.setRate(2)
+    await wait(100)
+    expect(film.state()).toMatchObject({ currentTime: 0, isPlaying: false })
+    await film.play()
+    await eventually(() => expect(film.state().currentTime).toBeGreaterThan(1))
+    film.pause()
+    film.setRate(1)
+    await wait(100)
+    expect(film.state().isPlaying).toBe(false)
+    film.release()
+  })
+
+  test('the time of a film and of a sound can be read with every frame, and runs on', async () => {
+    const film = createFilm()
+    await film.load(FILM)
+    await film.play()
+    const player = createAudioPlayer(RECORDING)
+    let last = 0
+    for (let frame = 0; frame < 60; frame += 1) {
+      const { currentTime } = film.state()
+      expect(currentTime).toBeGreaterThanOrEqual(last)
+      expect(player.currentStatus.currentTime).toBe(0)
+      last = currentTime
+      await wait(16)
+    }
+    expect(last).toBeGreaterThan(2)
+    film.pause()
+    const { currentTime } = film.state()
+    await wait(50)
+    expect(film.state().currentTime).toBe(currentTime)
+    await player.play()
+    for (let frame = 0; frame < 20; frame += 1) {
+      expect(player.currentStatus.playbackState).not.toBe('error')
+      await wait(16)
+    }
+    film.release()
+    player.release()
+  })
+
+  test('sounds that pause and end leave the output to a muted film and to the recogniser', async () => {
+    const film = createFilm({ muted: true })
+    await film.load(FILM)
+    await film.play()
+    const player = createAudioPlayer(RECORDING)
+    await player.play()
+    await eventually(() => expect(player.currentStatus.didJustFinish).toBe(true))
+    await microphone.ask()
+    await speechRecognizer.start({ ...request, contextualStrings: ['안녕'] })
+    player.pause()
+    await wait(200)
+    expect(film.state().isPlaying).toBe(true)
+    speechRecognizer.abort()
+    film.release()
+    player.release()
+  })
 })
 
 test('the recogniser tells what it heard, and its recording can be read', async () => {
+  service.isReliable = true
   const events: SpeechEvent[] = []
   const stopListening = speechRecognizer.on((event) => events.push(event))
-  const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: true }
+  expect(await microphone.ask()).toMatchObject({ status: 'granted' })
   await speechRecognizer.start({ ...request, contextualStrings: ['안녕'] })
   speechRecognizer.stop()
   await eventually(() => expect(events.at(-1)).toEqual({ type: 'end' }))
@@ -105,6 +219,45 @@ test('the recogniser tells what it heard, and its recording can be read', async 
   expect(events).toContainEqual({ type: 'result', transcript: '안녕', isFinal: true })
   const { uri } = events.find((event) => event.type === 'audioend')!
   expect((await readRecording(uri!))?.length).toBeGreaterThan(44)
+})
+
+test('Korean is recognised on a phone whose own language is not', () => {
+  process.env.PHONE_LANGUAGE = 'mn-MN'
+  expect(speechRecognizer.isAvailable()).toBe(true)
+  delete process.env.PHONE_LANGUAGE
+})
+
+test('the last words and the recording of an attempt arrive over a slow network', async () => {
+  const desk = createRecognizerDesk(speechRecognizer, async () => () => {})
+  const attempt = async (lastWordsMs: number) => {
+    service.lastWordsMs = lastWordsMs
+    const events: RunEvent[] = []
+    const run = desk.open({ ...request, contextualStrings: ['안녕'] }, (event) => events.push(event))
+    await wait(100)
+    run.stop()
+    await run.over
+    return events
+  }
+  const recording = { type: 'audioend', uri: expect.stringContaining('.wav') }
+  const slow = await attempt(3000)
+  expect(slow).toContainEqual({ type: 'result', transcript: '안녕', isFinal: true })
+  expect(slow).toContainEqual(recording)
+  // They never come: the attempt ends all the same.
+  expect(await attempt(60_000)).toContainEqual(recording)
+  service.lastWordsMs = 30
+})
+
+test('recordings don’t pile up', async () => {
+  for (let attempts = 0; attempts < 40; attempts += 1) {
+    await speechRecognizer.start({ ...request, contextualStrings: ['안녕'] })
+    speechRecognizer.abort()
+    await wait(20)
+  }
+  const files = (folder: Directory): string[] =>
+    folder.list().flatMap((entry) => (entry instanceof Directory ? files(entry) : entry.uri))
+  expect(files(new Directory(Paths.cache)).filter((uri) => uri.includes('recording_')).length).toBeLessThan(
+    35,
+  )
 })
 
 test('the library takes every kind of reminder, and a tap is told with its data', async () => {
@@ -121,6 +274,31 @@ test('the library takes every kind of reminder, and a tap is told with its data'
   expect(onTapped).toHaveBeenCalledWith(expect.objectContaining({ id: 'then', data: content.data }))
 })
 
+test('a dialog that is left without a button answers as "cancel"', async () => {
+  const buttons = [
+    { key: 'stay', label: 'Stay', style: 'cancel' },
+    { key: 'go', label: 'Go' },
+  ] as const
+  const answer = confirmDialog({ title: 'Leave?', buttons })
+  expect(leaveDialog() || answerDialog('Stay')).toBe(true)
+  expect(await answer).toBe('stay')
+  const insisting = confirmDialog({ title: 'No way on' })
+  expect(leaveDialog()).toBe(false)
+  answerDialog('OK')
+  expect(await insisting).toBe('ok')
+})
+
+test('a card is sent with its picture, and a sheet that is closed says so', async () => {
+  const card = createRef<View>()
+  render(createElement(View, { ref: card }))
+  const imageUri = await captureView(card)
+  expect(await share({ text: 'Ten days', imageUri })).toBe('shared')
+  const picture = Platform.OS === 'ios' ? { message: 'Ten days', url: imageUri } : { url: imageUri }
+  expect(offered.shares).toMatchObject([picture])
+  sheetOwner.shares = false
+  expect(await share({ text: 'Ten days' })).toBe(Platform.OS === 'ios' ? 'dismissed' : 'shared')
+})
+
 describe('test accounts', () => {
   afterEach(() => void Object.assign(globalThis, { __DEV__: true }))
 
@@ -130,11 +308,14 @@ describe('test accounts', () => {
     const reactNative = require('react-native')
     jest.isolateModules(() => {
       jest.doMock('react-native', () => reactNative)
+      jest.doMock('./native/signIn', () => signInSheets)
       jest.doMock('@/core/runtimeConfig', () => ({ SUPABASE_URL: backend }))
-      signIns = [
-        require('@/platform/googleSignIn').googleSignIn.signIn,
-        require('@/platform/appleSignIn').appleSignIn.signIn,
-      ]
+      jest.doMock('@/core/buildEnv', () => ({
+        buildEnv: { googleWebClientId: 'web', googleIosClientId: '' },
+      }))
+      const { googleSignIn } = require('@/platform/googleSignIn')
+      googleSignIn.configure()
+      signIns = [googleSignIn.signIn, require('@/platform/appleSignIn').appleSignIn.signIn]
     })
     return signIns
   }
@@ -159,5 +340,12 @@ describe('test accounts', () => {
     const answers = signInsOf(isDevelopment, backend).map((signIn) => signIn())
     expect(dialogs).toEqual([])
     expect(await Promise.all(answers)).toMatchObject([{ idToken: 'from-google' }, { idToken: 'from-apple' }])
+  })
+
+  test('whoever closes the sheet of a provider has cancelled', async () => {
+    signInSheets.accountSheet.answer = 'cancel'
+    const [google, apple] = signInsOf(false, SUPABASE_URL)
+    await expect(google!()).rejects.toMatchObject({ problem: 'cancelled' })
+    await expect(apple!()).rejects.toMatchObject({ code: 'ERR_REQUEST_CANCELED' })
   })
 })

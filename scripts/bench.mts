@@ -13,7 +13,7 @@ import { type EpisodeTimes, measureEpisode } from './benchEpisode.mts'
 import { measureFilmStarts } from './benchSimulation.mts'
 import { measureSpeaking } from './benchSpeech.mts'
 import { measureTracing } from './benchTracing.mts'
-import { chromiumHint, findChromium } from './chromium.mts'
+import { needChromium } from './chromium.mts'
 import { bin, fail, freePort, root, run, seconds, stopTree } from './lib.mts'
 
 const runs = Number(process.env.BENCH_RUNS || 5)
@@ -21,7 +21,7 @@ const runs = Number(process.env.BENCH_RUNS || 5)
 const frame = 16
 /** A frame of a story's film. */
 const filmFrame = 50
-const executablePath = findChromium() ?? fail(chromiumHint)
+const executablePath = await needChromium()
 const folder = `${root}node_modules/.cache/bench`
 const starter = `${folder}/starter`
 

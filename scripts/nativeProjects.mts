@@ -7,7 +7,7 @@ import { bin, fail, root, run } from './lib.mts'
 const folder = mkdtempSync(join(tmpdir(), 'native-projects-'))
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 for (const file of ['app.config.js', 'package.json']) cpSync(root + file, join(folder, file))
-for (const link of ['assets', 'node_modules', 'src']) symlinkSync(root + link, join(folder, link))
+for (const link of ['assets', 'node_modules', 'scripts', 'src']) symlinkSync(root + link, join(folder, link))
 
 const code = await run(
   bin('expo'),
@@ -20,6 +20,7 @@ const code = await run(
       CI: 'true',
       EXPO_NO_GIT_STATUS: '1',
       EXPO_NO_TELEMETRY: '1',
+      BUILD_NUMBER: '42',
       UPDATES_URL: 'https://updates.example/manifest',
       SENTRY_ORG: 'example',
       SENTRY_PROJECT: 'example',
@@ -42,16 +43,41 @@ const languages = readdirSync(join(folder, ios, 'Supporting')).filter(
   (name) => name.endsWith('.lproj') && /Microphone/.test(read(`${ios}/Supporting/${name}/InfoPlist.strings`)),
 )
 
+const gradle = read('android/app/build.gradle')
+const application = read(`${android}/java/com/dedevu/mobile/MainApplication.kt`)
+const weights = ['Light', 'Regular', 'Medium', 'SemiBold', 'Bold']
+const backupRules = ['full_backup', 'data_extraction'].map((name) => `${android}/res/xml/${name}_rules.xml`)
+
 const checks: [what: string, holds: boolean][] = [
   [
-    `Android asks for the network, the microphone, vibration and its owner's finger alone, not for ${permissions}`,
+    `Android asks for the network, the microphone, vibration, exact times and its owner's finger alone, not for ${permissions}`,
     `${permissions.sort()}` ===
-      'INTERNET,MODIFY_AUDIO_SETTINGS,RECORD_AUDIO,USE_BIOMETRIC,USE_FINGERPRINT,VIBRATE',
+      'INTERNET,MODIFY_AUDIO_SETTINGS,RECORD_AUDIO,SCHEDULE_EXACT_ALARM,USE_BIOMETRIC,USE_FINGERPRINT,VIBRATE',
   ],
+  [
+    'both carry the number of the build',
+    gradle.includes('versionCode 42') && plist.includes('<string>42</string>'),
+  ],
+  [
+    "Android's backups leave out the session",
+    backupRules.every(
+      (file) =>
+        has(file) &&
+        /path="mmkv\/supabase-auth"/.test(read(file)) &&
+        manifest.includes(file.split('/').pop()!.slice(0, -4)),
+    ),
+  ],
+  [
+    'both have the faces before the app starts',
+    weights.every(
+      (weight) => application.includes(`"Poppins-${weight}"`) && plist.includes(`${weight}.ttf<`),
+    ),
+  ],
+  ['Android has an icon for notifications', has(`${android}/res/drawable-mdpi/notification_icon.png`)],
   ['Android has an adaptive icon', has(`${android}/res/mipmap-anydpi-v26/ic_launcher.xml`)],
   [
     'Android has its own splash',
-    /splashscreen_background">#FF6767/i.test(read(`${android}/res/values/colors.xml`)),
+    /splashscreen_background">#FF5D5D/i.test(read(`${android}/res/values/colors.xml`)),
   ],
   ['iOS has its own splash', has(`${ios}/Images.xcassets/SplashScreenLogo.imageset`)],
   ['iOS plays nothing in the background', !plist.includes('<string>audio</string>')],

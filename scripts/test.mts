@@ -2,7 +2,7 @@
  * `npm test`: everything that must hold. Each step says what it does and how long it took.
  * `npm test -- unit browser` runs the named steps only.
  */
-import { chromiumHint, findChromium } from './chromium.mts'
+import { needChromium } from './chromium.mts'
 import { bin, fail, run, seconds } from './lib.mts'
 
 const npm = (script: string, ...args: string[]) => run('node', ['scripts/run.mjs', script, ...args])
@@ -30,7 +30,7 @@ const wanted = process.argv.slice(2)
 const unknown = wanted.find((name) => !steps.some(([step]) => step === name))
 if (unknown) fail(`There is no step "${unknown}": choose from ${steps.map(([step]) => step).join(', ')}.`)
 const chosen = steps.filter(([name]) => wanted.length === 0 || wanted.includes(name))
-if (chosen.some(([name]) => name === 'browser') && !findChromium()) fail(chromiumHint)
+if (chosen.some(([name]) => name === 'browser')) await needChromium()
 
 const failed: string[] = []
 for (const [name, what, work] of chosen) {

@@ -17,10 +17,6 @@ declare module '*.webp' {
   const source: number
   export default source
 }
-declare module '*.ttf' {
-  const source: number
-  export default source
-}
 declare module '*.png' {
   const source: number
   export default source

@@ -6,13 +6,12 @@ import type { Row } from '../database'
 import { contentCheck, seedFolder } from '../settings'
 
 /** One file for each table, or a folder of files for a table with large documents. See supabase/seed/README.md. */
-export type Content = { hash: string; tables: Map<string, Row[]> }
+export type Content = { hash: string; readonly tables: Map<string, Row[]> }
 
-async function readRows(folder: string, file: string): Promise<{ text: string; rows: Row[] }> {
-  const text = await readFile(path.join(folder, file), 'utf8')
+function rowsIn(file: string, text: string): Row[] {
   try {
     const value = JSON.parse(text)
-    return { text, rows: Array.isArray(value) ? value : [value] }
+    return Array.isArray(value) ? value : [value]
   } catch (error) {
     throw new Error(`supabase/seed/${file} is not valid JSON: ${(error as Error).message}`)
   }
@@ -33,14 +32,22 @@ async function filesOf(folder: string): Promise<{ table: string; file: string }[
   return found.sort((a, b) => (a.file < b.file ? -1 : 1))
 }
 
+/** Most starts need the hash alone, so the rows are read out of the texts only when somebody asks for them. */
 export async function readContent(folder = seedFolder): Promise<Content> {
+  const files = await filesOf(folder)
+  const texts = await Promise.all(files.map(({ file }) => readFile(path.join(folder, file), 'utf8')))
   // What was let through with a warning is looked at again when the check is strict.
   const hash = createHash('sha256').update(contentCheck)
-  const tables = new Map<string, Row[]>()
-  for (const { table, file } of await filesOf(folder)) {
-    const { text, rows } = await readRows(folder, file)
-    hash.update(file).update(text)
-    tables.set(table, [...(tables.get(table) ?? []), ...rows])
+  for (const [index, { file }] of files.entries()) hash.update(file).update(texts[index]!)
+  let tables: Map<string, Row[]> | undefined
+  return {
+    hash: hash.digest('hex').slice(0, 24),
+    get tables() {
+      if (tables) return tables
+      tables = new Map()
+      for (const [index, { table, file }] of files.entries())
+        tables.set(table, [...(tables.get(table) ?? []), ...rowsIn(file, texts[index]!)])
+      return tables
+    },
   }
-  return { hash: hash.digest('hex').slice(0, 24), tables }
 }

@@ -255,7 +255,8 @@ async function callProcedure(
   const values = new Values()
   const run = callSql(procedure, sent, values)
   const body = await database.as(caller, async (session) => {
-    const headers = { 'x-step-id': request.headers['x-step-id'] }
+    const { 'x-step-id': id, 'x-step-age-ms': age } = request.headers
+    const headers = { 'x-step-id': id, 'x-step-age-ms': age }
     await session.query(`select set_config('request.headers', $1, true)`, [JSON.stringify(headers)])
     if (procedure.returns === 'nothing') {
       await session.query(`select ${run}`, values.list)
@@ -280,7 +281,7 @@ const refusals: [pattern: RegExp, status: (caller: Caller) => number][] = [
   [/^(23503|23505)$/, () => 409],
   [/^42501$/, (caller) => (caller.role === 'anon' ? 401 : 403)],
   [/^(42P01|42883)$/, () => 404],
-  [/^57014$/, () => 500],
+  [/^(54...|57014)$/, () => 500],
   [/^(53|55|57|58|XX|08)/, () => 503],
 ]
 

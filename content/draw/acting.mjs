@@ -4,7 +4,8 @@ import { emoji } from './emoji.mjs'
 import { expression } from './face.mjs'
 import { figure, overFace } from './figure.mjs'
 import { disc, limb, outline, place, solid, stroke } from './ink.mjs'
-import { drop, heart, sparkle } from './props.mjs'
+import { drop, heart, letters, sparkle } from './props.mjs'
+import { flat, print, SIGHTS } from './sights.mjs'
 
 /** The mouth between two words, at a soft sound and at a loud one. */
 const HAPPY = ['calm', 'round', 'smile']
@@ -18,7 +19,7 @@ export const MOODS = {
   shy: { talk: HAPPY, eyes: 'aside', brows: 'worried', blush: 0.9 },
   love: { talk: HAPPY, eyes: 'joy', brows: 'glad', blush: 0.8, behind: heart(180, 220, 0.9, -14) },
   worried: { talk: GRAVE, brows: 'worried', mouth: 'sorry', front: drop(770, 290, 0.8) },
-  sad: { talk: GRAVE, eyes: 'heavy', brows: 'worried', mouth: 'down', blush: 0.25 },
+  sad: { talk: GRAVE, eyes: 'moist', brows: 'sad', mouth: 'down', blush: 0.25, front: drop(624, 536, 0.58) },
   surprised: { talk: GRAVE, eyes: 'wide', brows: 'glad', mouth: 'round' },
   think: { talk: GRAVE, eyes: 'aside', mouth: 'flat' },
   tired: { talk: GRAVE, eyes: 'heavy', mouth: 'flat', blush: 0.25 },
@@ -33,8 +34,17 @@ export const GESTURES = {
   fist: { right: ['greet', 'fist'] },
   cheer: { right: ['cheer', 'fist'], left: ['cheer', 'fist'] },
   hold: { right: ['greet', 'fist'] },
+  keep: { right: ['carry', 'fist'] },
+  run: {
+    right: ['greet', 'fist'],
+    left: ['back', 'fist'],
+    behind: stroke('M-30 380H110M-40 620H60M-30 880H90', 16, '#fff', 'opacity=".85"'),
+  },
   bow: {},
 }
+
+/** A thing is held up while one speaks, and before the chest while the other does. */
+const HANDS = { hold: [800, 690], keep: [690, 930] }
 
 export const LOOKS = { ...CAST, ...PEOPLE }
 
@@ -53,7 +63,6 @@ function lowerBody({ skin, shoulder }, { right, left }) {
   )
 }
 
-const flat = (shape, colour) => solid(shape, colour, { shade: 0, line: 12 })
 const dish = (colour, food) => (x, y, size) =>
   place(
     x,
@@ -64,6 +73,7 @@ const dish = (colour, food) => (x, y, size) =>
 
 /** What the emoji set lacks. */
 const THINGS = {
+  ...SIGHTS,
   seagull: (x, y, size) =>
     place(
       x,
@@ -83,6 +93,7 @@ const THINGS = {
         flat(disc(-130, -185, 9), '#3d3540'),
       ].join(''),
     ),
+  'seagull-photo': print(() => THINGS.seagull(0, -60, 380)),
   kimchi: dish(
     '#f4f1ea',
     [
@@ -121,6 +132,49 @@ const THINGS = {
         )
         .join(''),
   ),
+  jjajangmyeon: dish(
+    '#f4f1ea',
+    flat(outline('M-280 30Q-200-120 0-120Q200-120 280 30Z'), '#f7d488') +
+      stroke('M-220 10Q-150-70-60-60M220 10Q150-70 60-60M-130-20Q0-110 130-20', 14, '#d9a94f') +
+      flat(outline('M-190-20Q-190-150 0-165Q190-150 190-20Q90 30 0 5Q-90 30-190-20Z'), '#4d2f26') +
+      [-70, -20, 30, 80]
+        .map((x, index) =>
+          place(x, -125 - (index % 2) * 18, 1, flat(limb('M-34 0H34', 26), '#8fcf6a'), 20 - index * 14),
+        )
+        .join(''),
+  ),
+  desk: (x, y, size) =>
+    place(
+      x,
+      y,
+      size / 640,
+      [
+        flat(outline('M-260-60H-205V240H-260Z'), '#a8734f'),
+        flat(outline('M40-60H260V240H40Z'), '#c98d68'),
+        stroke('M40 40H260M40 140H260', 12),
+        flat(disc(150, -8, 16), '#ffd166'),
+        flat(disc(150, 90, 16), '#ffd166'),
+        flat(disc(150, 190, 16), '#ffd166'),
+        flat(outline('M-305-130H305V-60H-305Z'), '#dba878'),
+      ].join(''),
+    ),
+  'end-of-month': (x, y, size) =>
+    place(
+      x,
+      y,
+      size / 640,
+      [
+        flat(
+          outline(
+            'M-230-220H230Q250-220 250-200V250Q250 270 230 270H-230Q-250 270-250 250V-200Q-250-220-230-220Z',
+          ),
+          '#ffffff',
+        ),
+        flat(outline('M-230-220H230Q250-220 250-200V-80H-250V-200Q-250-220-230-220Z'), '#f2524a'),
+        ...[-130, 130].map((left) => flat(limb(`M${left}-270V-180`, 22), '#cfd6de')),
+        letters(0, 200, '28', 300, '#3d3540'),
+      ].join(''),
+    ),
   'yellow-umbrella': (x, y, size) =>
     place(
       x,
@@ -145,7 +199,7 @@ export function actor({ who, mood = 'calm', gesture, held, talk, blinks }) {
     [lowerBody(look, arms) + figure(who, { ...arms, blank: true }), 2800],
     [onHead(expression(look, face)), 800],
     [onHead(overFace(look)), 1400],
-    [face.front, 500],
-    [held && thing(held, 800, 690, 300), 1000],
+    [face.front, 800],
+    [held && thing(held, ...HANDS[gesture], 300), 1200],
   ].filter(([drawing]) => drawing)
 }

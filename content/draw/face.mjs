@@ -35,6 +35,11 @@ export const EYES = {
         `<ellipse cx="${x}" cy="${EYE_Y}" rx="27" ry="32" fill="#fff" stroke="${INK}" stroke-width="8"/><circle cx="${x}" cy="${EYE_Y}" r="13" fill="${INK}"/>`,
     ),
   aside: (lash) => place(11, -5, 1, both(open(lash))),
+  moist: (lash) =>
+    both(
+      (x, side) =>
+        `${open(lash)(x, side)}<ellipse cx="${x + 2}" cy="${EYE_Y + 15}" rx="12" ry="8" fill="#a9dcff"/>${stroke(`M${x - 20} ${EYE_Y + 28}Q${x} ${EYE_Y + 38} ${x + 20} ${EYE_Y + 28}`, 6)}`,
+    ),
   heavy: () =>
     both(
       (x) =>
@@ -50,6 +55,7 @@ export const BROWS = {
   calm: brow(390, 391, 378),
   glad: brow(380, 382, 362),
   worried: brow(371, 392, 373),
+  sad: brow(362, 400, 376),
   cross: brow(402, 378, 386),
 }
 

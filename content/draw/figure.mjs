@@ -1,5 +1,5 @@
 import { CAST, PEOPLE } from './cast.mjs'
-import { CLOTHES } from './clothes.mjs'
+import { CLOTHES, HATS } from './clothes.mjs'
 import { face } from './face.mjs'
 import { HAIR } from './hair.mjs'
 import { hand } from './hands.mjs'
@@ -9,6 +9,8 @@ import { fill, limb, merge, mirror, outline, solid, stroke } from './ink.mjs'
 const ARMS = {
   greet: { elbow: [778, 968], wrist: [816, 784], hand: [818, 776, 12] },
   cheer: { elbow: [808, 878], wrist: [806, 652], hand: [806, 640, 5] },
+  carry: { elbow: [772, 1010], wrist: [690, 960], hand: [690, 960, 0] },
+  back: { elbow: [846, 930], wrist: [800, 1090], hand: [798, 1096, 196] },
 }
 const flip = (shape) => (colour, grow) => mirror(shape(colour, grow))
 
@@ -51,7 +53,7 @@ export function figure(key, mood = {}) {
 }
 
 export const overFace = (look) =>
-  `${HAIR[look.hair].front(look.hairColour)}${look.glasses ? glasses : ''}${look.moustache ? moustache(look.hairColour) : ''}`
+  `${HAIR[look.hair].front(look.hairColour)}${look.hat ? HATS[look.hat] : ''}${look.glasses ? glasses : ''}${look.moustache ? moustache(look.hairColour) : ''}`
 
 const glasses = `${[426, 574].map((x) => `<rect x="${x - 50}" y="400" width="100" height="84" rx="36" fill="#fff" fill-opacity=".1" stroke="#3a2230" stroke-width="9"/>`).join('')}${stroke('M476 432Q500 420 524 432M376 428L344 420M624 428L656 420', 8)}`
 const moustache = (colour) =>

@@ -4,7 +4,8 @@ import { heart, letters, sparkle } from './props.mjs'
 import { cloud, dot, fade, form, rect, skyline, tower, tree } from './scenes.mjs'
 
 /** `x`, `y` is the middle of the figure's head. */
-const person = (key, x, y, size, mood) => place(x - 500 * size, y - 412 * size, size, figure(key, mood))
+export const person = (key, x, y, size, mood) =>
+  place(x - 500 * size, y - 412 * size, size, figure(key, mood))
 
 /** A speech bubble around `x`, `y`; its tail points down to the left, or with `tail` -1 to the right. */
 export const bubble = (x, y, text, { size = 1, tail = 1, colour = '#fff', ink = INK } = {}) => {

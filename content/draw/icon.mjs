@@ -1,3 +1,4 @@
+import { place } from './ink.mjs'
 import { form, rect } from './scenes.mjs'
 
 /** The app's sign: a speech bubble that says ㅎ, on 1024 × 1024. */
@@ -12,3 +13,6 @@ export const ground =
   rect(0, 0, 1024, 1024, '#FF6767') + form('M0 0H1024V420Q560 560 0 380Z', '#fff', 'opacity=".08"')
 export const sign = `<g opacity=".16" transform="translate(0 20)">${bubble('#7a1230')}</g>${bubble('#ffffff')}${letter('#FF6767')}`
 export const icon = ground + sign
+
+/** Android paints what is not clear in one colour: the letter alone, as large as it can be. */
+export const notice = place(512, 512, 2.1, `<g transform="translate(-512 -496)">${letter('#ffffff')}</g>`)

@@ -1,4 +1,5 @@
 /** A picture for each word of the day lessons, on 1000 × 1000 without its ground. */
+import { thing } from './acting.mjs'
 import { emoji } from './emoji.mjs'
 import { figure } from './figure.mjs'
 import { FLAGS } from './flags.mjs'
@@ -20,7 +21,6 @@ const shop = (colour, sign) =>
    ${solid(disc(500, 270, 158, 140), '#fff')}${emoji(sign, 500, 270, 200)}`
 const thought = (content) =>
   `${solid(disc(160, 420, 16), '#fff', { shade: 0 })}${solid(disc(124, 366, 26), '#fff', { shade: 0 })}${solid(disc(184, 220, 140, 118), '#fff', { shade: 0.06 })}${content}`
-const cap = `${solid(outline('M276 268C276 130 380 70 500 70C620 70 724 130 724 268C660 236 340 236 276 268Z'), '#3d5aa8')}${solid(outline('M276 268C340 230 660 230 724 268L712 306Q500 250 288 306Z'), '#2c3f78')}${solid(outline('M300 304Q500 246 700 304Q640 352 500 340Q360 352 300 304Z'), '#28304f')}${solid(outline('M500 120L546 138V176Q540 204 500 220Q460 204 454 176V138Z'), '#ffd34d', { depth: 7 })}`
 const passport = `${solid(outline('M280 170H690Q730 170 730 210V800Q730 840 690 840H280Z'), '#2f7f6e')}${fill('M280 170H318V840H280Z', '#256658')}<g fill="none" stroke="#ffd98a" stroke-width="13"><circle cx="520" cy="440" r="104"/><ellipse cx="520" cy="440" rx="46" ry="104"/><path d="M418 440H622M434 386H606M434 494H606"/></g>${rect(420, 620, 200, 20, '#ffd98a', 10)}${rect(450, 668, 140, 16, '#ffd98a', 8)}${rect(440, 258, 160, 18, '#ffd98a', 9)}`
 
 const scarf = `${solid(outline('M580 700L660 700L684 900L588 906Z'), '#ff6767')}${solid(limb('M392 676Q500 748 608 676', 70), '#ff6767')}`
@@ -56,7 +56,7 @@ const WORDS = {
     }),
   학생: () => person('student', { mouth: 'smile', front: emoji('school-backpack', 800, 700, 300, 8) }),
   회사원: () => person('siyun', { mouth: 'smile', front: emoji('briefcase', 790, 730, 290, 6) }),
-  경찰: () => person('officer', { mouth: 'smile', front: place(0, 0, 1, cap) }),
+  경찰: () => person('officer', { mouth: 'smile' }),
   미국: () => flag('us'),
   일본: () => flag('ja'),
   프랑스: () => flag('fr'),
@@ -76,8 +76,8 @@ const WORDS = {
   은행: () => emoji('bank'),
   정류장: () => emoji('bus-stop'),
   학교: () => emoji('school'),
-  공원: () => emoji('national-park'),
-  바다: () => emoji('beach-with-umbrella'),
+  공원: () => thing('park', 500, 500, 760),
+  바다: () => thing('sea', 500, 500, 760),
   버스: () => emoji('bus'),
   택시: () => emoji('taxi'),
   지하철: () => emoji('metro'),
@@ -148,7 +148,7 @@ const WORDS = {
     `${small('min_ji', 330, 150, 0.8, { eyes: 'joy', mouth: 'smile' })}${small('child', -10, 380, 0.78, { mouth: 'laugh', brows: 'glad', left: ['greet', 'open'] })}`,
   여권: () => passport,
   지도: () => emoji('world-map'),
-  사진: () => emoji('framed-picture'),
+  사진: () => thing('photo', 500, 500, 700),
   약국: () => pharmacy + emoji('pill', 730, 740, 300),
   호텔: () => emoji('hotel'),
   빵집: () => shop('#d98a4f', 'croissant'),

@@ -14,9 +14,21 @@ export const VOICES = {
   student: ['f5', 150, 66],
   officer: ['m4', 140, 42],
   grandmother: ['f1', 126, 44],
+  neighbour: ['f1', 122, 38],
+  traveller: ['f1', 132, 50],
+  boss: ['m2', 130, 32],
+  courier: ['m2', 148, 46],
+  clerk: ['m1', 142, 48],
+  cashier: ['f5', 148, 60],
+  cook: ['f4', 138, 44],
+  stallholder: ['f3', 142, 48],
+  shopkeeper: ['f4', 144, 56],
   dad: ['m2', 134, 36],
   mom: ['f4', 140, 50],
   child: ['f5', 146, 86],
+  capped: ['m6', 150, 52],
+  recruit: ['m6', 150, 52],
+  soldier: ['m6', 150, 52],
 }
 
 /** What each of the cast says to the learner, by the name of the recording. */

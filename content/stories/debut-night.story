@@ -1,8 +1,177 @@
 drama debut-night
 title: 데뷔 전날 밤 | The Night Before the Debut | デビュー前夜 | La noche antes del debut | 出道前夜 | Die Nacht vor dem Debüt | La veille du grand soir
-description: Twelve hours to the first stage, and Yuna has lost her voice. | 初ステージまであと12時間。Yunaの声が出なくなりました。 | Faltan doce horas para el primer concierto y Yuna se ha quedado sin voz. | 距離首次登台只剩十二小時，Yuna卻失聲了。 | Zwölf Stunden bis zum ersten Auftritt, und Yuna hat ihre Stimme verloren. | Douze heures avant la première scène, et Yuna n'a plus de voix.
+description: Twelve hours to the first stage, and Yuna has lost her voice. You are on her team. | 初ステージまであと12時間。Yunaの声が出なくなりました。あなたは彼女のスタッフです。 | Faltan doce horas para el primer concierto y Yuna se ha quedado sin voz. Tú eres de su equipo. | 距離首次登台只剩十二小時，Yuna卻失聲了。而你是她的工作人員。 | Zwölf Stunden bis zum ersten Auftritt, und Yuna hat ihre Stimme verloren. Du gehörst zu ihrem Team. | Douze heures avant la première scène, et Yuna n'a plus de voix. Toi, tu es dans son équipe.
 category: culture
-level: 2
-order: 3
-poster: studio yuna worried hold:microphone
-soon: yes
+level: 4
+order: 42
+films: episode
+policy: public
+poster: stage yuna worried hold:microphone
+
+name boss: 대표님 | The boss | 社長 | El director | 老闆 | Der Chef | Le patron
+name neighbour: 아랫집 할머니 | Lady from downstairs | 下の階のおばあさん | La señora de abajo | 樓下奶奶 | Dame von unten | La dame du dessous
+name child: 만두 | Mandu | マンドゥ | Mandu | 餃子 | Mandu | Mandu
+
+word 마이크 [microphone] | microphone | マイク | micrófono | 麥克風 | Mikrofon | micro
+word 가수 [woman-singer] | singer | 歌手 | cantante | 歌手 | Sängerin, Sänger | chanteuse, chanteur
+word 팬 [glowing-star] | fan | ファン | fan | 粉絲 | Fan | fan
+word 무대 [performing-arts] | stage | ステージ | escenario | 舞台 | Bühne | scène
+word 박수 [clapping-hands] | applause | 拍手 | aplauso | 掌聲 | Applaus | applaudissements
+
+episode debut-night-1
+title: 비밀 노래 | A Secret Song | 秘密の歌 | Una canción secreta | 祕密歌曲 | Ein geheimes Lied | Une chanson secrète
+description: Midnight. The show is at noon, the microphone works, and the singer doesn't. | 真夜中。本番は正午。マイクは無事ですが、歌手が無事ではありません。 | Medianoche. El concierto es a mediodía, el micrófono funciona y la cantante no. | 半夜十二點，中午就要演出。麥克風沒壞，壞的是歌手的嗓子。 | Mitternacht. Mittags ist der Auftritt, das Mikrofon funktioniert, die Sängerin nicht. | Minuit. Le concert est à midi, le micro marche, la chanteuse non.
+words: 컴퓨터, 가수, 감기, 표, 시계
+
+place studio
+caption: 밤 12시 | Midnight | 夜12時 | Medianoche | 半夜12點 | Mitternacht | Minuit
+siyun (calm hold:alarm-clock): 시계를 보세요. 열두 시간 뒤에 첫 무대입니다. | Look at the clock. In twelve hours you're on stage. | 時計を見てください。12時間後には初ステージです。 | Mira el reloj. Dentro de doce horas es tu primer concierto. | 看看時鐘。十二小時後就是第一場演出了。 | Schau auf die Uhr. In zwölf Stunden ist dein erster Auftritt. | Regarde l'heure. Dans douze heures, c'est ta première scène.
+shot siyun yuna
+siyun (think): 자, 불러 주세요! 어? 마이크가 고장 났어요? | Now sing, please! Huh? Is the microphone broken? | さあ、歌ってください！あれ？マイクの故障ですか？ | ¡Venga, canta! ¿Eh? ¿Está roto el micrófono? | 來，請唱吧！咦？麥克風壞了嗎？ | Na los, sing! Nanu? Ist das Mikrofon kaputt? | Allez, chante ! Hein ? Le micro est cassé ?
+shot yuna
+yuna (shy hold:microphone): 마이크는 괜찮아요. | The microphone is fine. | マイクは大丈夫です。 | El micrófono está bien. | 麥克風沒問題。 | Das Mikrofon ist in Ordnung. | Le micro va très bien.
+shot yuna close
+yuna (worried): * 목소리가 안 나와요. | I've lost my voice. | 声が出ません。 | Me he quedado sin voz. | 我發不出聲音。 | Meine Stimme ist weg. | Je n'ai plus de voix.
+> * 감기에 걸린 것 같아요. | It looks like a cold. | 風邪をひいたみたいです。 | Parece un resfriado. | 好像感冒了。 | Das sieht nach einer Erkältung aus. | On dirait un rhume.
+> 마이크한테 미안해요. | I owe the microphone an apology. | マイクに謝らないと。 | Le debo una disculpa al micrófono. | 我該向麥克風道歉。 | Dann muss ich mich beim Mikrofon entschuldigen. | Je dois des excuses au micro.
+shot yuna
+yuna (shy hold:love-letter): 첫 팬레터를 받고 하루 종일 소리를 질렀어요. | I got my first fan letter and screamed all day. | 初めてファンレターをもらって、一日中叫んでたんです。 | Recibí mi primera carta de un fan y estuve gritando todo el día. | 我收到第一封粉絲信，尖叫了一整天。 | Ich habe meinen ersten Fanbrief bekommen und den ganzen Tag geschrien. | J'ai reçu ma première lettre de fan, et j'ai crié toute la journée.
+siyun (calm thumb): 괜찮아요. 노래는 컴퓨터가 해요. | No problem. The computer will do the singing. | 大丈夫です。歌うのはパソコンです。 | No pasa nada. Cantará el ordenador. | 沒關係，歌由電腦來唱。 | Kein Problem. Singen wird der Computer. | Pas de problème. C'est l'ordinateur qui chantera.
+yuna (cross): 그건 거짓말이에요! 팬이 제 목소리를 기다려요. | That's a lie! My fan is waiting for my voice. | それはうそです！ファンは私の声を待ってるんです。 | ¡Eso es mentir! Mi fan espera mi voz. | 那是騙人！粉絲在等我的聲音。 | Das ist eine Lüge! Mein Fan wartet auf meine Stimme. | C'est un mensonge ! Mon fan attend ma voix.
+> * 팬들이 실망할 것 같아요. | I think the fans would be disappointed. | ファンががっかりすると思います。 | Creo que los fans se llevarían una decepción. | 我覺得粉絲會失望。 | Ich glaube, die Fans wären enttäuscht. | Je crois que les fans seraient déçus. -> honest
+> 컴퓨터가 좋은 것 같아요. | I think the computer is a good idea. | パソコンがいいと思います。 | Creo que el ordenador es buena idea. | 我覺得用電腦不錯。 | Ich finde die Idee mit dem Computer gut. | Je trouve que l'ordinateur est une bonne idée. -> computer
+> * 취소하는 게 좋겠어요. | We'd better cancel. | 中止にしたほうがよさそうです。 | Será mejor cancelarlo. | 還是取消比較好。 | Wir sagen besser ab. | Il vaut mieux annuler. -> cancel
+
+# honest
+siyun (worried): 그 말도 맞지만, 조용한 가수는 없어요. | That may be true, but there are no silent singers. | それもそうですが、黙っている歌手なんていません。 | Es verdad, pero no hay cantantes silenciosos. | 你說得也對，可是沒有不出聲的歌手啊。 | Da ist was dran, aber lautlose Sängerinnen gibt es nicht. | C'est vrai, mais une chanteuse silencieuse, ça n'existe pas.
+-> song
+
+# computer
+yuna (shy hold:love-letter): 그 말도 맞지만, 저는 팬이 한 명뿐이에요. | That may be true, but I only have one fan. | それもそうですが、私のファンは1人だけなんです。 | Es verdad, pero solo tengo un fan. | 你說得也對，可是我只有一個粉絲。 | Da ist was dran, aber ich habe nur einen Fan. | C'est vrai, mais je n'ai qu'un seul fan.
+-> song
+
+# cancel
+yuna (surprised): 안 돼요! 엄마가 표를 백 장 샀어요! | We can't! My mom has bought a hundred tickets! | だめです！母がチケットを100枚買ったんです！ | ¡No! ¡Mi madre ha comprado cien entradas! | 不行！我媽買了一百張票！ | Geht nicht! Meine Mutter hat hundert Karten gekauft! | Impossible ! Ma mère a acheté cent billets !
+
+# song
+show musical-notes
+do_min: 네 목소리를 들려줘! | Let me hear your voice! | 君の声を聞かせて！ | ¡Déjame oír tu voz! | 讓我聽聽你的聲音！ | Lass mich deine Stimme hören! | Fais-moi entendre ta voix !
+siyun (surprised): 어? 이 노래는 아직 비밀이에요! | Huh? This song is still a secret! | あれ？この曲はまだ秘密なのに！ | ¿Eh? ¡Esta canción todavía es secreta! | 咦？這首歌還是祕密啊！ | Nanu? Das Lied ist doch noch geheim! | Hein ? Cette chanson est encore secrète !
+do_min (glad hold:steaming-bowl): 라면 먹을까요? 어, 왜 저를 봐요? | Shall we have ramyeon? Uh, why are you looking at me? | ラーメン食べませんか？あれ、なんで僕を見るんですか？ | ¿Comemos ramyeon? Eh, ¿por qué me miráis? | 要吃泡麵嗎？咦，怎麼都看著我？ | Wollen wir Ramyeon essen? Äh, warum schaut ihr mich so an? | On mange des ramyeon ? Euh, pourquoi vous me regardez ?
+shot yuna do_min
+yuna (surprised point): 도민 씨, 제 노래를 어떻게 알아요? | Vezid, how do you know my song? | Vezidさん、どうして私の歌を知ってるんですか？ | Vezid, ¿de qué conoces mi canción? | Vezid，你怎麼會唱我的歌？ | Vezid, woher kennst du mein Lied? | Vezid, comment tu connais ma chanson ?
+do_min (shy): 매일 밤 문밖까지 들려요. 이제 다 외웠어요. | You can hear it outside the door every night. Now I know it by heart. | 毎晩、ドアの外まで聞こえるんです。もう全部覚えました。 | Todas las noches se oye desde el pasillo. Ya me la sé entera. | 每天晚上門外都聽得到，我現在全會了。 | Man hört es jeden Abend bis vor die Tür. Jetzt kann ich es auswendig. | Tous les soirs, on l'entend dans le couloir. Maintenant, je la sais par cœur.
+shot siyun close
+siyun (think): 좋은 생각이 있어요. 무대에 커튼이 있잖아요. | I have an idea. There's a curtain on the stage, isn't there? | いい考えがあります。ステージにはカーテンがあるじゃないですか。 | Tengo una idea. En el escenario hay un telón. | 我有個好主意。舞台上不是有布幕嗎？ | Ich habe eine Idee. Auf der Bühne gibt es doch einen Vorhang. | J'ai une idée. Sur la scène, il y a bien un rideau.
+end debut-night-2
+
+episode debut-night-2
+title: 커튼이 노래해요 | The Curtain Sings | 歌うカーテン | El telón canta | 會唱歌的布幕 | Der Vorhang singt | Le rideau chante
+description: A plan, a curtain, and a boss who waters his plants at two in the morning. | 計画と、カーテンと、深夜2時に植木に水をやる社長。 | Un plan, un telón y un director que riega sus plantas a las dos de la madrugada. | 一個計畫、一面布幕，還有一位凌晨兩點來澆花的老闆。 | Ein Plan, ein Vorhang und ein Chef, der um zwei Uhr nachts seine Pflanzen gießt. | Un plan, un rideau et un patron qui arrose ses plantes à deux heures du matin.
+words: 팬, 문, 마이크, 화분, 물
+
+place stage
+caption: 새벽 2시 | 2 a.m. | 深夜2時 | 2 de la madrugada | 凌晨2點 | 2 Uhr nachts | 2 h du matin
+shot siyun yuna
+siyun (calm point): 마이크 앞에서 입만 움직이세요. 노래는 커튼이 해요. | Just move your lips at the microphone. The curtain does the singing. | マイクの前で口だけ動かしてください。歌うのはカーテンです。 | Tú solo mueve los labios ante el micrófono. El telón canta por ti. | 你在麥克風前動嘴巴就好，歌由布幕來唱。 | Beweg am Mikrofon nur die Lippen. Singen wird der Vorhang. | Au micro, bouge juste les lèvres. C'est le rideau qui chante.
+yuna (worried): * 거짓말인 것 같아요. | I think that's a lie. | それはうそだと思います。 | Creo que eso es mentir. | 我覺得這是騙人的。 | Ich finde, das ist eine Lüge. | Je trouve que c'est un mensonge.
+siyun (calm ok): 괜찮아요. 아무도 몰라요. | It's fine. Nobody will know. | 大丈夫。誰にも分かりません。 | Tranquila. Nadie lo sabrá. | 沒關係，沒有人會知道。 | Schon gut. Das merkt niemand. | Ça va aller. Personne ne le saura.
+you: * 그 말도 맞지만, 제 생각은 달라요. | That may be true, but I see it differently. | それもそうですが、私の考えは違います。 | Es verdad, pero yo lo veo de otra manera. | 你說得也對，可是我的想法不一樣。 | Da ist was dran, aber ich sehe das anders. | C'est vrai, mais je vois les choses autrement.
+show musical-notes
+do_min: 네 목소리를 들려줘!
+shot yuna
+yuna (surprised): 와, 저보다 잘하네요. | Wow, he's better than me. | わあ、私より上手ですね。 | Vaya, lo hace mejor que yo. | 哇，他唱得比我好。 | Wow, er singt besser als ich. | Ouah, il chante mieux que moi.
+> 너무 잘하네요. | He's too good. | 上手すぎますね。 | Lo hace demasiado bien. | 他唱得太好了。 | Er ist zu gut. | Il chante trop bien. -> good
+> 목소리가 조금 낮네요. | The voice is a little low. | 声がちょっと低いですね。 | La voz es un poco grave. | 聲音有點低呢。 | Die Stimme ist ein bisschen tief. | La voix est un peu grave. -> low
+
+# good
+do_min (shy): 그럼 조금 틀릴까요? | Then shall I make a few mistakes? | じゃあ、少し間違えましょうか？ | ¿Entonces me equivoco un poco? | 那我故意唱錯一點？ | Soll ich dann ein paar Fehler machen? | Alors, je fais quelques fausses notes ?
+-> boss
+
+# low
+siyun (calm thumb): 괜찮아요. 감기 걸린 목소리예요. | No problem. That's what a cold sounds like. | 大丈夫。風邪の声です。 | No importa. Es voz de resfriado. | 沒關係，這是感冒的聲音。 | Macht nichts. So klingt eine Erkältung. | Pas grave. C'est une voix enrhumée.
+
+# boss
+shot boss
+boss (calm hold:potted-plant): 화분에 물을 주러 왔어요. 방금 누가 노래했어요? | I came to water the plants. Who was that singing just now? | 植木に水をやりに来ました。今、歌っていたのは誰ですか？ | He venido a regar las plantas. ¿Quién cantaba? | 我來澆花。剛才是誰在唱歌？ | Ich wollte die Pflanzen gießen. Wer hat da gesungen? | Je venais arroser les plantes. Qui chantait ?
+shot siyun close
+siyun (surprised): 대표님이 오셨어요! 어떻게 할까요? | It's the boss! What do we do? | 社長です！どうしましょう？ | ¡Es el director! ¿Qué hacemos? | 是老闆！怎麼辦？ | Der Chef! Was machen wir jetzt? | C'est le patron ! On fait quoi ?
+> * 솔직하게 말하는 게 좋겠어요. | We'd better be honest. | 正直に話したほうがよさそうです。 | Será mejor decir la verdad. | 還是老實說比較好。 | Wir sollten lieber ehrlich sein. | Il vaut mieux être honnête. -> honest
+> 화분이 노래했어요. | The plant was singing. | 植木が歌いました。 | Ha cantado la planta. | 是盆栽在唱歌。 | Die Pflanze hat gesungen. | C'est la plante qui chantait. -> plant
+
+# honest
+do_min (worried bow): 대표님, 저예요. 죄송합니다. | It was me, sir. I'm sorry. | 社長、僕です。すみません。 | He sido yo, señor. Lo siento. | 老闆，是我。對不起。 | Das war ich, Chef. Entschuldigung. | C'était moi, monsieur. Pardon.
+-> known
+
+# plant
+boss (laugh hold:potted-plant): 마이크가 켜져 있어요. 다 들려요. | The microphone is on. I can hear everything. | マイクが入っていますよ。全部聞こえます。 | El micrófono está encendido. Se oye todo. | 麥克風開著喔，我全聽見了。 | Das Mikrofon ist an. Ich höre alles. | Le micro est allumé. J'entends tout.
+
+# known
+shot boss
+boss (wink hold:potted-plant): 매일 밤 도민 씨 노래를 들어요. 문 앞에도 화분이 있거든요. | I hear you sing every night, Vezid. There's a plant outside your door, too. | 毎晩、Vezidさんの歌を聴いていますよ。ドアの前にも植木があるので。 | Todas las noches le oigo cantar, Vezid. Es que hay otra planta ante su puerta. | Vezid，我每天晚上都聽你唱歌，因為你門口也有盆栽。 | Ich höre Sie jeden Abend singen, Vezid. Vor Ihrer Tür steht auch eine Pflanze. | Je vous entends tous les soirs, Vezid. J'ai aussi une plante devant votre porte.
+yuna (worried): * 팬한테 거짓말하고 싶지 않아요. | I don't want to lie to my fan. | ファンにうそをつきたくないんです。 | No quiero mentirle a mi fan. | 我不想對粉絲說謊。 | Ich will meinen Fan nicht anlügen. | Je ne veux pas mentir à mon fan.
+shot boss close
+boss (love): 화분은 조용하지만 저는 매일 보러 와요. | Plants are silent, but I come to see them every day. | 植木は静かですが、私は毎日会いに来ます。 | Las plantas son silenciosas, pero vengo a verlas todos los días. | 盆栽很安靜，可是我每天都來看它們。 | Pflanzen sind still, aber ich besuche sie jeden Tag. | Les plantes sont silencieuses, mais je viens les voir tous les jours.
+shot boss
+boss (think): 그럼 포스터에 누구 이름을 쓸까요? | So whose name do we put on the poster? | では、ポスターには誰の名前を書きましょうか？ | Entonces, ¿qué nombre ponemos en el cartel? | 那海報上要寫誰的名字呢？ | Also, wessen Namen schreiben wir aufs Plakat? | Alors, quel nom met-on sur l'affiche ?
+shot do_min yuna
+do_min (surprised point): 유나 씨요! | Yuna's! | Yunaさんです！ | ¡El de Yuna! | Yuna的！ | Den von Yuna! | Celui de Yuna !
+yuna (surprised point): 도민 씨요! | Vezid's! | Vezidさんです！ | ¡El de Vezid! | Vezid的！ | Den von Vezid! | Celui de Vezid !
+end debut-night-3
+
+episode debut-night-3
+title: 같이 불러 주세요 | Sing Along | 一緒に歌ってください | Cantad conmigo | 請一起唱 | Singt mit | Chantez avec moi
+description: Noon. A full hall, a sheet of paper, and a guest whom nobody invited. | 正午。満員の会場と、1枚の紙と、誰も招いていないお客。 | Mediodía. Una sala llena, una hoja de papel y un invitado sorpresa. | 中午十二點。滿場的觀眾、一張紙，還有一位不請自來的嘉賓。 | Mittag. Ein voller Saal, ein Blatt Papier und ein Gast, den niemand eingeladen hat. | Midi. Une salle pleine, une feuille de papier et un visiteur que personne n'a invité.
+words: 무대, 박수, 종이, 노래, 할머니
+
+place stage
+caption: 낮 12시, 유나와 친구들 | Noon: Yuna and Friends | 昼12時「Yunaと仲間たち」 | Mediodía: Yuna y sus amigos | 中午12點：Yuna與朋友們 | Mittag: Yuna und Freunde | Midi : Yuna et ses amis
+siyun (worried hold:clipboard): 계획이 열 개 있지만 다 안 좋은 것 같아요. | I have ten plans, but I don't think any of them is good. | 計画は10個ありますが、全部だめな気がします。 | Tengo diez planes, pero creo que ninguno es bueno. | 我有十個計畫，可是好像沒一個好的。 | Ich habe zehn Pläne, aber ich glaube, keiner taugt was. | J'ai dix plans, mais je crois qu'aucun n'est bon.
+yuna (worried hold:page-facing-up): 저는 종이 한 장뿐이에요. 너무 떨려요. | All I have is a sheet of paper. I'm so nervous. | 私は紙が1枚だけです。すごく緊張してます。 | Yo solo tengo una hoja de papel. Qué nervios. | 我只有一張紙。好緊張。 | Ich habe nur ein Blatt Papier. Ich bin so aufgeregt. | Moi, je n'ai qu'une feuille de papier. J'ai un trac fou.
+> * 용기를 내세요. | Be brave. | 勇気を出してください。 | Sé valiente. | 拿出勇氣來。 | Nur Mut. | Courage. -> brave
+> * 저도 떨려요. | I'm nervous, too. | 私も緊張しています。 | Yo también tengo nervios. | 我也很緊張。 | Ich bin auch aufgeregt. | Moi aussi, j'ai le trac. -> both
+
+# brave
+yuna (shy): 네! 그런데 무대가 어디예요? | I will! But where's the stage? | はい！でも、ステージはどこですか？ | ¡Sí! Pero ¿dónde está el escenario? | 好！可是舞台在哪裡？ | Ja! Aber wo ist die Bühne? | Oui ! Mais elle est où, la scène ?
+-> sheet
+
+# both
+yuna (laugh): 그럼 혼자가 아니네요. 이제 괜찮아요! | Then I'm not the only one. Now I'm fine! | じゃあ、ひとりじゃないですね。もう大丈夫です！ | Entonces no soy la única. ¡Ya estoy bien! | 那就不是只有我一個人。現在沒事了！ | Dann bin ich ja nicht allein. Jetzt geht es! | Alors je ne suis pas la seule. Maintenant, ça va !
+
+# sheet
+show page-facing-up
+siyun: 안 보여요! 크게 읽어 주세요! | I can't see it! Please read it out loud! | 見えません！大きな声で読んでください！ | ¡No lo veo! ¡Léelo en voz alta! | 我看不到！請大聲唸出來！ | Ich kann es nicht sehen! Lies es laut vor! | Je ne vois rien ! Lis-la à voix haute !
+you: * 같이 불러 주세요! | Please sing along! | 一緒に歌ってください！ | ¡Cantad conmigo, por favor! | 請一起唱！ | Bitte singt mit! | Chantez avec moi, s'il vous plaît !
+shot neighbour
+neighbour (laugh cheer): 네 목소리를 들려줘!
+do_min (surprised): 할머니! 이 노래를 어떻게 아세요? | Ma'am! How do you know this song? | おばあさん！どうしてこの歌を知ってるんですか？ | ¡Señora! ¿De qué conoce esta canción? | 奶奶！您怎麼會唱這首歌？ | Sie hier? Woher kennen Sie das Lied? | Madame ! Comment connaissez-vous cette chanson ?
+shot neighbour
+neighbour (wink point): 매일 밤 천장에서 들려요. | It comes through my ceiling every night. | 毎晩、天井から聞こえるのよ。 | Todas las noches la oigo por el techo. | 每天晚上都從天花板傳下來啊。 | Das kommt jeden Abend durch meine Decke. | Tous les soirs, elle traverse mon plafond.
+shot yuna close
+yuna (love): 와, 모두 노래하고 있어요! 제 목소리가 백 개예요! | Wow, everybody is singing! I have a hundred voices! | わあ、みんなが歌ってる！私の声が100人分です！ | ¡Vaya, cantan todos! ¡Tengo cien voces! | 哇，大家都在唱！我有一百個聲音！ | Wow, alle singen! Ich habe hundert Stimmen! | Ouah, tout le monde chante ! J'ai cent voix !
+siyun (surprised): 너무 높아요! 아무도 못 불러요! | It goes too high! Nobody can sing that! | 高すぎます！誰も歌えません！ | ¡Sube demasiado! ¡Nadie llega! | 太高了！沒人唱得上去！ | Es geht zu hoch! Das schafft niemand! | Ça monte trop haut ! Personne n'y arrive !
+> 도민 씨, 지금이에요! | Vezid, now! | Vezidさん、今です！ | ¡Vezid, ahora! | Vezid，就是現在！ | Vezid, jetzt! | Vezid, maintenant ! -> debut
+> 커튼을 열까요? | Shall I open the curtain? | カーテンを開けましょうか？ | ¿Abro el telón? | 要拉開布幕嗎？ | Soll ich den Vorhang aufmachen? | J'ouvre le rideau ? -> curtain
+
+# curtain
+do_min (shy wave): 안녕하세요. 저는 커튼이에요. | Hello. I'm the curtain. | こんにちは。カーテンです。 | Hola. Soy el telón. | 大家好，我是布幕。 | Hallo. Ich bin der Vorhang. | Bonjour. Je suis le rideau.
+
+# debut
+shot do_min close
+caption: 도민의 첫 무대, 8초 | Vezid's debut: 8 seconds | Vezidの初ステージ、8秒 | El debut de Vezid: 8 segundos | Vezid的初登台：8秒 | Vezids Debüt: 8 Sekunden | Les débuts de Vezid : 8 secondes
+do_min (glad hold:microphone): 들려줘! | Let me hear it! | 聞かせて！ | ¡Déjame oírla! | 讓我聽！ | Lass mich hören! | Fais-la entendre !
+shot siyun yuna
+siyun (shy): 사실 그 팬레터는 제가 썼어요. | Actually, I wrote that fan letter. | 実は、あのファンレターを書いたのは僕です。 | En realidad, esa carta de fan la escribí yo. | 其實那封粉絲信是我寫的。 | Ehrlich gesagt: Der Fanbrief war von mir. | En fait, cette lettre de fan, c'est moi qui l'ai écrite.
+yuna (laugh): 알아요. 종이 뒤에 계획이 있었어요. | I know. There was a plan on the back. | 知ってます。紙の裏に計画が書いてありました。 | Lo sé. Por detrás había un plan. | 我知道，紙的背面有計畫。 | Ich weiß. Auf der Rückseite stand ein Plan. | Je sais. Au dos, il y avait un plan.
+show cat
+do_min: 만두야! 무대에서 뭐 해? | Mandu! What are you doing on stage? | マンドゥ！ステージで何してるの？ | ¡Mandu! ¿Qué haces en el escenario? | 餃子！你在舞台上做什麼？ | Mandu! Was machst du auf der Bühne? | Mandu ! Qu'est-ce que tu fais sur scène ?
+place office
+caption: 다음 날 | The next day | 翌日 | Al día siguiente | 隔天 | Am nächsten Tag | Le lendemain
+boss (think hold:mobile-phone): 백만 명이 봤어요. 박수는 고양이가 받았어요. | A million people have watched. The applause went to the cat. | 100万人が見ました。拍手をもらったのは猫です。 | Lo ha visto un millón de personas. El aplauso se lo llevó el gato. | 有一百萬人看了，掌聲全給了貓。 | Eine Million Leute haben zugeschaut. Den Applaus bekam der Kater. | Un million de personnes ont regardé. Et c'est le chat qu'on a applaudi.
+boss (glad hold:potted-plant): 다음에는 누구 이름을 쓸까요? | Whose name do we put up next time? | 次は、誰の名前を書きましょうか？ | ¿Qué nombre ponemos la próxima vez? | 下次要寫誰的名字呢？ | Wessen Namen schreiben wir beim nächsten Mal? | Quel nom met-on la prochaine fois ?
+> 만두 이름을 쓰는 게 좋겠어요. | We'd better put Mandu's. | マンドゥの名前がよさそうです。 | Será mejor poner el de Mandu. | 還是寫餃子的名字比較好。 | Am besten den von Mandu. | Il vaut mieux mettre celui de Mandu.
+> 제 이름은 어때요? | How about mine? | 私の名前はどうですか？ | ¿Qué tal el mío? | 寫我的名字怎麼樣？ | Wie wäre es mit meinem? | Pourquoi pas le mien ?
+boss (laugh): 좋아요! 노래는 할 수 있어요? | Good! But what about the singing? | いいですね！歌は歌えますか？ | ¡Bien! ¿Y lo de cantar? | 好啊！那會唱歌嗎？ | Gut! Und wie steht es mit dem Singen? | Parfait ! Et côté chant ?
+show cat-face
+child: 야옹! | Meow! | にゃー！ | ¡Miau! | 喵！ | Miau! | Miaou !
+end

@@ -1,8 +1,8 @@
 course do-min-life-1
 title: The Cat Next Door | となりの猫 | El gato de al lado | 隔壁的貓 | Die Katze von nebenan | Le chat d'à côté
 description: A cat moves in with you. Its owner is not far behind. | 猫が部屋に入ってきました。飼い主もすぐにやって来ます。 | Un gato se instala en tu casa. Su dueño no tarda en llegar. | 一隻貓住進了你家，牠的主人隨後就到。 | Eine Katze zieht bei dir ein. Ihr Besitzer lässt nicht lange auf sich warten. | Un chat s'installe chez toi. Son maître n'est pas loin.
-goal: Greet your neighbour, order a drink and make a friend | あいさつして飲み物を注文し、友だちになろう | Saluda a tu vecino, pide una bebida y haz un amigo | 向鄰居打招呼並點杯飲料 | Begrüße den Nachbarn und bestelle ein Getränk | Salue ton voisin et commande une boisson
-role: Your neighbour | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
+goal: Greet your neighbor, order a drink and make a friend | あいさつして飲み物を注文し、友だちになろう | Saluda a tu vecino, pide una bebida y haz un amigo | 向鄰居打招呼並點杯飲料 | Begrüße den Nachbarn und bestelle ein Getränk | Salue ton voisin et commande une boisson
+role: Your neighbor | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
 learner: New in the building | 引っ越してきたばかりの人 | Acabas de mudarte | 剛搬來的住戶 | Neu im Haus | Tu viens d'emménager
 character: do_min
 category: life/neighbours
@@ -17,7 +17,7 @@ word 집 [house] | home | 家 | casa | 家 | Zuhause | maison
 
 scene knock
 title: A knock at the door | ノックの音 | Llaman a la puerta | 有人敲門 | Es klopft | On frappe à la porte
-intro: Your first evening in Seoul. A cat has strolled into your flat and won't leave. Then somebody knocks. | ソウルで初めての夜。猫が部屋に入ってきて、帰ろうとしません。そのとき、ノックの音が。 | Tu primera noche en Seúl. Un gato se ha colado en tu casa y no quiere irse. Entonces llaman a la puerta. | 在首爾的第一晚，一隻貓溜進你家不肯走。這時有人敲門。 | Dein erster Abend in Seoul. Eine Katze ist in deine Wohnung spaziert und will nicht gehen. Da klopft es. | Ta première soirée à Séoul. Un chat est entré chez toi et refuse de partir. Soudain, on frappe.
+intro: Your first evening in your new apartment. A cat has strolled in and won't leave. Then somebody knocks. | 新しい部屋での初めての夜。猫が入ってきて、帰ろうとしません。そのとき、ノックの音が。 | Tu primera noche en tu nueva casa. Un gato se ha colado y no quiere irse. Entonces llaman a la puerta. | 搬進新家的第一晚，一隻貓溜進來不肯走。這時有人敲門。 | Dein erster Abend in der neuen Wohnung. Eine Katze ist hereinspaziert und will nicht gehen. Da klopft es. | Ta première soirée dans ton nouvel appartement. Un chat est entré et refuse de partir. Soudain, on frappe.
 outro: The cat is home, and somebody owes you a coffee. | 猫は家に帰り、コーヒーをごちそうしてもらうことになりました。 | El gato ha vuelto a casa y alguien te debe un café. | 貓回家了，還有人欠你一杯咖啡。 | Die Katze ist zu Hause, und jemand schuldet dir einen Kaffee. | Le chat est rentré, et quelqu'un te doit un café.
 words: 안녕하세요, 고양이, 강아지, 모자
 
@@ -46,7 +46,7 @@ shot do_min close
 do_min (glad): 감사합니다. 고양이 좋아해요? | Thank you. Do you like cats? | ありがとうございます。猫は好きですか？ | Gracias. ¿Te gustan los gatos? | 謝謝。你喜歡貓嗎？ | Danke. Mögen Sie Katzen? | Merci. Vous aimez les chats ?
 > * 네, 좋아해요. | Yes, I like them. | はい、好きです。 | Sí, me gustan. | 對，我喜歡。 | Ja, ich mag sie. | Oui, je les aime bien. -> invite
 > 저는 강아지를 좋아해요.
-do_min (surprised): 쉿! 만두가 들어요. | Shh! Mandu can hear you. | しーっ！マンドゥに聞こえますよ。 | ¡Chis! Que Mandu te oye. | 噓！餃子會聽到。 | Pst! Mandu hört mit. | Chut ! Mandu vous entend.
+do_min (surprised): 쉿! 만두가 듣고 있어요. | Shh! Mandu can hear you. | しーっ！マンドゥに聞こえますよ。 | ¡Chis! Que Mandu te oye. | 噓！餃子會聽到。 | Pst! Mandu hört mit. | Chut ! Mandu vous entend.
 
 # invite
 shot do_min
@@ -77,8 +77,8 @@ do_min (glad point): 케이크도 주세요. 얼마예요? | Cake too, please. H
 jia: 만 원입니다. | That's ten thousand won. | 1万ウォンです。 | Son diez mil wones. | 一萬韓元。 | Zehntausend Won. | Ça fait dix mille wons.
 shot do_min close
 do_min (surprised): 어? 지갑이 없어요! | Huh? My wallet is gone! | あれ？財布がありません！ | ¿Eh? ¡No tengo la cartera! | 咦？錢包不見了！ | Nanu? Mein Geldbeutel ist weg! | Hein ? Je n'ai pas mon portefeuille !
-> * 가방에 있어요? | Is it in your bag? | かばんにありますか？ | ¿Está en tu bolso? | 在包包裡嗎？ | Ist er in der Tasche? | Il est dans votre sac ? -> bag
-> * 제가 살게요. | It's on me. | 私がおごります。 | Invito yo. | 我來請客。 | Ich lade Sie ein. | C'est moi qui invite.
+> * 가방에 있어요? | Is it in your bag? | かばんにありますか？ | ¿Está en tu bolso? | 在包包裡嗎？ | Ist er in der Tasche? | Il est dans ton sac ? -> bag
+> * 제가 살게요. | It's on me. | 私がおごります。 | Invito yo. | 我來請客。 | Ich lade dich ein. | C'est moi qui invite.
 shot do_min
 do_min (shy bow): 죄송합니다. 다음에는 꼭 제가 살게요. | I'm sorry. Next time it's on me, I promise. | すみません。次は必ず僕がおごります。 | Lo siento. La próxima vez invito yo, seguro. | 對不起。下次一定我請。 | Entschuldigung. Nächstes Mal zahle ganz bestimmt ich. | Pardon. La prochaine fois, c'est moi, promis.
 -> eat
@@ -92,12 +92,12 @@ do_min (laugh hold:purse): 지갑이 만두 밑에 있어요! | The wallet is un
 # eat
 do_min (glad hold:shortcake): 케이크 같이 먹어요! | Let's share the cake! | ケーキ、一緒に食べましょう！ | ¡Compartamos el pastel! | 一起吃蛋糕吧！ | Essen wir den Kuchen zusammen! | Partageons le gâteau !
 > 감사합니다! | Thank you! | ありがとうございます！ | ¡Gracias! | 謝謝！ | Danke! | Merci ! -> next
-> 잘 먹겠습니다! | I'll enjoy it! | いただきます！ | ¡A disfrutar! | 我要開動了！ | Ich lasse es mir schmecken! | Je vais me régaler ! -> next
+> 잘 먹겠습니다! | Thank you for the meal! | いただきます！ | ¡Buen provecho! | 我要開動了！ | Guten Appetit! | Je vais me régaler ! -> next
 
 scene friends
 title: Mandu has a plan | マンドゥの作戦 | Mandu tiene un plan | 餃子的計畫 | Mandus Plan | Mandu a un plan
 intro: That night Mandu is asleep on your pillow again. This time it is you who knocks. | その夜、マンドゥがまたあなたの枕で寝ています。今度はあなたがノックする番です。 | Esa noche, Mandu vuelve a dormir en tu almohada. Esta vez llamas tú a la puerta. | 那天晚上，餃子又睡在你的枕頭上。這次換你去敲門。 | Am Abend schläft Mandu wieder auf deinem Kissen. Diesmal klopfst du. | Ce soir-là, Mandu dort encore sur ton oreiller. Cette fois, c'est toi qui frappes.
-outro: Two days in Seoul, two friends. One of them has a tail. | ソウルに来て2日で、友だちがふたり。ひとりにはしっぽがあります。 | Dos días en Seúl, dos amigos. Uno de ellos tiene cola. | 來首爾兩天，交了兩個朋友，其中一個有尾巴。 | Zwei Tage in Seoul, zwei Freunde. Einer davon hat Schnurrhaare. | Deux jours à Séoul, deux amis. L'un d'eux a des moustaches.
+outro: Two days in the building, two friends. One of them has a tail. | 引っ越して2日で、友だちがふたり。ひとりにはしっぽがあります。 | Dos días en el edificio, dos amigos. Uno de ellos tiene cola. | 搬來兩天，交了兩個朋友，其中一個有尾巴。 | Zwei Tage im Haus, zwei Freunde. Einer davon hat Schnurrhaare. | Deux jours dans l'immeuble, deux amis. L'un d'eux a des moustaches.
 words: 집, 친구, 라면, 죄송합니다, 감사합니다
 clips: 2 1
 
@@ -112,7 +112,7 @@ do_min (think): 만두는 벌써 친구가 생겼네요. | So Mandu has already 
 shot do_min close
 do_min (shy): 우리도 친구 할까요? | Shall we be friends, too? | 僕たちも友だちになりませんか？ | ¿Y si nos hacemos amigos también? | 我們也當朋友好嗎？ | Wollen wir auch Freunde sein? | Et si on devenait amis, nous aussi ?
 > * 네, 좋아요! | Yes, I'd like that! | はい、いいですよ！ | ¡Sí, me encantaría! | 好啊！ | Ja, gern! | Oui, avec plaisir ! -> yes
-> * 라면 있어요? | Do you have ramyeon? | ラーメンはありますか？ | ¿Tienes ramyeon? | 有泡麵嗎？ | Haben Sie Ramyeon? | Vous avez des ramyeon ?
+> * 라면 있어요? | Do you have ramyeon? | ラーメンはありますか？ | ¿Tienes ramyeon? | 有泡麵嗎？ | Hast du Ramyeon? | Tu as des ramyeon ?
 shot do_min
 do_min (laugh hold:steaming-bowl): 그럼요! 두 개 있어요. | Of course! I have two. | もちろん！2つありますよ。 | ¡Claro! Tengo dos. | 當然！有兩包。 | Na klar! Ich habe zwei. | Bien sûr ! J'en ai deux.
 do_min (wink thumb): 같이 먹으면 친구예요! | If we eat together, we're friends! | 一緒に食べたら友だちです！ | ¡Si comemos juntos, somos amigos! | 一起吃飯就是朋友了！ | Wer zusammen isst, ist befreundet! | Si on mange ensemble, on est amis !

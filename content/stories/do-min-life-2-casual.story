@@ -1,18 +1,18 @@
 course do-min-life-2-casual
-title: A Present for Mandu | マンドゥへのプレゼント | Un regalo para Mandu | 給餃子的禮物 | Ein Geschenk für Mandu | Un cadeau pour Mandu
-description: The cat next door turns three. What do you give somebody who has everything? | となりの猫が3歳になります。何でも持っている相手に、何を贈りましょう？ | El gato de al lado cumple tres años. ¿Qué se le regala a quien lo tiene todo? | 隔壁的貓要滿三歲了。什麼都不缺的牠，該送什麼好？ | Die Katze von nebenan wird drei. Was schenkt man jemandem, der alles hat? | Le chat d'à côté a trois ans. Qu'offrir à quelqu'un qui a déjà tout ?
-goal: Ask a price, buy a present and say happy birthday | 値段を聞いてプレゼントを買い、誕生日を祝おう | Pregunta el precio, compra un regalo y felicita | 問價錢、買禮物、說生日快樂 | Frag nach dem Preis und kauf ein Geschenk | Demande un prix et achète un cadeau
-role: Your neighbour | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
+title: Between Friends | タメ口で話そう | En confianza | 朋友之間說半語 | Ab jetzt per Du | On se tutoie !
+description: You and Vezid are friends now, so one little syllable has to go. Just in time for Mandu's birthday. | Vezidとは、もう友だち。だから小さな1音はいりません。ちょうど今日は、マンドゥの誕生日です。 | Entre Vezid y tú ya hay confianza, así que sobra una sílaba. Justo a tiempo para el cumpleaños de Mandu. | 你和Vezid已經是朋友了，有個小小的音節該退場了。今天正好是餃子的生日。 | Du und Vezid, ihr seid jetzt befreundet, also muss eine kleine Silbe weg. Gerade rechtzeitig zu Mandus Geburtstag. | Vezid et toi êtes amis, maintenant : une petite syllabe est de trop. Juste à temps pour l'anniversaire de Mandu.
+goal: Talk like friends and buy a present | くだけた言葉で話し、プレゼントを買おう | Habla con confianza y compra un regalo | 用半語聊天、買禮物 | Rede wie unter Freunden, kauf ein Geschenk | Parle comme entre amis, achète un cadeau
+role: Your neighbor | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
 learner: The only party guest | たったひとりの招待客 | La única persona invitada | 唯一的客人 | Der einzige Gast | La seule personne invitée
 character: do_min
 category: life/shopping
-difficulty: absolute_beginner
+difficulty: beginner
 style: casual
-order: 2
+order: 4
 emoji: 🎁
 
 // Casual with Vezid and the cat, polite with the shopkeeper.
-name mom: 사장님 | Shopkeeper | 店主 | Tendera | 老闆 | Verkäuferin | Vendeuse
+name shopkeeper: 사장님 | Shopkeeper | 店主 | Tendera | 老闆 | Verkäuferin | Vendeuse
 
 scene shop
 title: Something for a cat | 猫に贈るもの | Algo para un gato | 給貓的東西 | Etwas für eine Katze | Pour un chat
@@ -21,6 +21,13 @@ outro: One present, one free bag. Remember the bag. | プレゼントがひと�
 words: 생일, 모자, 토끼, 새우, 쇼핑백
 
 place shop
+do_min (shy): 우리 이제 말 놓자! | Let's talk like friends from now on! | これからはタメ口で話そう！ | ¡Hablemos con confianza! | 我們以後說半語吧！ | Ab jetzt sagen wir Du! | On se tutoie, maintenant !
+> * 그래, 좋아! | Sure, let's! | うん、いいよ！ | ¡Vale, genial! | 好啊！ | Ja, gern! | D'accord ! -> birthday
+> 네, 좋아요! | Yes, I'd like that! | はい、いいですよ！ | ¡Sí, me encantaría! | 好的，沒問題！ | Ja, sehr gern! | Oui, avec plaisir !
+do_min (laugh): 좋아요? 아니, 좋아! 요는 빼자! | "Joayo"? No, "joa"! Leave out the "yo"! | 「チョアヨ」？ううん、「チョア」！「ヨ」はいらないよ！ | ¿«Joayo»? No, ¡«joa»! ¡Sin la última sílaba! | 「좋아요」？不，是「좋아」！把「요」拿掉！ | „Joayo“? Nein, „joa“! Das „yo“ lassen wir weg! | « Joayo » ? Non, « joa » ! On enlève le « yo » !
+
+# birthday
+shot do_min
 do_min (glad cheer): 오늘 만두 생일이야! | It's Mandu's birthday today! | 今日はマンドゥの誕生日だよ！ | ¡Hoy es el cumpleaños de Mandu! | 今天是餃子的生日！ | Mandu hat heute Geburtstag! | Aujourd'hui, c'est l'anniversaire de Mandu !
 
 # choose
@@ -31,31 +38,31 @@ do_min (think): 뭐 살까? | What shall we buy? | 何を買おうか？ | ¿Qu�
 > 새우 어때? | How about shrimp? | えびはどう？ | ¿Qué tal unas gambas? | 蝦子怎麼樣？ | Wie wäre es mit Garnelen? | Pourquoi pas des crevettes ? -> shrimp
 
 # hat
-mom (glad hold:top-hat): 이 모자는 오만 원이에요. | This hat is fifty thousand won. | この帽子は5万ウォンです。 | Este sombrero cuesta cincuenta mil wones. | 這頂帽子五萬韓元。 | Dieser Hut kostet fünfzigtausend Won. | Ce chapeau coûte cinquante mille wons.
+shopkeeper (glad hold:top-hat): 이 모자는 오만 원이에요. | This hat is fifty thousand won. | この帽子は5万ウォンです。 | Este sombrero cuesta cincuenta mil wones. | 這頂帽子五萬韓元。 | Dieser Hut kostet fünfzigtausend Won. | Ce chapeau coûte cinquante mille wons.
 shot do_min close
 do_min (surprised): 내 모자보다 비싸! | That's more than my own hat! | 僕の帽子より高いよ！ | ¡Es más caro que el mío! | 比我的帽子還貴！ | Der ist teurer als meiner! | C'est plus cher que le mien !
 -> choose
 
 # rabbit
-mom (glad hold:rabbit-face): 토끼 인형 여기 있어요. | Here is a toy rabbit. | うさぎのぬいぐるみです。 | Aquí tiene un conejo de peluche. | 兔子玩偶在這裡。 | Hier ist ein Stoffhase. | Voici un lapin en peluche.
-> * 얼마예요? | How much is it? | いくらですか？ | ¿Cuánto cuesta? | 多少錢？ | Wie viel kostet das? | C'est combien ? -> price
+shopkeeper (glad hold:rabbit-face): 토끼 인형 여기 있어요. | Here is a toy rabbit. | うさぎのぬいぐるみです。 | Aquí tiene un conejo de peluche. | 兔子玩偶在這裡。 | Hier ist ein Stoffhase. | Voici un lapin en peluche.
+> * 얼마예요? | How much is it? | いくらですか？ | ¿Cuánto cuesta? | 多少錢？ | Was kostet das? | C'est combien ? -> price
 > * 이거 주세요. | This one, please. | これをください。 | Esto, por favor. | 請給我這個。 | Das hier, bitte. | Ceci, s'il vous plaît. -> price
 
 # shrimp
-mom (glad hold:shrimp): 새우 간식 여기 있어요. | Here are some shrimp treats. | えびのおやつです。 | Aquí tiene premios de gamba. | 蝦子零食在這裡。 | Hier sind Garnelen-Leckerli. | Voici des friandises à la crevette.
+shopkeeper (glad hold:shrimp): 새우 간식 여기 있어요. | Here are some shrimp treats. | えびのおやつです。 | Aquí tiene premios de gamba. | 蝦子零食在這裡。 | Hier sind Garnelen-Leckerli. | Voici des friandises à la crevette.
 > 얼마예요?
 > 이거 주세요.
 
 # price
-shot do_min mom
-mom (calm): 오천 원이에요. 쇼핑백 드릴까요? | It's five thousand won. Would you like a bag? | 5千ウォンです。紙袋はいりますか？ | Son cinco mil wones. ¿Quiere una bolsa? | 五千韓元。需要購物袋嗎？ | Fünftausend Won. Möchten Sie eine Tüte? | Cinq mille wons. Vous voulez un sac ?
+shot do_min shopkeeper
+shopkeeper (calm): 오천 원이에요. 쇼핑백 드릴까요? | It's five thousand won. Would you like a bag? | 5千ウォンです。紙袋はいりますか？ | Son cinco mil wones. ¿Quiere una bolsa? | 五千韓元。需要購物袋嗎？ | Fünftausend Won. Möchten Sie eine Tüte? | Cinq mille wons. Vous voulez un sac ?
 > 네, 주세요. | Yes, please. | はい、ください。 | Sí, por favor. | 好，請給我。 | Ja, bitte. | Oui, s'il vous plaît. -> done
 > 아니요, 괜찮아요. | No, thank you. | いいえ、大丈夫です。 | No, gracias. | 不用了，謝謝。 | Nein, danke. | Non, merci.
-mom (wink hold:shopping-bags): 공짜예요. 꼭 필요할 거예요. | It's free. You'll need it, believe me. | 無料です。きっと必要になりますよ。 | Es gratis. Le hará falta, créame. | 是免費的。你一定用得到。 | Sie ist gratis. Sie werden sie brauchen. | Il est gratuit. Vous en aurez besoin.
+shopkeeper (wink hold:shopping-bag): 공짜예요. 꼭 필요할 거예요. | It's free. You'll need it, believe me. | 無料です。きっと必要になりますよ。 | Es gratis. Le hará falta, créame. | 是免費的。你一定用得到。 | Sie ist gratis. Sie werden sie brauchen. | Il est gratuit. Vous en aurez besoin.
 
 # done
 shot do_min
-do_min (laugh hold:shopping-bags): 완벽해! 집에 가자. | Perfect! Let's go home. | 完璧！帰ろう。 | ¡Perfecto! Vamos a casa. | 完美！我們回家吧。 | Perfekt! Gehen wir nach Hause. | Parfait ! On rentre.
+do_min (laugh hold:shopping-bag): 완벽해! 집에 가자. 만두가 기다려! | Perfect! Let's go home. Mandu is waiting! | 完璧！帰ろう。マンドゥが待ってる！ | ¡Perfecto! Vamos a casa. ¡Mandu nos espera! | 完美！我們回家吧。餃子在等呢！ | Perfekt! Gehen wir nach Hause. Mandu wartet! | Parfait ! On rentre. Mandu nous attend !
 
 scene party
 title: Mandu is missing | 主役がいない | Falta el protagonista | 壽星不見了 | Mandu fehlt | Mandu a disparu
@@ -85,7 +92,10 @@ do_min (sad): 선물은 안 봐. 쇼핑백만 좋아해. | He won't look at the 
 > 케이크 먹자! | Let's eat the cake! | ケーキを食べよう！ | ¡Comamos el pastel! | 來吃蛋糕吧！ | Essen wir den Kuchen! | Mangeons le gâteau !
 shot do_min
 do_min (wink hold:shortcake): 좋아. 케이크는 우리 거야! | Good idea. The cake is ours! | いいね。ケーキは僕たちのものだ！ | Vale. ¡El pastel es nuestro! | 好，蛋糕是我們的！ | Gut. Der Kuchen gehört uns! | D'accord. Le gâteau est à nous !
--> next
+-> grandma
 
 # photo
 do_min (laugh hold:camera): 하나, 둘, 셋! 만두가 웃어! | One, two, three! Mandu is smiling! | いち、に、さん！マンドゥが笑ってる！ | ¡Un, dos, tres! ¡Mandu sonríe! | 一、二、三！餃子在笑！ | Eins, zwei, drei! Mandu lächelt! | Un, deux, trois ! Mandu sourit !
+
+# grandma
+do_min (wink point): 그런데 할머니한테는 요를 꼭 {붙여=부처}! | But with Grandma, never forget the "yo"! | でも、おばあさんには必ず「ヨ」を付けてね！ | ¡Pero con la abuela, no olvides nunca el «yo»! | 不過跟奶奶說話，一定要加「요」喔！ | Aber bei Oma vergiss das „yo“ nie! | Mais avec grand-mère, n'oublie jamais le « yo » !

@@ -2,18 +2,18 @@ course do-min-life-2
 title: A Present for Mandu | マンドゥへのプレゼント | Un regalo para Mandu | 給餃子的禮物 | Ein Geschenk für Mandu | Un cadeau pour Mandu
 description: The cat next door turns three. What do you give somebody who has everything? | となりの猫が3歳になります。何でも持っている相手に、何を贈りましょう？ | El gato de al lado cumple tres años. ¿Qué se le regala a quien lo tiene todo? | 隔壁的貓要滿三歲了。什麼都不缺的牠，該送什麼好？ | Die Katze von nebenan wird drei. Was schenkt man jemandem, der alles hat? | Le chat d'à côté a trois ans. Qu'offrir à quelqu'un qui a déjà tout ?
 goal: Ask a price, buy a present and say happy birthday | 値段を聞いてプレゼントを買い、誕生日を祝おう | Pregunta el precio, compra un regalo y felicita | 問價錢、買禮物、說生日快樂 | Frag nach dem Preis und kauf ein Geschenk | Demande un prix et achète un cadeau
-role: Your neighbour | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
+role: Your neighbor | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
 learner: The only party guest | たったひとりの招待客 | La única persona invitada | 唯一的客人 | Der einzige Gast | La seule personne invitée
 character: do_min
 category: life/shopping
 difficulty: absolute_beginner
 style: polite
-order: 2
+order: 3
 emoji: 🎁
 
-name mom: 사장님 | Shopkeeper | 店主 | Tendera | 老闆 | Verkäuferin | Vendeuse
+name shopkeeper: 사장님 | Shopkeeper | 店主 | Tendera | 老闆 | Verkäuferin | Vendeuse
 
-word 쇼핑백 [shopping-bags] | shopping bag | 紙袋 | bolsa de compras | 購物袋 | Einkaufstüte | sac de courses
+word 쇼핑백 [shopping-bag] | shopping bag | 紙袋 | bolsa de compras | 購物袋 | Einkaufstüte | sac de courses
 
 scene shop
 title: Something for a cat | 猫に贈るもの | Algo para un gato | 給貓的東西 | Etwas für eine Katze | Pour un chat
@@ -32,31 +32,31 @@ do_min (think): 뭐 살까요? | What shall we buy? | 何を買いましょう�
 > 새우 어때요? | How about shrimp? | えびはどうですか？ | ¿Qué tal unas gambas? | 蝦子怎麼樣？ | Wie wäre es mit Garnelen? | Pourquoi pas des crevettes ? -> shrimp
 
 # hat
-mom (glad hold:top-hat): 이 모자는 오만 원이에요. | This hat is fifty thousand won. | この帽子は5万ウォンです。 | Este sombrero cuesta cincuenta mil wones. | 這頂帽子五萬韓元。 | Dieser Hut kostet fünfzigtausend Won. | Ce chapeau coûte cinquante mille wons.
+shopkeeper (glad hold:top-hat): 이 모자는 오만 원이에요. | This hat is fifty thousand won. | この帽子は5万ウォンです。 | Este sombrero cuesta cincuenta mil wones. | 這頂帽子五萬韓元。 | Dieser Hut kostet fünfzigtausend Won. | Ce chapeau coûte cinquante mille wons.
 shot do_min close
 do_min (surprised): 제 모자보다 비싸요! | That's more than my own hat! | 僕の帽子より高いです！ | ¡Es más caro que el mío! | 比我的帽子還貴！ | Der ist teurer als meiner! | C'est plus cher que le mien !
 -> choose
 
 # rabbit
-mom (glad hold:rabbit-face): 토끼 인형 여기 있어요. | Here is a toy rabbit. | うさぎのぬいぐるみです。 | Aquí tiene un conejo de peluche. | 兔子玩偶在這裡。 | Hier ist ein Stoffhase. | Voici un lapin en peluche.
-> * 얼마예요? | How much is it? | いくらですか？ | ¿Cuánto cuesta? | 多少錢？ | Wie viel kostet das? | C'est combien ? -> price
+shopkeeper (glad hold:rabbit-face): 토끼 인형 여기 있어요. | Here is a toy rabbit. | うさぎのぬいぐるみです。 | Aquí tiene un conejo de peluche. | 兔子玩偶在這裡。 | Hier ist ein Stoffhase. | Voici un lapin en peluche.
+> * 얼마예요? | How much is it? | いくらですか？ | ¿Cuánto cuesta? | 多少錢？ | Was kostet das? | C'est combien ? -> price
 > * 이거 주세요. | This one, please. | これをください。 | Esto, por favor. | 請給我這個。 | Das hier, bitte. | Ceci, s'il vous plaît. -> price
 
 # shrimp
-mom (glad hold:shrimp): 새우 간식 여기 있어요. | Here are some shrimp treats. | えびのおやつです。 | Aquí tiene premios de gamba. | 蝦子零食在這裡。 | Hier sind Garnelen-Leckerli. | Voici des friandises à la crevette.
+shopkeeper (glad hold:shrimp): 새우 간식 여기 있어요. | Here are some shrimp treats. | えびのおやつです。 | Aquí tiene premios de gamba. | 蝦子零食在這裡。 | Hier sind Garnelen-Leckerli. | Voici des friandises à la crevette.
 > 얼마예요?
 > 이거 주세요.
 
 # price
-shot do_min mom
-mom (calm): 오천 원이에요. 쇼핑백 드릴까요? | It's five thousand won. Would you like a bag? | 5千ウォンです。紙袋はいりますか？ | Son cinco mil wones. ¿Quiere una bolsa? | 五千韓元。需要購物袋嗎？ | Fünftausend Won. Möchten Sie eine Tüte? | Cinq mille wons. Vous voulez un sac ?
+shot do_min shopkeeper
+shopkeeper (calm): 오천 원이에요. 쇼핑백 드릴까요? | It's five thousand won. Would you like a bag? | 5千ウォンです。紙袋はいりますか？ | Son cinco mil wones. ¿Quiere una bolsa? | 五千韓元。需要購物袋嗎？ | Fünftausend Won. Möchten Sie eine Tüte? | Cinq mille wons. Vous voulez un sac ?
 > 네, 주세요. | Yes, please. | はい、ください。 | Sí, por favor. | 好，請給我。 | Ja, bitte. | Oui, s'il vous plaît. -> done
 > 아니요, 괜찮아요. | No, thank you. | いいえ、大丈夫です。 | No, gracias. | 不用了，謝謝。 | Nein, danke. | Non, merci.
-mom (wink hold:shopping-bags): 공짜예요. 꼭 필요할 거예요. | It's free. You'll need it, believe me. | 無料です。きっと必要になりますよ。 | Es gratis. Le hará falta, créame. | 是免費的。你一定用得到。 | Sie ist gratis. Sie werden sie brauchen. | Il est gratuit. Vous en aurez besoin.
+shopkeeper (wink hold:shopping-bag): 공짜예요. 꼭 필요할 거예요. | It's free. You'll need it, believe me. | 無料です。きっと必要になりますよ。 | Es gratis. Le hará falta, créame. | 是免費的。你一定用得到。 | Sie ist gratis. Sie werden sie brauchen. | Il est gratuit. Vous en aurez besoin.
 
 # done
 shot do_min
-do_min (laugh hold:shopping-bags): 완벽해요! 집에 가요. | Perfect! Let's go home. | 完璧です！帰りましょう。 | ¡Perfecto! Vamos a casa. | 完美！我們回家吧。 | Perfekt! Gehen wir nach Hause. | Parfait ! On rentre.
+do_min (laugh hold:shopping-bag): 완벽해요! 만두가 기다려요. | Perfect! Mandu is waiting. | 完璧です！マンドゥが待っています。 | ¡Perfecto! Mandu nos espera. | 完美！餃子在等我們呢。 | Perfekt! Mandu wartet schon. | Parfait ! Mandu nous attend.
 
 scene party
 title: Mandu is missing | 主役がいない | Falta el protagonista | 壽星不見了 | Mandu fehlt | Mandu a disparu
@@ -86,7 +86,10 @@ do_min (sad): 선물은 안 봐요. 쇼핑백만 좋아해요. | He won't look a
 > 케이크 먹어요! | Let's eat the cake! | ケーキを食べましょう！ | ¡Comamos el pastel! | 來吃蛋糕吧！ | Essen wir den Kuchen! | Mangeons le gâteau !
 shot do_min
 do_min (wink hold:shortcake): 좋아요. 케이크는 우리 거예요! | Good idea. The cake is ours! | そうですね。ケーキは僕たちのものです！ | Vale. ¡El pastel es nuestro! | 好，蛋糕是我們的！ | Gut. Der Kuchen gehört uns! | D'accord. Le gâteau est à nous !
--> next
+-> tomorrow
 
 # photo
 do_min (laugh hold:camera): 하나, 둘, 셋! 만두가 웃어요! | One, two, three! Mandu is smiling! | いち、に、さん！マンドゥが笑っています！ | ¡Un, dos, tres! ¡Mandu sonríe! | 一、二、三！餃子在笑！ | Eins, zwei, drei! Mandu lächelt! | Un, deux, trois ! Mandu sourit !
+
+# tomorrow
+do_min (glad hold:airplane): 내일은 공항에 가요. 친구가 한국에 와요! | Tomorrow I'm off to the airport. A friend is coming to Korea! | 明日は空港に行きます。友だちが韓国に来るんです！ | Mañana voy al aeropuerto. ¡Espero visita! | 明天我要去機場。有朋友要來韓國！ | Morgen fahre ich zum Flughafen. Ich bekomme Besuch! | Demain, je vais à l'aéroport. J'attends de la visite !

@@ -11,8 +11,8 @@ style: polite
 order: 2
 emoji: 📊
 
-word 회의 [busts-in-silhouette] | meeting | 会議 | reunión | 會議 | Besprechung | réunion
-word 발표 [bar-chart] | presentation | 発表 | presentación | 簡報 | Präsentation | présentation
+word 회의 [meeting] | meeting | 会議 | reunión | 會議 | Besprechung | réunion
+word 발표 [presentation] | presentation | 発表 | presentación | 簡報 | Präsentation | présentation
 word 질문 [red-question-mark] | question | 質問 | pregunta | 問題 | Frage | question
 
 scene hoarse
@@ -22,16 +22,16 @@ outro: You have one opening line and one lifeline. It will have to do. | 最初�
 words: 회의, 발표, 노래방, 감기, 질문
 
 place office
-min_ji (tired): 어떡해요? 목소리가 안 나와요. | What am I going to do? I've lost my voice. | どうしよう。声が出ません。 | ¿Qué hago? Me he quedado sin voz. | 怎麼辦？我發不出聲音。 | Was mache ich nur? Meine Stimme ist weg. | Comment je vais faire ? Je n'ai plus de voix.
+min_ji (worried): 어떡해요? 목소리가 안 나와요. | What am I going to do? I've lost my voice. | どうしよう。声が出ません。 | ¿Qué hago? Me he quedado sin voz. | 怎麼辦？我發不出聲音。 | Was mache ich nur? Meine Stimme ist weg. | Comment je vais faire ? Je n'ai plus de voix.
 > 감기에 걸렸어요? | Have you caught a cold? | 風邪をひいたんですか？ | ¿Te has resfriado? | 你感冒了嗎？ | Hast du dich erkältet? | Tu as attrapé un rhume ?
 > 어제 뭐 했어요? | What did you do yesterday? | 昨日、何をしたんですか？ | ¿Qué hiciste ayer? | 你昨天做了什麼？ | Was hast du gestern gemacht? | Qu'est-ce que tu as fait hier ?
 min_ji (shy hold:microphone): 긴장해서 노래방에 갔어요. 네 시간 동안요. | I was nervous, so I went to karaoke. For four hours. | 緊張して、カラオケに行ったんです。4時間も。 | Estaba nerviosa y me fui al karaoke. Cuatro horas. | 我太緊張，就去唱歌了。唱了四個小時。 | Ich war nervös und bin zum Karaoke gegangen. Vier Stunden lang. | J'avais le trac, alors je suis allée au karaoké. Pendant quatre heures.
 > * 제가 대신 할게요. | I'll do it for you. | 私が代わりにやります。 | Lo haré yo en tu lugar. | 我來代替你。 | Ich übernehme das für dich. | Je vais le faire à ta place. -> practise
 > 회의를 미룰 수 있어요? | Can we postpone the meeting? | 会議を延期できますか？ | ¿Podemos aplazar la reunión? | 會議可以延期嗎？ | Können wir die Besprechung verschieben? | On peut reporter la réunion ?
-min_ji (sad point): 부장님이 내일 출장을 가세요. 발표 좀 부탁해요! | The director leaves on a trip tomorrow. Please give the presentation! | 部長は明日から出張です。発表をお願いします！ | El director se va de viaje mañana. ¡Haz tú la presentación! | 部長明天要出差。簡報拜託你了！ | Der Direktor ist ab morgen auf Dienstreise. Bitte halte du die Präsentation! | Le directeur part en déplacement demain. Fais la présentation, s'il te plaît !
+min_ji (worried point): 부장님이 내일 출장을 가세요. 발표 좀 부탁해요! | The director leaves on a trip tomorrow. Please give the presentation! | 部長は明日から出張です。発表をお願いします！ | El director se va de viaje mañana. ¡Haz tú la presentación! | 部長明天要出差。簡報拜託你了！ | Der Direktor ist ab morgen auf Dienstreise. Bitte halte du die Präsentation! | Le directeur part en déplacement demain. Fais la présentation, s'il te plaît !
 
 # practise
-min_ji (calm hold:bar-chart): 연습해 봐요. 처음에 뭐라고 해요? | Let's practise. What do you say first? | 練習しましょう。最初に何と言いますか？ | Ensayemos. ¿Qué dices primero? | 來練習一下。一開始要說什麼？ | Üben wir. Was sagst du zuerst? | On répète. Qu'est-ce que tu dis en premier ?
+min_ji (calm hold:bar-chart): 연습해 봐요. 처음에 뭐라고 해요? | Let's practice. What do you say first? | 練習しましょう。最初に何と言いますか？ | Ensayemos. ¿Qué dices primero? | 來練習一下。一開始要說什麼？ | Üben wir. Was sagst du zuerst? | On répète. Qu'est-ce que tu dis en premier ?
 > * 발표를 시작하겠습니다. | I will now begin the presentation. | 発表を始めます。 | Voy a comenzar la presentación. | 現在開始簡報。 | Ich beginne nun mit der Präsentation. | Je vais commencer la présentation. -> lifeline
 > 잘 먹겠습니다. | Thank you for the meal. | いただきます。 | Que aproveche. | 我要開動了。 | Guten Appetit. | Bon appétit.
 min_ji (laugh): 그건 점심시간에 해요! | Save that one for lunch! | それはお昼に言いましょう！ | ¡Eso déjalo para la comida! | 那句留到午餐再說！ | Das hebst du dir fürs Mittagessen auf! | Garde ça pour le déjeuner !
@@ -75,7 +75,11 @@ siyun (glad thumb): 좋습니다, 해 봅시다. 오늘 회식은 노래방 어�
 > 좋습니다! | Sounds good! | いいですね！ | ¡Estupendo! | 好啊！ | Sehr gern! | Volontiers !
 > 식당이 더 좋겠습니다. | A restaurant would be better. | レストランのほうがよさそうです。 | Mejor un restaurante. | 去餐廳比較好。 | Ein Restaurant wäre besser. | Un restaurant serait préférable. -> spared
 min_ji (tired): 저는 탬버린만 칠게요. | I'll just play the tambourine. | 私はタンバリンだけにします。 | Yo solo tocaré la pandereta. | 我負責搖鈴鼓就好。 | Ich spiele nur Tamburin. | Moi, je jouerai juste du tambourin.
--> next
+-> again
 
 # spared
 min_ji (love): 오늘 저를 두 번 살렸어요! | That's twice you've saved me today! | 今日は2回も助けられました！ | ¡Hoy me has salvado dos veces! | 你今天救了我兩次！ | Heute hast du mich zweimal gerettet! | Tu m'as sauvée deux fois aujourd'hui !
+
+# again
+shot siyun
+siyun (wink): 다음 주 발표도 부탁드립니다. | Next week's presentation is yours, too. | 来週の発表もお願いします。 | La presentación de la semana que viene también es suya. | 下週的簡報也麻煩你了。 | Die Präsentation nächste Woche übernehmen Sie auch. | La présentation de la semaine prochaine est pour vous aussi.

@@ -8,11 +8,11 @@ character: min_ji
 category: life/food
 difficulty: absolute_beginner
 style: polite
-order: 4
+order: 2
 emoji: 🌶️
 
-name mom: 사장님 | Owner | 店主 | Dueña | 老闆 | Wirtin | Patronne
-name student: 직원 | Clerk | 店員 | Dependienta | 店員 | Verkäuferin | Vendeuse
+name cook: 사장님 | Owner | 店主 | Dueña | 老闆 | Wirtin | Patronne
+name cashier: 직원 | Clerk | 店員 | Dependienta | 店員 | Verkäuferin | Vendeuse
 
 scene lunch
 title: Extra hot, please | 激辛でお願いします | Muy picante | 請給我特辣 | Extra scharf, bitte | Très épicé, merci
@@ -24,14 +24,14 @@ place restaurant
 min_ji (glad wave): 여기 앉아요! 배고파요? | Sit here! Are you hungry? | ここに座って！おなか、すいていますか？ | ¡Siéntate aquí! ¿Tienes hambre? | 坐這裡！你餓嗎？ | Setz dich hierher! Hast du Hunger? | Assieds-toi là ! Tu as faim ?
 > 네, 배고파요. | Yes, I'm hungry. | はい、おなかがすきました。 | Sí, tengo hambre. | 對，我餓了。 | Ja, ich habe Hunger. | Oui, j'ai faim.
 > 네, 조금요. | Yes, a little. | はい、少し。 | Sí, un poco. | 嗯，有一點。 | Ja, ein bisschen. | Oui, un peu.
-mom (glad): 어서 오세요. 뭐 드릴까요? | Welcome. What can I get you? | いらっしゃい。何にしますか？ | Buenas. ¿Qué les pongo? | 歡迎光臨，要點什麼？ | Willkommen. Was darf es sein? | Bonjour. Qu'est-ce que je vous sers ?
+cook (glad): 어서 오세요. 뭐 드릴까요? | Welcome. What can I get you? | いらっしゃい。何にしますか？ | Buenas. ¿Qué les pongo? | 歡迎光臨，要點什麼？ | Willkommen. Was darf es sein? | Bonjour. Qu'est-ce que je vous sers ?
 > * 만두 주세요. | Dumplings, please. | 餃子をください。 | Empanadillas, por favor. | 請給我餃子。 | Teigtaschen, bitte. | Des raviolis, s'il vous plaît. -> dumplings
 > 라면 주세요. | Ramyeon, please. | ラーメンをください。 | Ramyeon, por favor. | 請給我泡麵。 | Ramyeon, bitte. | Des ramyeon, s'il vous plaît.
-mom (calm hold:steaming-bowl): 라면 하나요. 안 맵게 해 드릴게요. | One ramyeon. I'll make it mild for you. | ラーメンひとつね。辛くないようにしますね。 | Un ramyeon. Se lo hago sin picante. | 一碗泡麵。我幫你做不辣的。 | Einmal Ramyeon. Ich mache es Ihnen mild. | Un ramyeon. Je vous le fais doux.
+cook (calm hold:steaming-bowl): 라면 하나요. 안 맵게 해 드릴게요. | One ramyeon. I'll make it mild for you. | ラーメンひとつね。辛くないようにしますね。 | Un ramyeon. Se lo hago sin picante. | 一碗泡麵。我幫你做不辣的。 | Einmal Ramyeon. Ich mache es Ihnen mild. | Un ramyeon. Je vous le fais doux.
 -> boast
 
 # dumplings
-mom (calm hold:dumpling): 만두 하나요. 만두는 안 매워요. | One order of dumplings. They aren't spicy. | 餃子ひとつね。餃子は辛くないですよ。 | Una de empanadillas. No pican. | 一份餃子。餃子不辣。 | Einmal Teigtaschen. Die sind nicht scharf. | Des raviolis. Ils ne sont pas épicés.
+cook (calm hold:dumpling): 만두 하나요. 만두는 안 매워요. | One order of dumplings. They aren't spicy. | 餃子ひとつね。餃子は辛くないですよ。 | Una de empanadillas. No pican. | 一份餃子。餃子不辣。 | Einmal Teigtaschen. Die sind nicht scharf. | Des raviolis. Ils ne sont pas épicés.
 
 # boast
 shot min_ji
@@ -44,12 +44,12 @@ shot min_ji close
 min_ji (worried): 맛있어요. 하나도 안 매워요. | It's good. It's not spicy at all. | おいしいです。全然辛くないです。 | Está rico. No pica nada. | 好吃，一點都不辣。 | Es schmeckt. Es ist überhaupt nicht scharf. | C'est bon. Ça ne pique pas du tout.
 > * 물 주세요! | Water, please! | お水をください！ | ¡Agua, por favor! | 請給我水！ | Wasser, bitte! | De l'eau, s'il vous plaît ! -> water
 > 정말요? | Really? | 本当ですか？ | ¿De verdad? | 真的嗎？ | Wirklich? | Vraiment ?
-min_ji (sad): 아니요, 너무 매워요! 우유가 필요해요! | No, it's far too hot! I need milk! | いいえ、辛すぎます！牛乳がほしいです！ | ¡No, pica muchísimo! ¡Necesito leche! | 不，太辣了！我需要牛奶！ | Nein, es ist viel zu scharf! Ich brauche Milch! | Non, ça pique trop ! Il me faut du lait !
+min_ji (surprised): 아니요, 너무 매워요! 우유가 필요해요! | No, it's far too hot! I need milk! | いいえ、辛すぎます！牛乳がほしいです！ | ¡No, pica muchísimo! ¡Necesito leche! | 不，太辣了！我需要牛奶！ | Nein, es ist viel zu scharf! Ich brauche Milch! | Non, ça pique trop ! Il me faut du lait !
 -> next
 
 # water
-shot min_ji mom
-mom (laugh hold:droplet): 물은 소용없어요. 우유를 마셔요! | Water won't help. Drink some milk! | お水じゃだめ。牛乳を飲みなさい！ | El agua no sirve. ¡Que beba leche! | 喝水沒用，要喝牛奶！ | Wasser hilft nicht. Trinken Sie Milch! | L'eau ne sert à rien. Buvez du lait !
+shot min_ji cook
+cook (laugh hold:droplet): 물은 소용없어요. 우유를 드세요! | Water won't help. Drink some milk! | お水じゃだめ。牛乳を飲みなさい！ | El agua no sirve. ¡Que beba leche! | 喝水沒用，要喝牛奶！ | Wasser hilft nicht. Trinken Sie Milch! | L'eau ne sert à rien. Buvez du lait !
 
 scene rescue
 title: To the rescue | 救出作戦 | Al rescate | 救援行動 | Die Rettung | À la rescousse
@@ -58,29 +58,32 @@ outro: You have saved a friend, in Korean, and learned her secret. | 韓国語�
 words: 우유, 아이스크림, 바나나, 딸기, 친구
 
 place shop
-shot student
+shot cashier
 > * 우유 있어요? | Do you have milk? | 牛乳はありますか？ | ¿Tienen leche? | 有牛奶嗎？ | Haben Sie Milch? | Vous avez du lait ? -> milk
 > 아이스크림 있어요? | Do you have ice cream? | アイスクリームはありますか？ | ¿Tienen helado? | 有冰淇淋嗎？ | Haben Sie Eis? | Vous avez des glaces ? -> ice
-student (glad ok): 네, 있어요. | Yes, we do. | はい、あります。 | Sí, tenemos. | 有的。 | Ja, haben wir. | Oui, nous en avons.
+cashier (glad ok): 네, 있어요. | Yes, we do. | はい、あります。 | Sí, tenemos. | 有的。 | Ja, haben wir. | Oui, nous en avons.
 
 # milk
-student (calm hold:glass-of-milk): 바나나 우유, 딸기 우유 있어요. | There's banana milk and strawberry milk. | バナナ牛乳と、いちご牛乳があります。 | Hay leche de plátano y de fresa. | 有香蕉牛奶和草莓牛奶。 | Es gibt Bananenmilch und Erdbeermilch. | Il y a du lait à la banane et à la fraise.
+cashier (calm hold:glass-of-milk): 바나나 우유, 딸기 우유 있어요. | There's banana milk and strawberry milk. | バナナ牛乳と、いちご牛乳があります。 | Hay leche de plátano y de fresa. | 有香蕉牛奶和草莓牛奶。 | Es gibt Bananenmilch und Erdbeermilch. | Il y a du lait à la banane et à la fraise.
 > 바나나 우유 주세요. | Banana milk, please. | バナナ牛乳をください。 | Leche de plátano, por favor. | 請給我香蕉牛奶。 | Bananenmilch, bitte. | À la banane, s'il vous plaît. -> free
 > 딸기 우유 주세요. | Strawberry milk, please. | いちご牛乳をください。 | Leche de fresa, por favor. | 請給我草莓牛奶。 | Erdbeermilch, bitte. | À la fraise, s'il vous plaît. -> free
 
 # ice
-student (calm hold:soft-ice-cream): 우유 아이스크림이에요. 천 원이에요. | This is milk ice cream. It's a thousand won. | ミルクアイスです。千ウォンです。 | Es helado de leche. Son mil wones. | 這是牛奶冰淇淋，一千韓元。 | Das ist Milcheis. Tausend Won. | C'est une glace au lait. Mille wons.
+cashier (calm hold:soft-ice-cream): 우유 아이스크림이에요. 천 원이에요. | This is milk ice cream. It's a thousand won. | ミルクアイスです。千ウォンです。 | Es helado de leche. Son mil wones. | 這是牛奶冰淇淋，一千韓元。 | Das ist Milcheis. Tausend Won. | C'est une glace au lait. Mille wons.
 > * 하나 주세요. | One, please. | ひとつください。 | Uno, por favor. | 請給我一個。 | Eins, bitte. | Une, s'il vous plaît.
 > 빨리 주세요! | Quickly, please! | 早くください！ | ¡Rápido, por favor! | 請快一點！ | Schnell, bitte! | Vite, s'il vous plaît !
 
 # free
-student (wink thumb): 오늘은 하나 사면 하나 더 드려요! | Today it's buy one, get one free! | 今日はひとつ買うと、もうひとつ無料です！ | ¡Hoy hay dos por uno! | 今天買一送一！ | Heute gibt es zwei zum Preis von einem! | Aujourd'hui, un acheté, un offert !
+cashier (wink thumb): 오늘은 하나 사면 하나 더 드려요! | Today it's buy one, get one free! | 今日はひとつ買うと、もうひとつ無料です！ | ¡Hoy hay dos por uno! | 今天買一送一！ | Heute gibt es zwei zum Preis von einem! | Aujourd'hui, un acheté, un offert !
 place street
 min_ji (love): 살았어요! 사실 저는 매운 음식을 못 먹어요. | I'm saved! The truth is, I can't eat spicy food. | 助かりました！実は私、辛いものが食べられないんです。 | ¡Me has salvado! La verdad es que no aguanto el picante. | 得救了！其實我不敢吃辣。 | Gerettet! In Wahrheit vertrage ich nichts Scharfes. | Sauvée ! En vrai, je ne supporte pas le piment.
 > * 알아요. | I know. | 知っています。 | Ya lo sé. | 我知道。 | Ich weiß. | Je sais. -> secret
 > 저도요! | Me neither! | 私もです！ | ¡Yo tampoco! | 我也是！ | Ich auch nicht! | Moi non plus !
 min_ji (laugh cheer): 그럼 우리는 우유 친구예요! | Then we're milk buddies! | じゃあ、私たちは牛乳仲間ですね！ | ¡Entonces somos el club de la leche! | 那我們就是牛奶之友！ | Dann sind wir jetzt der Milchklub! | Alors on forme le club du lait !
--> next
+-> tomorrow
 
 # secret
 min_ji (wink point): 쉿! 비밀이에요. | Shh! It's a secret. | しーっ！秘密ですよ。 | ¡Chis! Es un secreto. | 噓！這是祕密。 | Pst! Das ist ein Geheimnis. | Chut ! C'est un secret.
+
+# tomorrow
+min_ji (glad hold:cat-face): 내일은 만두 생일이에요. 고양이 만두요! | Tomorrow is Mandu's birthday. Mandu the cat! | 明日はマンドゥの誕生日です。猫のマンドゥですよ！ | Mañana es el cumpleaños de Mandu. ¡Mandu, el gato! | 明天是餃子的生日。是那隻叫餃子的貓！ | Morgen hat Mandu Geburtstag. Mandu, die Katze! | Demain, c'est l'anniversaire de Mandu. Mandu, le chat !

@@ -12,7 +12,7 @@ order: 5
 emoji: 🚲
 
 word 돈 [money-bag] | money | お金 | dinero | 錢 | Geld | argent
-word 헬멧 [rescue-workers-helmet] | helmet | ヘルメット | casco | 安全帽 | Helm | casque
+word 헬멧 [cycling-helmet] | helmet | ヘルメット | casco | 安全帽 | Helm | casque
 word 나무 [deciduous-tree] | tree | 木 | árbol | 樹 | Baum | arbre
 
 scene deal
@@ -43,7 +43,7 @@ hyunjun (think): 거의 새거예요. 두 번밖에 안 탔어요. | It's almost
 
 # sold
 shot hyunjun
-hyunjun (laugh hold:rescue-workers-helmet): 알겠어요, 오만 원만 주세요. 헬멧도 드릴게요. | All right, just give me fifty thousand. I'll throw in the helmet. | わかりました、5万ウォンでいいです。ヘルメットも付けますよ。 | De acuerdo, cincuenta mil. Les doy también el casco. | 好吧，五萬就好。安全帽也送你們。 | Na gut, fünfzigtausend. Den Helm gibt es dazu. | D'accord, cinquante mille. Je vous donne aussi le casque.
+hyunjun (laugh hold:cycling-helmet): 알겠어요, 오만 원만 주세요. 헬멧도 드릴게요. | All right, just give me fifty thousand. I'll throw in the helmet. | わかりました、5万ウォンでいいです。ヘルメットも付けますよ。 | De acuerdo, cincuenta mil. Les doy también el casco. | 好吧，五萬就好。安全帽也送你們。 | Na gut, fünfzigtausend. Den Helm gibt es dazu. | D'accord, cinquante mille. Je vous donne aussi le casque.
 min_ji (laugh cheer): 고마워요! 한강까지 걸어서 가요! | Thank you! Let's walk to the Han River! | ありがとう！漢江まで歩いて行きましょう！ | ¡Gracias! ¡Vamos andando hasta el río Han! | 謝謝！我們走路去漢江吧！ | Danke! Gehen wir zu Fuß zum Han-Fluss! | Merci ! Allons au fleuve Han à pied !
 
 scene ride
@@ -59,7 +59,7 @@ min_ji (shy): 할 말이 있어요. 저 사실 자전거를 못 타요. | I have
 min_ji (glad): 한국어 배우는 걸 보고 저도 용기가 났어요. | Watching you learn Korean gave me courage, too. | 韓国語を学ぶ姿を見て、私も勇気が出たんです。 | Verte aprender coreano me dio valor. | 看你學韓文，我也有了勇氣。 | Dich Koreanisch lernen zu sehen, hat mir Mut gemacht. | Te voir apprendre le coréen m'a donné du courage.
 
 # start
-min_ji (worried hold:rescue-workers-helmet): 뒤에서 잡아 줘요. 절대 놓지 마세요! | Hold on to the back. Don't ever let go! | 後ろを持っていて。絶対に離さないで！ | Sujétame por detrás. ¡No me sueltes! | 幫我扶著後面，絕對不要放手！ | Halt mich hinten fest. Lass bloß nicht los! | Tiens-moi par-derrière. Ne lâche surtout pas !
+min_ji (worried hold:cycling-helmet): 뒤에서 잡아 줘요. 절대 놓지 마세요! | Hold on to the back. Don't ever let go! | 後ろを持っていて。絶対に離さないで！ | Sujétame por detrás. ¡No me sueltes! | 幫我扶著後面，絕對不要放手！ | Halt mich hinten fest. Lass bloß nicht los! | Tiens-moi par-derrière. Ne lâche surtout pas !
 > * 앞을 보고 천천히 가세요. | Look ahead and go slowly. | 前を見て、ゆっくり進んでください。 | Mira al frente y ve despacio. | 看前面，慢慢騎。 | Schau nach vorn und fahr langsam. | Regarde devant et va doucement. -> rolling
 > 더 빨리 가세요! | Go faster! | もっと速く！ | ¡Más rápido! | 再快一點！ | Fahr schneller! | Plus vite !
 show deciduous-tree
@@ -75,3 +75,4 @@ min_ji (surprised): 그런데 왜 목소리가 멀리서 들려요? | Then why i
 
 # alone
 min_ji (laugh cheer): 해냈어요! 아이스크림 먹으러 가요! | I did it! Let's go and get ice cream! | できました！アイスクリームを食べに行きましょう！ | ¡Lo conseguí! ¡Vamos a por un helado! | 我做到了！我們去吃冰淇淋吧！ | Geschafft! Gehen wir Eis essen! | J'ai réussi ! Allons manger une glace !
+min_ji (surprised): 그런데 어떻게 멈춰요? | But how do I stop? | でも、どうやって止まるんですか？ | Pero ¿cómo se para? | 可是要怎麼停下來？ | Aber wie hält man an? | Mais comment on s'arrête ?

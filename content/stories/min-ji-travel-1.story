@@ -1,18 +1,18 @@
 course min-ji-travel-1
 title: Two Tickets to the Sea | 海行きの切符を2枚 | Dos billetes al mar | 兩張去海邊的車票 | Zwei Fahrkarten ans Meer | Deux billets pour la mer
 description: Zuduz wants one perfect photo by the sea. A seagull has other plans. | Zuduzの望みは、海での完璧な1枚。でも、カモメには別の考えがあるようです。 | Zuduz quiere una foto perfecta junto al mar. Una gaviota tiene otros planes. | Zuduz只想在海邊拍一張完美的照片，海鷗卻另有打算。 | Zuduz will ein perfektes Foto am Meer. Eine Möwe hat andere Pläne. | Zuduz veut une photo parfaite au bord de la mer. Une mouette a d'autres projets.
-goal: Buy tickets and have your photo taken | 切符を買い、写真を撮ってもらおう | Compra billetes y pide que os hagan una foto | 買車票，並請人幫忙拍照 | Kauf Fahrkarten und bitte jemanden um ein Foto | Achète des billets et demande une photo
+goal: Buy tickets and have your photo taken | 切符を買い、写真を撮ってもらおう | Compra billetes y pide que te hagan una foto | 買車票，並請人幫忙拍照 | Kauf Fahrkarten und bitte jemanden um ein Foto | Achète des billets et demande une photo
 role: Your travel companion | 旅の仲間 | Tu compañera de viaje | 你的旅伴 | Deine Reisebegleiterin | Ta compagne de voyage
 learner: In charge of the tickets | 切符の担当 | A cargo de los billetes | 負責買票的人 | Für die Fahrkarten zuständig | Responsable des billets
 character: min_ji
 category: travel/sights
-difficulty: absolute_beginner
+difficulty: absolute_beginner beginner
 style: polite
 order: 2
 emoji: 🌊
 
-name officer: 직원 | Ticket clerk | 駅員 | Taquillero | 售票員 | Schalterbeamter | Guichetier
-name grandmother: 할머니 | Old lady | おばあさん | Señora | 老奶奶 | Alte Dame | Vieille dame
+name clerk: 직원 | Ticket clerk | 駅員 | Taquillero | 售票員 | Schalterbeamter | Guichetier
+name traveller: 할머니 | Old lady | おばあさん | Señora | 老奶奶 | Alte Dame | Vieille dame
 
 word 표 [ticket] | ticket | 切符 | billete | 票 | Fahrkarte | billet
 word 과자 [rice-cracker] | snack | お菓子 | aperitivo | 零食 | Knabberei | biscuit apéritif
@@ -25,15 +25,15 @@ outro: Two seats to Busan, and a large bag of shrimp crackers. | 釜山行きの
 words: 표, 기차, 바다, 과자, 새우
 
 place subway
-min_ji (glad point): 저는 과자를 살게요. 표 좀 부탁해요! | I'll buy snacks. You get the tickets, please! | 私はお菓子を買います。切符をお願い！ | Yo compro algo de picar. ¡Encárgate de los billetes! | 我去買零食，車票就拜託你了！ | Ich kaufe Knabberzeug. Hol du bitte die Fahrkarten! | J'achète de quoi grignoter. Occupe-toi des billets !
-officer (calm): 안녕하세요. 어디 가세요? | Hello. Where are you going? | こんにちは。どちらまでですか？ | Buenos días. ¿Adónde va? | 您好，請問要去哪裡？ | Guten Tag. Wohin möchten Sie? | Bonjour. Où allez-vous ?
+min_ji (glad point): 저는 새우 과자를 살게요. 표 좀 부탁해요! | I'll buy shrimp crackers. You get the tickets, please! | 私はえびのお菓子を買います。切符をお願い！ | Yo compro aperitivos de gamba. ¡Encárgate de los billetes! | 我去買蝦餅，車票就拜託你了！ | Ich kaufe Krabbenchips. Hol du bitte die Fahrkarten! | J'achète des chips à la crevette. Occupe-toi des billets !
+clerk (calm): 안녕하세요. 어디 가세요? | Hello. Where are you going? | こんにちは。どちらまでですか？ | Buenos días. ¿Adónde va? | 您好，請問要去哪裡？ | Guten Tag. Wohin möchten Sie? | Bonjour. Où allez-vous ?
 > * 부산에 가요. | I'm going to Busan. | 釜山に行きます。 | Voy a Busan. | 我要去釜山。 | Ich fahre nach Busan. | Je vais à Busan. -> count
 > 바다에 가요.
-officer (laugh thumb): 바다요? 그럼 부산이 최고예요. | The sea? Then Busan is the best. | 海ですか？それなら釜山が一番です。 | ¿Al mar? Entonces, nada como Busan. | 海邊嗎？那釜山最棒了。 | Ans Meer? Dann ist Busan am besten. | À la mer ? Alors rien ne vaut Busan.
+clerk (laugh thumb): 바다요? 그럼 부산이 최고예요. | The sea? Then Busan is the best. | 海ですか？それなら釜山が一番です。 | ¿Al mar? Entonces, nada como Busan. | 海邊嗎？那釜山最棒了。 | Ans Meer? Dann ist Busan am besten. | À la mer ? Alors rien ne vaut Busan.
 
 # count
-shot officer
-officer (calm hold:ticket): 몇 장 드릴까요? | How many tickets would you like? | 何枚になさいますか？ | ¿Cuántos billetes quiere? | 要幾張？ | Wie viele Fahrkarten möchten Sie? | Combien de billets ?
+shot clerk
+clerk (calm hold:ticket): 몇 장 드릴까요? | How many tickets would you like? | 何枚になさいますか？ | ¿Cuántos billetes quiere? | 要幾張？ | Wie viele Fahrkarten möchten Sie? | Combien de billets ?
 > * 두 장 주세요. | Two tickets, please. | 2枚ください。 | Dos billetes, por favor. | 請給我兩張。 | Zwei Fahrkarten, bitte. | Deux billets, s'il vous plaît. -> time
 > 한 장 주세요. | One ticket, please. | 1枚ください。 | Un billete, por favor. | 請給我一張。 | Eine Fahrkarte, bitte. | Un billet, s'il vous plaît.
 shot min_ji close
@@ -41,8 +41,8 @@ min_ji (surprised): 한 장이요? 저는요? | One ticket? What about me? | 1�
 -> count
 
 # time
-shot officer
-officer (glad hold:ticket): 여기 있습니다. 아홉 시 기차예요. | Here you are. It's the nine o'clock train. | どうぞ。9時の列車です。 | Aquí tiene. Es el tren de las nueve. | 給您，是九點的火車。 | Bitte sehr. Es ist der Zug um neun. | Voilà. C'est le train de neuf heures.
+shot clerk
+clerk (glad hold:ticket): 여기 있습니다. 아홉 시 기차예요. | Here you are. It's the nine o'clock train. | どうぞ。9時の列車です。 | Aquí tiene. Es el tren de las nueve. | 這是您的車票，九點的火車。 | Bitte sehr. Es ist der Zug um neun. | Voilà. C'est le train de neuf heures.
 > * 지금 몇 시예요? | What time is it now? | 今、何時ですか？ | ¿Qué hora es? | 現在幾點？ | Wie spät ist es? | Quelle heure est-il ?
 > 감사합니다!
 min_ji (surprised hold:rice-cracker): 오 분 남았어요! 뛰어요! | Five minutes left! Run! | あと5分です！走って！ | ¡Quedan cinco minutos! ¡Corre! | 只剩五分鐘！快跑！ | Noch fünf Minuten! Lauf! | Plus que cinq minutes ! Cours !
@@ -55,15 +55,15 @@ words: 바다, 사진, 카메라, 갈매기, 과자
 
 place beach
 min_ji (love cheer): 바다예요! 우리 사진 찍어요! | The sea! Let's take a photo of us! | 海です！ふたりで写真を撮りましょう！ | ¡El mar! ¡Hagámonos una foto! | 是海！我們來拍照吧！ | Das Meer! Machen wir ein Foto von uns! | La mer ! Prenons-nous en photo !
-grandmother (glad): 도와줄까요? | Can I help? | 手伝いましょうか？ | ¿Les ayudo? | 需要幫忙嗎？ | Kann ich helfen? | Je peux vous aider ?
+traveller (glad): 도와줄까요? | Can I help? | 手伝いましょうか？ | ¿Les ayudo? | 需要幫忙嗎？ | Kann ich helfen? | Je peux vous aider ?
 > * 사진 좀 찍어 주세요. | Please take our photo. | 写真を撮ってください。 | Háganos una foto, por favor. | 請幫我們拍張照。 | Bitte machen Sie ein Foto von uns. | Prenez-nous en photo, s'il vous plaît.
 > 네, 감사합니다. | Yes, thank you. | はい、ありがとうございます。 | Sí, gracias. | 好，謝謝。 | Ja, danke. | Oui, merci.
-grandmother (wink hold:camera): 자, 하나, 둘, 셋! | Ready? One, two, three! | はい、いち、に、さん！ | ¡Venga, un, dos, tres! | 來，一、二、三！ | Also, eins, zwei, drei! | Allez, un, deux, trois !
+traveller (wink hold:camera): 하나, 둘, 셋! | One, two, three! | いち、に、さん！ | ¡Un, dos, tres! | 一、二、三！ | Eins, zwei, drei! | Un, deux, trois !
 show seagull
 min_ji: 앗, 갈매기! 내 과자! | Eek, a seagull! My snacks! | きゃっ、カモメ！私のお菓子！ | ¡Ay, una gaviota! ¡Mis aperitivos! | 啊，海鷗！我的零食！ | Huch, eine Möwe! Meine Chips! | Ah, une mouette ! Mes chips !
 > * 한 번 더 부탁해요. | One more, please. | もう1回お願いします。 | Otra más, por favor. | 麻煩再拍一次。 | Noch eins, bitte. | Encore une, s'il vous plaît.
 > 사진 좀 보여 주세요. -> look
-grandmother (laugh hold:camera): 하나, 둘, 셋! 아이고, 이번에는 두 마리네! | One, two, three! Goodness, two of them this time! | いち、に、さん！あらまあ、今度は2羽！ | ¡Un, dos, tres! ¡Vaya, ahora son dos! | 一、二、三！哎呀，這次有兩隻！ | Eins, zwei, drei! Ach je, diesmal sind es zwei! | Un, deux, trois ! Oh là là, il y en a deux, cette fois !
+traveller (laugh hold:camera): 하나, 둘, 셋! 아이고, 이번에는 두 마리네! | One, two, three! Goodness, two of them this time! | いち、に、さん！あらまあ、今度は2羽！ | ¡Un, dos, tres! ¡Vaya, ahora son dos! | 一、二、三！哎呀，這次有兩隻！ | Eins, zwei, drei! Ach je, diesmal sind es zwei! | Un, deux, trois ! Oh là là, il y en a deux, cette fois !
 
 # look
 shot min_ji close
@@ -72,7 +72,10 @@ min_ji (sad): 제 얼굴이 없어요. 갈매기만 있어요. | You can't see m
 > 모자는 예뻐요. | The hat looks pretty. | 帽子はかわいいです。 | El sombrero sale bonito. | 帽子很漂亮。 | Der Hut ist hübsch. | Le chapeau est joli.
 shot min_ji
 min_ji (wink thumb): 그렇죠? 그럼 성공이에요! | It does, doesn't it? Then it's a success! | でしょう？それなら成功です！ | ¿A que sí? ¡Entonces es un éxito! | 對吧？那就算成功了！ | Nicht wahr? Dann ist es gelungen! | N'est-ce pas ? Alors c'est réussi !
--> next
+-> home
 
 # funny
-min_ji (laugh hold:framed-picture): 맞아요. 최고의 사진이에요! | You're right. It's the best photo ever! | そうですね。最高の写真です！ | Es verdad. ¡Es la mejor foto! | 沒錯，這是最棒的照片！ | Stimmt. Das ist das beste Foto überhaupt! | C'est vrai. C'est la meilleure des photos !
+min_ji (laugh hold:seagull-photo): 맞아요. 최고의 사진이에요! | You're right. It's the best photo ever! | そうですね。最高の写真です！ | Es verdad. ¡Es la mejor foto! | 沒錯，這是最棒的照片！ | Stimmt. Das ist das beste Foto überhaupt! | C'est vrai. C'est la meilleure des photos !
+
+# home
+min_ji (surprised hold:mobile-phone): 어? 우리 오빠가 데이트해요! 빨리 가요! | Huh? My brother has a date! Quick, let's go! | あれ？うちの兄がデートです！早く帰りましょう！ | ¿Eh? ¡Mi hermano tiene una cita! ¡Rápido, vámonos! | 咦？我哥要約會了！快回去吧！ | Nanu? Mein Bruder hat ein Date! Schnell zurück! | Tiens ? Mon frère a un rendez-vous galant ! Vite, on rentre !

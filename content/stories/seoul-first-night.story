@@ -3,20 +3,19 @@ title: 달빛 민박 | Moonlight Guesthouse | 月あかりの宿 | La pensión L
 description: Your first night in Seoul: a dead phone, an address on a scrap of paper, and a stranger who knows the way suspiciously well. | ソウルで初めての夜。電池の切れたスマホ、住所のメモ、そして妙に道に詳しい見知らぬ人。 | Tu primera noche en Seúl: un móvil sin batería, una dirección en un papel y una desconocida que conoce el camino sospechosamente bien. | 在首爾的第一晚：沒電的手機、一張寫著地址的紙條，還有一位對路熟得可疑的陌生人。 | Deine erste Nacht in Seoul: ein leerer Akku, eine Adresse auf einem Zettel und eine Fremde, die den Weg verdächtig gut kennt. | Ta première nuit à Séoul : un téléphone à plat, une adresse sur un bout de papier et une inconnue qui connaît un peu trop bien le chemin.
 category: basic-korean
 level: 1
-order: 1
+order: 11
 films: episode
 policy: public
 poster: night min_ji glad wave
 
 name grandmother: 할머니 | Grandma | おばあさん | Abuela | 奶奶 | Oma | Grand-mère
-name dad: 기사님 | Driver | 運転手 | Taxista | 司機 | Fahrer | Chauffeur
-name mom: 사장님 | Stallholder | お店の人 | Vendedora | 老闆娘 | Marktfrau | Marchande
+name stallholder: 사장님 | Stallholder | お店の人 | Vendedora | 老闆娘 | Marktfrau | Marchande
 
 word 휴대폰 [mobile-phone] | mobile phone | 携帯電話 | móvil | 手機 | Handy | téléphone portable
 word 열쇠 [key] | key | 鍵 | llave | 鑰匙 | Schlüssel | clé
 word 물 [droplet] | water | 水 | agua | 水 | Wasser | eau
 word 김치 [kimchi] | kimchi | キムチ | kimchi | 韓式泡菜 | Kimchi | kimchi
-word 시장 [basket] | market | 市場 | mercado | 市場 | Markt | marché
+word 시장 [market] | market | 市場 | mercado | 市場 | Markt | marché
 word 떡볶이 [tteokbokki] | tteokbokki | トッポッキ | tteokbokki | 辣炒年糕 | Tteokbokki | tteokbokki
 word 꽃 [bouquet] | flower | 花 | flor | 花 | Blume | fleur
 word 선물 [wrapped-gift] | present | プレゼント | regalo | 禮物 | Geschenk | cadeau
@@ -41,11 +40,11 @@ min_ji (laugh hold:world-map): 정말요? 지도가 거꾸로예요. | Really? Y
 show low-battery
 min_ji: 아, 휴대폰이 꺼졌어요? | Oh, your phone has died? | あ、携帯の電池が切れたんですか？ | Ah, ¿se te ha apagado el móvil? | 啊，手機沒電了嗎？ | Ach, das Handy ist aus? | Ah, votre téléphone s'est éteint ?
 min_ji (calm): 어디 가요? | Where are you going? | どこへ行きますか？ | ¿Adónde vas? | 你要去哪裡？ | Wohin wollen Sie? | Où allez-vous ?
-you: * 여기 가요. | I'm going here. | ここへ行きます。 | Voy aquí. | 我要去這裡。 | Ich will hierhin. | Je vais ici.
+you: * 여기 가요. | I'm going here. | ここへ行きます。 | Voy aquí. | 我要去這裡。 | Ich will hierhin. | Je vais là.
 shot min_ji close
 min_ji (surprised): 달빛 민박? 정말요? | Moonlight Guesthouse? Really? | 月あかりの宿？本当に？ | ¿La pensión Luz de Luna? ¿De verdad? | 月光民宿？真的嗎？ | Pension Mondschein? Wirklich? | La pension Clair de Lune ? Vraiment ?
 shot min_ji
-min_ji (wink thumb): 같이 가요! 버스? 택시? | Let's go together! Bus? Taxi? | 一緒に行きましょう！バス？タクシー？ | ¡Vamos juntos! ¿Autobús? ¿Taxi? | 一起去吧！公車？計程車？ | Gehen wir zusammen! Bus? Taxi? | Allons-y ensemble ! Bus ? Taxi ?
+min_ji (wink thumb): 같이 가요! 버스? 택시? | Let's go together! Bus? Taxi? | 一緒に行きましょう！バス？タクシー？ | ¡Te acompaño! ¿Autobús? ¿Taxi? | 一起去吧！公車？計程車？ | Fahren wir zusammen! Bus? Taxi? | Allons-y ensemble ! Bus ? Taxi ?
 > 버스 타고 가요. | Let's take the bus. | バスで行きましょう。 | Vamos en autobús. | 搭公車去吧。 | Nehmen wir den Bus. | Prenons le bus. -> bus
 > 택시 타고 가요. | Let's take a taxi. | タクシーで行きましょう。 | Vamos en taxi. | 搭計程車去吧。 | Nehmen wir ein Taxi. | Prenons un taxi. -> taxi
 
@@ -53,27 +52,28 @@ min_ji (wink thumb): 같이 가요! 버스? 택시? | Let's go together! Bus? Ta
 place night
 show bus
 min_ji: 어? 버스가 가요! | Oh no, there goes the bus! | あっ、バスが行っちゃう！ | ¡Ay, se va el autobús! | 咦？公車開走了！ | Oh, da fährt der Bus! | Oh, le bus s'en va !
-min_ji (laugh point): 괜찮아요. 걸어가요. 달이 예뻐요! | Never mind. Let's walk. The moon is pretty! | 大丈夫。歩きましょう。月がきれいです！ | No pasa nada. Vamos a pie. ¡La luna está preciosa! | 沒關係，走路去吧。月亮好美！ | Macht nichts. Wir laufen. Der Mond ist so schön! | Tant pis. Marchons. La lune est belle !
--> door
+min_ji (laugh point): 괜찮아요. 저기 택시가 와요! | Never mind. Here comes a taxi! | 大丈夫。あそこにタクシーが来ます！ | No pasa nada. ¡Ahí viene un taxi! | 沒關係，那邊來了一輛計程車！ | Macht nichts. Da kommt ein Taxi! | Tant pis. Voilà un taxi !
 
 # taxi
 place night
-shot min_ji dad
-dad (surprised): 어? 우리 딸! | Well! My daughter! | おや？うちの娘じゃないか！ | ¡Anda! ¡Mi hija! | 咦？我女兒！ | Nanu? Meine Tochter! | Tiens ! Ma fille !
-min_ji (shy): 우리 아빠예요.
+shot min_ji rovizura
+rovizura (surprised): 어? 민지야! | Oh? Zuduz! | あれ？Zuduz！ | ¿Eh? ¡Zuduz! | 咦？Zuduz！ | Nanu? Zuduz! | Tiens ? Zuduz !
+min_ji (laugh): 우리 오빠예요. 말이 없어요. | That's my brother. He doesn't talk much. | 兄です。無口なんです。 | Es mi hermano. No habla mucho. | 這是我哥。他話不多。 | Das ist mein Bruder. Er redet nicht viel. | C'est mon frère. Il ne parle pas beaucoup.
+shot rovizura
+rovizura (shy): 달이 예뻐요. | The moon is pretty. | 月がきれいです。 | La luna está preciosa. | 月亮好美。 | Der Mond ist schön. | La lune est belle.
 
 # door
 place guesthouse
 shot min_ji grandmother
-min_ji (glad wave): 할머니, 손님 오셨어요! | Grandma, our guest is here! | おばあちゃん、お客さんですよ！ | ¡Abuela, ha llegado nuestro huésped! | 奶奶，客人來了！ | Oma, unser Gast ist da! | Mamie, notre hôte est là !
+min_ji (glad wave): 할머니, 손님 오셨어요! | Grandma, our guest is here! | おばあちゃん、お客さんですよ！ | ¡Abuela, tenemos visita! | 奶奶，客人來了！ | Oma, unser Gast ist da! | Mamie, on a de la visite !
 min_ji (wink): 사실 여기 우리 집이에요. | Actually, this is my home. | 実は、ここはうちなんです。 | En realidad, esta es mi casa. | 其實這裡是我家。 | Ehrlich gesagt: Hier wohne ich. | En fait, ici, c'est chez moi.
 shot grandmother
-grandmother (glad): 어서 와요. 배고파요? | Welcome. Are you hungry? | いらっしゃい。おなかはすいてる？ | Adelante. ¿Tienes hambre? | 歡迎。肚子餓嗎？ | Willkommen. Haben Sie Hunger? | Bienvenue. Vous avez faim ?
+grandmother (glad): 어서 와요. 배고파요? | Welcome. Are you hungry? | いらっしゃい。おなか、すいていますか？ | Adelante. ¿Tienes hambre? | 歡迎。肚子餓嗎？ | Willkommen. Haben Sie Hunger? | Bienvenue. Vous avez faim ?
 > * 네, 배고파요. | Yes, I'm hungry. | はい、おなかがすきました。 | Sí, tengo hambre. | 對，我餓了。 | Ja, ich habe Hunger. | Oui, j'ai faim. -> supper
 > 아니요, 졸려요. | No, I'm sleepy. | いいえ、眠いです。 | No, tengo sueño. | 不，我想睡了。 | Nein, ich bin müde. | Non, j'ai sommeil. -> bed
 
 # supper
-grandmother (love hold:steaming-bowl): 라면 먹어요. 맛있어요! | Have some ramyeon. It's delicious! | ラーメンをどうぞ。おいしいわよ！ | Toma ramyeon. ¡Está rico! | 吃泡麵吧，很好吃喔！ | Essen Sie Ramyeon. Das schmeckt! | Prenez des ramyeon. C'est bon !
+grandmother (love hold:steaming-bowl): 라면 먹어요. 맛있어요! | Have some ramyeon. It's delicious! | ラーメンをどうぞ。おいしいですよ！ | Prueba el ramyeon. ¡Está rico! | 吃泡麵吧，很好吃喔！ | Essen Sie Ramyeon. Das schmeckt! | Prenez des ramyeon. C'est bon !
 you: 감사합니다! | Thank you! | ありがとうございます！ | ¡Gracias! | 謝謝！ | Danke! | Merci !
 min_ji (laugh wave): 잘 자요. 내일 봐요! | Good night. See you tomorrow! | おやすみなさい。また明日！ | Buenas noches. ¡Hasta mañana! | 晚安，明天見！ | Gute Nacht. Bis morgen! | Bonne nuit. À demain !
 end seoul-first-night-2
@@ -82,7 +82,7 @@ end seoul-first-night-2
 shot grandmother
 grandmother (calm hold:key): 열쇠 여기 있어요. | Here is your key. | はい、鍵ですよ。 | Aquí tienes la llave. | 鑰匙在這裡。 | Hier ist der Schlüssel. | Voici la clé.
 you: 감사합니다!
-grandmother (wink hold:steaming-bowl): 그래도 라면은 먹고 자요! | But eat some ramyeon before you sleep! | でも、ラーメンは食べてから寝てね！ | ¡Pero cómete el ramyeon antes de dormir! | 不過還是吃了泡麵再睡吧！ | Aber erst Ramyeon, dann ins Bett! | Mais mangez des ramyeon avant de dormir !
+grandmother (wink hold:steaming-bowl): 그래도 라면은 먹고 자요! | But eat some ramyeon before you sleep! | でも、ラーメンは食べてから寝てくださいね！ | ¡Pero cómete el ramyeon antes de dormir! | 不過還是吃了泡麵再睡吧！ | Aber erst Ramyeon, dann ins Bett! | Mais mangez des ramyeon avant de dormir !
 end seoul-first-night-2
 
 episode seoul-first-night-2
@@ -94,7 +94,7 @@ place guesthouse
 caption: 다음 날 아침 | The next morning | 翌朝 | A la mañana siguiente | 隔天早上 | Am nächsten Morgen | Le lendemain matin
 min_ji (wink point): 쉿! 오늘 할머니 생신이에요. | Shh! Today is Grandma's birthday. | しーっ！今日はおばあちゃんの誕生日なんです。 | ¡Chis! Hoy es el cumpleaños de la abuela. | 噓！今天是奶奶的生日。 | Pst! Heute hat Oma Geburtstag. | Chut ! Aujourd'hui, c'est l'anniversaire de mamie.
 min_ji (worried): 그런데 선물이 없어요. | But I have no present. | でも、プレゼントがないんです。 | Pero no tengo regalo. | 可是我沒有禮物。 | Aber ich habe kein Geschenk. | Mais je n'ai pas de cadeau.
-you: * 같이 시장에 가요. | Let's go to the market together. | 一緒に市場へ行きましょう。 | Vamos juntos al mercado. | 一起去市場吧。 | Gehen wir zusammen zum Markt. | Allons ensemble au marché.
+you: * 같이 시장에 가요. | Let's go to the market together. | 一緒に市場へ行きましょう。 | Acompáñame al mercado. | 一起去市場吧。 | Gehen wir zusammen zum Markt. | Allons ensemble au marché.
 place market
 min_ji (think hold:purse): 만 원 있어요. 뭐 살까요? | I have ten thousand won. What shall we buy? | 1万ウォンあります。何を買いましょうか？ | Tengo diez mil wones. ¿Qué compramos? | 我有一萬韓元。要買什麼呢？ | Ich habe zehntausend Won. Was kaufen wir? | J'ai dix mille wons. Qu'est-ce qu'on achète ?
 > 딸기 사요. | Let's buy strawberries. | いちごを買いましょう。 | Compremos fresas. | 買草莓吧。 | Kaufen wir Erdbeeren. | Achetons des fraises. -> berries
@@ -103,77 +103,82 @@ min_ji (think hold:purse): 만 원 있어요. 뭐 살까요? | I have ten thousa
 
 # snack
 min_ji (laugh hold:tteokbokki): 좋아요! 그런데 조금 매워요. | Good idea! It's a little spicy, though. | いいですね！でも、ちょっと辛いですよ。 | ¡Vale! Pero pica un poco. | 好啊！不過有點辣。 | Gern! Es ist aber ein bisschen scharf. | D'accord ! Mais c'est un peu piquant.
-you: 물 주세요! | Water, please! | 水をください！ | ¡Agua, por favor! | 請給我水！ | Wasser, bitte! | De l'eau, s'il vous plaît !
+you: 물 주세요! | Water, please! | お水をください！ | ¡Agua, por favor! | 請給我水！ | Wasser, bitte! | De l'eau, s'il vous plaît !
 min_ji (worried): 미안해요! 이제 선물 사러 가요. | Sorry! Now let's go and buy the present. | ごめんなさい！さあ、プレゼントを買いに行きましょう。 | ¡Perdón! Ahora vamos a comprar el regalo. | 抱歉！現在去買禮物吧。 | Tut mir leid! Jetzt kaufen wir das Geschenk. | Désolée ! Maintenant, allons acheter le cadeau.
 
 # berries
-mom (glad hold:strawberry): 어서 오세요! 딸기가 아주 달아요. | Welcome! The strawberries are very sweet. | いらっしゃい！いちごがとても甘いですよ。 | ¡Adelante! Las fresas están muy dulces. | 歡迎光臨！草莓很甜喔。 | Willkommen! Die Erdbeeren sind ganz süß. | Bienvenue ! Les fraises sont très sucrées.
+stallholder (glad hold:strawberry): 어서 오세요! 딸기가 아주 달아요. | Welcome! The strawberries are very sweet. | いらっしゃい！いちごがとても甘いですよ。 | ¡Adelante! Las fresas están muy dulces. | 歡迎光臨！草莓很甜喔。 | Willkommen! Die Erdbeeren sind ganz süß. | Bienvenue ! Les fraises sont très sucrées.
 -> price
 
 # flowers
-mom (glad hold:bouquet): 어서 오세요! 꽃이 아주 예뻐요. | Welcome! The flowers are very pretty. | いらっしゃい！花がとてもきれいですよ。 | ¡Adelante! Las flores están preciosas. | 歡迎光臨！花很漂亮喔。 | Willkommen! Die Blumen sind wunderschön. | Bienvenue ! Les fleurs sont très jolies.
+stallholder (glad hold:bouquet): 어서 오세요! 꽃이 아주 예뻐요. | Welcome! The flowers are very pretty. | いらっしゃい！花がとてもきれいですよ。 | ¡Adelante! Las flores están preciosas. | 歡迎光臨！花很漂亮喔。 | Willkommen! Die Blumen sind wunderschön. | Bienvenue ! Les fleurs sont très jolies.
 
 # price
 you: * 얼마예요? | How much is it? | いくらですか？ | ¿Cuánto cuesta? | 多少錢？ | Was kostet das? | C'est combien ?
-mom (calm): 이만 원이에요. | It's twenty thousand won. | 2万ウォンです。 | Son veinte mil wones. | 兩萬韓元。 | Zwanzigtausend Won. | C'est vingt mille wons.
+stallholder (calm): 이만 원이에요. | It's twenty thousand won. | 2万ウォンです。 | Son veinte mil wones. | 兩萬韓元。 | Zwanzigtausend Won. | Ça fait vingt mille wons.
 shot min_ji close
 min_ji (sad): 어떡해요? 돈이 모자라요. | What do we do? We don't have enough money. | どうしましょう？お金が足りません。 | ¿Qué hacemos? No nos alcanza el dinero. | 怎麼辦？錢不夠。 | Was nun? Das Geld reicht nicht. | Que faire ? On n'a pas assez d'argent.
 > * 깎아 주세요. | Please make it cheaper. | まけてください。 | Rebájemelo, por favor. | 請算便宜一點。 | Geht es etwas billiger? | Faites-moi un prix, s'il vous plaît. -> haggle
 > * 할머니 선물이에요. | It's a present for Grandma. | おばあさんへのプレゼントです。 | Es un regalo para la abuela. | 這是給奶奶的禮物。 | Es ist ein Geschenk für Oma. | C'est un cadeau pour grand-mère. -> friend
 
 # haggle
-mom (laugh thumb): 한국어 잘하네요! 만 원만 주세요. | Your Korean is good! Just give me ten thousand. | 韓国語が上手ね！1万ウォンでいいですよ。 | ¡Qué bien hablas coreano! Dame solo diez mil. | 韓文說得真好！給我一萬就好。 | Sie sprechen gut Koreanisch! Geben Sie mir nur zehntausend. | Vous parlez bien coréen ! Donnez-moi juste dix mille.
+stallholder (laugh thumb): 한국어 잘하네요! 만 원만 주세요. | Your Korean is good! Just give me ten thousand. | 韓国語、お上手ですね！1万ウォンでいいですよ。 | ¡Qué bien hablas coreano! Dame solo diez mil. | 韓文說得真好！給我一萬就好。 | Sie sprechen gut Koreanisch! Geben Sie mir nur zehntausend. | Vous parlez bien coréen ! Donnez-moi juste dix mille.
 you: 감사합니다!
 min_ji (laugh cheer): 최고예요! 빨리 집에 가요. | You're the best! Quick, let's go home. | 最高です！早く家に帰りましょう。 | ¡Eres genial! Rápido, vamos a casa. | 你最棒了！快回家吧。 | Spitze! Schnell nach Hause. | Génial ! Vite, rentrons.
 end seoul-first-night-3
 
 # friend
-mom (love hold:wrapped-gift): 달빛 민박 할머니요? 그냥 가져가요! | The Moonlight Guesthouse's grandma? Just take it! | 月あかりの宿のおばあさん？そのまま持っていって！ | ¿La abuela de la pensión Luz de Luna? ¡Llévatelo gratis! | 月光民宿的奶奶嗎？直接拿去吧！ | Die Oma von der Pension Mondschein? Nehmen Sie es einfach mit! | La grand-mère de la pension Clair de Lune ? Prenez-le, c'est offert !
+stallholder (love hold:wrapped-gift): 달빛 민박 할머니요? 그냥 가져가요! | The Moonlight Guesthouse's grandma? Just take it! | 月あかりの宿のおばあさん？そのまま持っていってください！ | ¿La abuela de la pensión Luz de Luna? ¡Llévatelo gratis! | 月光民宿的奶奶嗎？直接拿去吧！ | Die Oma von der Pension Mondschein? Nehmen Sie es einfach mit! | La grand-mère du Clair de Lune ? Prenez-le, c'est offert !
 you: 감사합니다!
-shot mom close
-mom (think): 그런데 생신이 오늘이에요? 이상하다. | But is her birthday today? That's odd. | でも、誕生日って今日？おかしいわね。 | Pero ¿su cumpleaños es hoy? Qué raro. | 不過她生日是今天嗎？真奇怪。 | Aber hat sie heute Geburtstag? Seltsam. | Mais son anniversaire, c'est aujourd'hui ? Bizarre.
+shot stallholder close
+stallholder (think): 그런데 생신이 오늘이에요? 이상하다. | But is her birthday today? That's odd. | でも、お誕生日は今日ですか？おかしいわね。 | Pero ¿su cumpleaños es hoy? Qué raro. | 不過她生日是今天嗎？真奇怪。 | Aber hat sie heute Geburtstag? Seltsam. | Mais son anniversaire, c'est aujourd'hui ? Bizarre.
 end seoul-first-night-3
 
 episode seoul-first-night-3
 title: 축하해요! | Surprise! | おめでとう！ | ¡Sorpresa! | 驚喜！ | Überraschung! | Surprise !
-description: Keep Grandma out of the kitchen for five minutes. She has a secret, too. | 5分だけ、おばあさんを台所に入れないで。おばあさんにも秘密があるようです。 | Mantén a la abuela lejos de la cocina cinco minutos. Ella también tiene un secreto. | 別讓奶奶進廚房，五分鐘就好。她也有個祕密。 | Halte Oma fünf Minuten von der Küche fern. Auch sie hat ein Geheimnis. | Tiens grand-mère loin de la cuisine cinq minutes. Elle aussi a un secret.
+description: Keep Grandma out of the kitchen for five minutes. She has a secret, too. | 5分だけ、おばあさんを台所に入れないで。おばあさんにも秘密があるようです。 | Mantén a la abuela lejos de la cocina cinco minutos. Ella también tiene un secreto. | 別讓奶奶進廚房，五分鐘就好。她也有個祕密。 | Halte Oma fünf Minuten von der Küche fern. Auch sie hat ein Geheimnis. | Éloigne grand-mère de la cuisine pendant cinq minutes. Elle aussi a un secret.
 words: 케이크, 생일, 사진, 김치, 열쇠, 고양이
 
-place home
-min_ji (worried hold:birthday-cake): 할머니가 오세요! 오 분만 부탁해요. | Grandma is coming! Buy me five minutes, please. | おばあちゃんが来ます！5分だけお願い。 | ¡Viene la abuela! Dame solo cinco minutos, por favor. | 奶奶來了！幫我拖五分鐘。 | Oma kommt! Verschaffen Sie mir fünf Minuten. | Mamie arrive ! Faites-moi gagner cinq minutes.
+place kitchen
+min_ji (worried hold:birthday-cake): 할머니가 오세요! 오 분만 부탁해요. | Grandma is coming! Buy me five minutes, please. | おばあちゃんが来ます！5分だけお願いします。 | ¡Viene la abuela! Dame solo cinco minutos, por favor. | 奶奶來了！幫我拖五分鐘。 | Oma kommt! Verschaff mir fünf Minuten. | Mamie arrive ! Fais-moi gagner cinq minutes.
 place guesthouse
-grandmother (think): 부엌에 누구 있어요? | Is somebody in the kitchen? | 台所に誰かいるの？ | ¿Hay alguien en la cocina? | 廚房裡有人嗎？ | Ist jemand in der Küche? | Il y a quelqu'un dans la cuisine ?
+grandmother (think): 부엌에 누구 있어요? | Is somebody in the kitchen? | 台所に誰かいるんですか？ | ¿Hay alguien en la cocina? | 廚房裡有人嗎？ | Ist jemand in der Küche? | Il y a quelqu'un dans la cuisine ?
 > 고양이예요. | It's a cat. | 猫です。 | Es un gato. | 是貓。 | Das ist eine Katze. | C'est un chat. -> cat
 > * 같이 사진 찍어요! | Let's take a photo together! | 一緒に写真を撮りましょう！ | ¡Hagámonos una foto! | 一起拍照吧！ | Machen wir ein Foto zusammen! | Prenons une photo ensemble ! -> photo
 
 # cat
 grandmother (surprised): 우리 집에는 고양이가 없어요. | We don't have a cat. | うちに猫はいませんよ。 | En esta casa no hay gato. | 我們家沒有貓啊。 | Wir haben keine Katze. | Nous n'avons pas de chat.
-place home
+place kitchen
 min_ji (shy): 야옹! | Meow! | にゃー！ | ¡Miau! | 喵！ | Miau! | Miaou !
 place guesthouse
-grandmother (laugh): 고양이가 아주 크네요. | That is one big cat. | ずいぶん大きな猫ねえ。 | Vaya gato tan grande. | 這隻貓還真大呢。 | Das ist aber eine große Katze. | En voilà un gros chat.
+grandmother (laugh): 고양이가 아주 크네요. | That is one big cat. | ずいぶん大きな猫ですねえ。 | Vaya gato tan grande. | 這隻貓還真大呢。 | Das ist aber eine große Katze. | En voilà un gros chat.
 -> party
 
 # photo
-grandmother (love hold:camera): 좋아요! 하나, 둘, 셋, 김치! | Lovely! One, two, three, kimchi! | いいわね！いち、に、さん、キムチ！ | ¡Vale! Uno, dos, tres, ¡kimchi! | 好啊！一、二、三，泡菜！ | Gern! Eins, zwei, drei, Kimchi! | D'accord ! Un, deux, trois, kimchi !
+grandmother (love hold:camera): 좋아요! 하나, 둘, 셋, 김치! | Lovely! One, two, three, kimchi! | いいですね！いち、に、さん、キムチ！ | ¡Vale! Uno, dos, tres, ¡kimchi! | 好啊！一、二、三，泡菜！ | Gern! Eins, zwei, drei, Kimchi! | D'accord ! Un, deux, trois, kimchi !
 you: 김치! | Kimchi! | キムチ！ | ¡Kimchi! | 泡菜！ | Kimchi! | Kimchi !
-grandmother (wink): 예뻐요. 이제 부엌에 가요. | Very pretty. Now, off to the kitchen. | きれいね。さあ、台所へ行きましょう。 | Muy bonita. Ahora, a la cocina. | 真好看。現在去廚房吧。 | Hübsch. Und jetzt ab in die Küche. | Très jolie. Maintenant, à la cuisine.
+grandmother (wink): 예뻐요. 이제 부엌에 가요. | Very pretty. Now, off to the kitchen. | きれいですね。さあ、台所へ行きましょう。 | Muy bonita. Ahora, a la cocina. | 真好看。現在去廚房吧。 | Hübsch. Und jetzt ab in die Küche. | Très jolie. Maintenant, à la cuisine.
 
 # party
-place home
+place kitchen
 shot min_ji grandmother
 min_ji (laugh hold:birthday-cake): 할머니, 케이크예요! | Grandma, here's a cake! | おばあちゃん、ケーキです！ | ¡Abuela, un pastel! | 奶奶，是蛋糕！ | Oma, eine Torte! | Mamie, un gâteau !
 you: * 생신 축하드려요! | Happy birthday! | お誕生日おめでとうございます！ | ¡Feliz cumpleaños! | 祝您生日快樂！ | Alles Gute zum Geburtstag! | Joyeux anniversaire !
-grandmother (laugh): 고마워요. 그런데 내 생일은 다음 달이에요. | Thank you. But my birthday is next month. | ありがとう。でも、私の誕生日は来月よ。 | Gracias. Pero mi cumpleaños es el mes que viene. | 謝謝。不過我的生日是下個月。 | Danke. Aber ich habe nächsten Monat Geburtstag. | Merci. Mais mon anniversaire, c'est le mois prochain.
+grandmother (laugh): 고마워요. 그런데 내 생일은 다음 달이에요. | Thank you. But my birthday is next month. | ありがとう。でも、私の誕生日は来月ですよ。 | Gracias. Pero mi cumpleaños es el mes que viene. | 謝謝。不過我的生日是下個月。 | Danke. Aber ich habe nächsten Monat Geburtstag. | Merci. Mais mon anniversaire, c'est le mois prochain.
 shot min_ji close
 min_ji (surprised): 아, 맞다! 음력이에요! | Oh, right! It goes by the lunar calendar! | あ、そうだ！旧暦でした！ | ¡Ah, claro! ¡Va por el calendario lunar! | 啊，對喔！是農曆！ | Ach, stimmt! Nach dem Mondkalender! | Ah, c'est vrai ! C'est le calendrier lunaire !
 shot grandmother
-grandmother (wink hold:wrapped-gift): 그럼 오늘은 환영 파티예요. 자, 선물! | Then today is a welcome party. Here, a present! | じゃあ、今日は歓迎会ね。はい、プレゼント！ | Entonces hoy es una fiesta de bienvenida. ¡Toma, un regalo! | 那今天就是歡迎派對。來，禮物！ | Dann ist heute eine Willkommensfeier. Hier, ein Geschenk! | Alors aujourd'hui, c'est une fête de bienvenue. Tenez, un cadeau !
+grandmother (wink hold:wrapped-gift): 그럼 오늘은 환영 파티예요. 자, 선물! | Then today is a welcome party. Here, a present! | じゃあ、今日は歓迎会ですね。はい、プレゼント！ | Entonces hoy es una fiesta de bienvenida. ¡Toma, un regalo! | 那今天就是歡迎派對。來，禮物！ | Dann ist heute eine Willkommensfeier. Hier, ein Geschenk! | Alors aujourd'hui, on fête ton arrivée. Tiens, un cadeau !
 you: * 이게 뭐예요? | What is this? | これは何ですか？ | ¿Qué es esto? | 這是什麼？ | Was ist das? | Qu'est-ce que c'est ?
 show old-key
-grandmother: 부엌 열쇠예요. 이제 우리 가족이에요. | The key to the kitchen. You're family now. | 台所の鍵よ。もう家族ですからね。 | La llave de la cocina. Ya eres de la familia. | 是廚房的鑰匙。現在你是我們的家人了。 | Der Küchenschlüssel. Sie gehören jetzt zur Familie. | La clé de la cuisine. Vous êtes de la famille, maintenant.
-> * 정말 행복해요. | I'm so happy. | 本当に幸せです。 | Soy muy feliz. | 我真的好幸福。 | Ich bin so glücklich. | Quel bonheur !
+grandmother: 부엌 열쇠예요. 이제 우리 가족이에요. | The key to the kitchen. You're family now. | 台所の鍵ですよ。もう家族ですからね。 | La llave de la cocina. Ya eres de la familia. | 是廚房的鑰匙。現在你是我們的家人了。 | Der Küchenschlüssel. Du gehörst jetzt zur Familie. | La clé de la cuisine. Tu es de la famille, maintenant.
+> * 정말 행복해요. | I'm so happy. | 本当に幸せです。 | Estoy muy feliz. | 我真的好幸福。 | Ich bin so glücklich. | Quel bonheur !
 > 다음 달에 또 파티해요! | Let's party again next month! | 来月またパーティーをしましょう！ | ¡El mes que viene, otra fiesta! | 下個月再開派對吧！ | Nächsten Monat feiern wir wieder! | On refait la fête le mois prochain !
 shot min_ji grandmother
 min_ji (laugh cheer): 좋아요! 이제 케이크 먹어요! | Wonderful! Now let's eat the cake! | いいですね！さあ、ケーキを食べましょう！ | ¡Qué bien! ¡Ahora, a comer pastel! | 太好了！現在來吃蛋糕吧！ | Wunderbar! Jetzt essen wir die Torte! | Parfait ! Maintenant, mangeons le gâteau !
+place night
+do_min (worried): 만두야! 어디 있어? | Mandu! Where are you? | マンドゥ！どこにいるの？ | ¡Mandu! ¿Dónde estás? | 餃子！你在哪裡？ | Mandu! Wo bist du? | Mandu ! Où es-tu ?
+place kitchen
+show cat
+grandmother: 어? 우리 집에 고양이가 있네요! | Oh? There's a cat in our house! | あら？うちに猫がいますね！ | ¿Eh? ¡Pero si hay un gato en casa! | 咦？我們家有貓呢！ | Nanu? Wir haben ja eine Katze! | Tiens ? Mais il y a un chat chez nous !
 end

@@ -2,8 +2,8 @@ drama yellow-umbrella
 title: 노란 우산 | The Yellow Umbrella | 黄色い傘 | El paraguas amarillo | 黃色雨傘 | Der gelbe Schirm | Le parapluie jaune
 description: A stranger lends you his umbrella and runs off into the rain. Giving it back is harder than you think. | 見知らぬ人が傘を貸して、雨の中へ走り去りました。返すのは、思ったより難しいようです。 | Un desconocido te presta su paraguas y echa a correr bajo la lluvia. Devolverlo es más difícil de lo que crees. | 陌生人把傘借給你，自己跑進雨中。還傘比你想的更難。 | Ein Fremder leiht dir seinen Schirm und läuft in den Regen. Ihn zurückzugeben ist schwerer als gedacht. | Un inconnu te prête son parapluie et s'enfuit sous la pluie. Le rendre est plus dur que tu ne crois.
 category: romance
-level: 2
-order: 2
+level: 3
+order: 34
 films: segment
 policy: signed
 poster: rain taeo shy hold:yellow-umbrella
@@ -11,6 +11,10 @@ poster: rain taeo shy hold:yellow-umbrella
 word 비 [cloud-with-rain] | rain | 雨 | lluvia | 雨 | Regen | pluie
 word 편지 [love-letter] | letter | 手紙 | carta | 信 | Brief | lettre
 word 책 [open-book] | book | 本 | libro | 書 | Buch | livre
+word 햇빛 [sun] | sunshine | 日差し | luz del sol | 陽光 | Sonnenschein | soleil
+word 구름 [cloud] | cloud | 雲 | nube | 雲 | Wolke | nuage
+word 모래 [beach-with-umbrella] | sand | 砂 | arena | 沙子 | Sand | sable
+word 대본 [scroll] | script | 台本 | guion | 劇本 | Drehbuch | scénario
 word 감기 [sneezing-face] | a cold | 風邪 | resfriado | 感冒 | Erkältung | rhume
 
 episode yellow-umbrella-1
@@ -63,7 +67,7 @@ end yellow-umbrella-2
 episode yellow-umbrella-2
 title: 돌려주러 왔어요 | I Came to Give It Back | 返しに来ました | Vengo a devolverlo | 我是來還傘的 | Ich bringe ihn zurück | Je viens le rendre
 description: He hasn't been at the bus stop all week. The tag leads to a café, and to a choice. | 彼は一週間バス停に来ません。傘の札をたどるとカフェがあり、選択が待っています。 | Lleva toda la semana sin ir a la parada. La etiqueta te lleva a una cafetería, y a una decisión. | 他整個星期都沒出現在公車站。吊牌帶你來到咖啡廳，也帶來一個抉擇。 | Er war die ganze Woche nicht an der Haltestelle. Der Anhänger führt zu einem Café und zu einer Entscheidung. | Il n'est pas venu à l'arrêt de la semaine. L'étiquette mène à un café, et à un choix.
-words: 감기, 편지, 기차, 바다, 우산
+words: 감기, 편지, 기차, 바다, 선물
 
 place cafe
 caption: 금요일 오후 | Friday afternoon | 金曜日の午後 | Viernes por la tarde | 星期五下午 | Freitagnachmittag | Vendredi après-midi
@@ -77,7 +81,7 @@ jia (sad): 그리고 오늘 부산으로 이사 가요. | And today he's moving 
 # letter
 jia (wink hold:love-letter): 편지가 있어요. 열 번이나 다시 썼어요. | There's a letter. He rewrote it ten times. | 手紙があります。10回も書き直したんですよ。 | Hay una carta. La reescribió diez veces. | 有一封信。他重寫了十次呢。 | Es gibt einen Brief. Er hat ihn zehnmal neu geschrieben. | Il y a une lettre. Il l'a réécrite dix fois.
 show love-letter
-taeo: 매일 인사하고 싶었어요. 비가 와서 다행이었어요. | Every day I wanted to say hello. I was glad it rained. | 毎日、声をかけたかったんです。雨が降ってよかった。 | Todos los días quería saludarte. Menos mal que llovió. | 我每天都想跟你打招呼。幸好那天下雨了。 | Jeden Tag wollte ich Sie ansprechen. Zum Glück hat es geregnet. | Chaque jour, je voulais vous saluer. Heureusement qu'il a plu.
+taeo: 매일 인사하고 싶었어요. 비가 와서 다행이었어요. | Every day I wanted to say hello. I was glad it rained. | 毎日、声をかけたかったんです。雨が降ってよかった。 | Todos los días quería saludarte. Menos mal que llovió. | 我每天都想跟你打招呼。幸好那天下雨了。 | Ich wollte Sie jeden Tag grüßen. Zum Glück kam der Regen. | Chaque jour, je voulais vous saluer. Heureusement qu'il a plu.
 
 # train
 jia (glad fist): {5시=다섯시} 기차예요. 빨리 가세요! | It's the five o'clock train. Hurry! | 5時の列車です。急いで！ | Es el tren de las cinco. ¡Corre! | 是五點的火車。快去吧！ | Der Zug geht um fünf. Schnell! | C'est le train de cinq heures. Dépêchez-vous !
@@ -86,7 +90,7 @@ taeo (surprised hold:luggage): 어떻게 여기까지 왔어요? | What are you 
 you: * 감기는 괜찮아요? | How is your cold? | 風邪は大丈夫ですか？ | ¿Qué tal el resfriado? | 感冒還好嗎？ | Was macht die Erkältung? | Ça va, votre rhume ?
 shot taeo close
 taeo (love): 방금 다 나았어요. | It got better just now. | たった今、治りました。 | Se me acaba de curar. | 剛剛全好了。 | Die ist gerade eben verschwunden. | Il vient de guérir à l'instant.
-taeo (sad): 우산을 받으면 이제 만날 이유가 없네요. | Once I take the umbrella, we'll have no reason to meet. | 傘を受け取ったら、もう会う理由がないですね。 | Si acepto el paraguas, ya no tendremos motivo para vernos. | 收下傘之後，就沒有理由見面了呢。 | Wenn ich den Schirm nehme, haben wir keinen Grund mehr, uns zu sehen. | Si je reprends le parapluie, nous n'aurons plus de raison de nous voir.
+taeo (sad): 우산을 받으면 이제 만날 이유가 없네요. | Once I take the umbrella, we'll have no reason to meet. | 傘を受け取ったら、もう会う理由がないですね。 | Si acepto el paraguas, ya no tendremos motivo para vernos. | 收下傘之後，就沒有理由見面了呢。 | Nehme ich ihn, haben wir keinen Grund mehr, uns zu sehen. | Si je le reprends, nous n'aurons plus de raison de nous voir.
 > * 부산에서 돌려줄게요. | I'll give it back in Busan. | 釜山で返しますね。 | Te lo devolveré en Busan. | 我到釜山再還你。 | Ich gebe ihn in Busan zurück. | Je vous le rendrai à Busan. -> promise
 > * 그동안 고마웠어요. | Thank you for everything. | 今までありがとうございました。 | Gracias por todo. | 這段時間謝謝你。 | Danke für alles. | Merci pour tout. -> farewell
 
@@ -98,11 +102,75 @@ end yellow-umbrella-3
 
 # farewell
 shot taeo
-taeo (calm hold:yellow-umbrella): 저도 고마웠어요. 우산은 선물이에요. | Thank you, too. The umbrella is a present. | こちらこそ。傘はプレゼントです。 | Gracias a ti. El paraguas es un regalo. | 我也謝謝你。傘就送給你吧。 | Ich danke Ihnen. Der Schirm ist ein Geschenk. | Merci à vous. Le parapluie est un cadeau.
-taeo (glad wave): 이제 집에 두고 오지 마세요! | Don't leave it at home any more! | もう家に置いてこないでくださいね！ | ¡No vuelvas a dejártelo en casa! | 以後別再忘在家裡了！ | Lassen Sie ihn nicht mehr zu Hause! | Ne le laissez plus chez vous !
-end
+taeo (calm hold:yellow-umbrella): 우산은 선물이에요. 부산에서 같이 써요. | The umbrella is a present. Let's share it in Busan. | 傘はプレゼントです。釜山で一緒に入りましょう。 | El paraguas es un regalo. Compartámoslo en Busan. | 傘送給你。我們到釜山一起撐吧。 | Der Schirm ist ein Geschenk. Teilen wir ihn uns in Busan. | Le parapluie est un cadeau. Partageons-le à Busan.
+taeo (glad wave): 일요일에 집에 두고 오지 마세요! | Just don't leave it at home on Sunday! | 日曜日は、家に置いてこないでくださいね！ | ¡El domingo no te lo dejes en casa! | 星期天可別忘在家裡了！ | Lassen Sie ihn am Sonntag nicht zu Hause! | Dimanche, ne le laissez pas chez vous !
+end yellow-umbrella-3
 
 episode yellow-umbrella-3
 title: 부산은 맑음 | Sunny in Busan | 釜山は晴れ | Sol en Busan | 釜山天氣晴 | Sonne in Busan | Soleil à Busan
 description: Sunday, the sea, and not a cloud in the sky. | 日曜日の海。空には雲ひとつありません。 | Domingo, el mar y ni una nube en el cielo. | 星期天，海邊，天空萬里無雲。 | Sonntag, das Meer und keine Wolke am Himmel. | Dimanche, la mer, et pas un nuage.
-soon: yes
+words: 햇빛, 구름, 갈매기, 모래, 대본
+
+place beach
+caption: 일요일, 부산 | Sunday, Busan | 日曜日、釜山 | Domingo, Busan | 星期日，釜山 | Sonntag, Busan | Dimanche, Busan
+min_ji (surprised hold:rice-cracker): 도와주세요! 갈매기가 제 과자를 봤어요! | Help! A seagull has seen my snack! | 助けて！カモメにお菓子を見られました！ | ¡Socorro! ¡Una gaviota ha visto mis galletas! | 救命！海鷗看到我的餅乾了！ | Hilfe! Eine Möwe hat meine Kekse gesehen! | À l'aide ! Une mouette a vu mes biscuits !
+shot taeo
+taeo (worried): * 날씨가 너무 좋네요. | The weather is just too nice. | 天気がよすぎますね。 | Hace demasiado buen tiempo. | 天氣太好了呢。 | Das Wetter ist einfach zu schön. | Il fait vraiment trop beau.
+you: 비가 오면 좋겠어요? | Would you like some rain? | 雨のほうがいいですか？ | ¿Preferirías que lloviera? | 你希望下雨嗎？ | Hättest du lieber Regen? | Tu préférerais qu'il pleuve ?
+taeo (shy): 네. 맑으면 우산을 쓸 이유가 없거든요. | Yes. When it's sunny, there's no reason for an umbrella. | はい。晴れていると、傘をさす理由がないんです。 | Sí. Con sol no hay motivo para abrir el paraguas. | 對。晴天就沒有理由撐傘了。 | Ja. Bei Sonne gibt es keinen Grund für einen Schirm. | Oui. Sans pluie, aucune raison d'ouvrir un parapluie.
+> * 더우니까 같이 써요. | It's hot, so let's share it. | 暑いから、一緒に入りましょう。 | Hace calor, así que compartámoslo. | 很熱，一起撐吧。 | Es ist heiß, also teilen wir ihn uns. | Il fait chaud, alors partageons-le. -> shade
+> 그럼 우산을 돌려줄게요. | Then I'll give you your umbrella back. | じゃあ、傘を返しますね。 | Entonces te devuelvo el paraguas. | 那我把傘還給你。 | Dann gebe ich dir den Schirm zurück. | Alors je te rends ton parapluie. -> back
+
+# shade
+taeo (shy hold:yellow-umbrella): 이제 햇빛이 없네요. 그런데 더 더워요. | No more sun. And yet I'm even hotter. | 日陰になりましたね。でも、もっと暑いです。 | Ya no da el sol. Pero ahora tengo más calor. | 曬不到太陽了。可是我更熱了。 | Keine Sonne mehr. Aber jetzt ist mir noch heißer. | Plus de soleil. Et pourtant, j'ai encore plus chaud.
+-> speech
+
+# back
+taeo (surprised hold:yellow-umbrella): 벌써요? 잠깐만요, 할 말이 있어요! | Already? Wait, there's something I want to say! | もうですか？待ってください、話があるんです！ | ¿Ya? ¡Espera, tengo algo que decirte! | 這麼快？等一下，我有話想說！ | Jetzt schon? Warte, ich muss dir etwas sagen! | Déjà ? Attends, j'ai quelque chose à te dire !
+
+# speech
+shot taeo close
+taeo (love): 당신은 제 인생의 노란 우산입니다. | You are the yellow umbrella of my life. | あなたは、僕の人生の黄色い傘です。 | Eres el paraguas amarillo de mi vida. | 你是我人生中的黃色雨傘。 | Du bist der gelbe Schirm meines Lebens. | Tu es le parapluie jaune de ma vie.
+> * 대사예요? | Is that a line from a script? | それ、台詞ですか？ | ¿Es una frase de guion? | 這是台詞嗎？ | Ist das aus einem Drehbuch? | C'est une réplique de film ? -> script
+> 모래 위에 대본이 있네요. | There's a script lying in the sand. | 砂の上に台本がありますね。 | Hay un guion en la arena. | 沙灘上有一份劇本呢。 | Da liegt ein Drehbuch im Sand. | Tiens, il y a un scénario sur le sable. -> sand
+
+# script
+taeo (shy): 네. 어젯밤에 백 번 연습했어요. | Yes. I practiced it a hundred times last night. | はい。昨日の夜、100回練習しました。 | Sí. Anoche la ensayé cien veces. | 對。我昨晚練習了一百次。 | Ja. Ich habe es gestern Abend hundertmal geübt. | Oui. Je l'ai répétée cent fois hier soir.
+-> gull
+
+# sand
+taeo (surprised): 안 돼요! 아직 끝이 없어요. | Don't read it! It doesn't have an ending yet. | だめです！まだ結末がないんです。 | ¡No! Todavía no tiene final. | 不行！還沒有結局。 | Nicht lesen! Es hat noch kein Ende. | Non, ne lis pas ! Il n'a pas encore de fin.
+
+# gull
+show seagull
+min_ji: 어? 갈매기가 대본을 가져가요! | Hey! The seagull is taking the script! | あれ？カモメが台本を持っていきます！ | ¡Eh! ¡La gaviota se lleva el guion! | 咦？海鷗把劇本叼走了！ | He! Die Möwe nimmt das Drehbuch mit! | Hé ! La mouette emporte le scénario !
+you: 대본 없이 말해 보세요. | Try it without the script. | 台本なしで話してみてください。 | Prueba a decirlo sin guion. | 不看劇本，說說看吧。 | Versuch es mal ohne Drehbuch. | Essaie sans scénario.
+shot taeo close
+taeo (shy): 처음 만난 날 기억해요? 떨려서 뛰어갔어요. | Remember the day we met? I ran away because I was nervous. | 初めて会った日を覚えていますか？緊張して走って逃げたんです。 | ¿Recuerdas el primer día? Salí corriendo de los nervios. | 還記得我們認識那天嗎？我是太緊張才跑掉的。 | Weißt du noch, damals im Regen? Ich lief vor Aufregung weg. | Tu te souviens de notre rencontre ? J'ai fui à cause du trac.
+you: 그것도 대사예요? | Is that from the script, too? | それも台詞ですか？ | ¿Eso también es del guion? | 這也是台詞嗎？ | Ist das auch aus dem Drehbuch? | Ça aussi, c'est dans le scénario ?
+taeo (love): * 이번에는 진짜예요. | This time it's real. | 今度は本当です。 | Esta vez es de verdad. | 這次是真的。 | Diesmal ist es echt. | Cette fois, c'est pour de vrai.
+caption: 비, {10초=십초} | Rain, 10 seconds | 雨、10秒間 | Lluvia, 10 segundos | 雨，下了10秒 | Regen, 10 Sekunden | Pluie, 10 secondes
+show sweat-droplets
+taeo: 어? 진짜 비가 와요! | Huh? It's really raining! | あれ？本当に雨です！ | ¿Eh? ¡Llueve de verdad! | 咦？真的下雨了！ | Nanu? Es regnet wirklich! | Hein ? Il pleut pour de vrai !
+shot taeo jia
+jia (laugh hold:water-pistol): 오빠, 구름이 없어서 내가 도와줬어! | There were no clouds, so I gave you a hand! | お兄ちゃん、雲がないから手伝ってあげたよ！ | ¡No había nubes, así que te he echado una mano! | 哥，沒有雲，所以我來幫你！ | Es gab keine Wolken, da habe ich nachgeholfen! | Il n'y avait pas de nuages, alors je t'ai aidé !
+> * 비가 오면 전화할게요. | I'll call you when it rains. | 雨が降ったら電話しますね。 | Te llamaré cuando llueva. | 下雨的話，我打給你。 | Wenn es regnet, rufe ich dich an. | Je t'appellerai quand il pleuvra. -> call
+> 이제 만날 이유가 없네요. | Now we have no more reason to meet. | もう会う理由がないですね。 | Ya no tenemos motivo para vernos. | 現在沒有理由見面了呢。 | Jetzt haben wir keinen Grund mehr, uns zu sehen. | Maintenant, on n'a plus de raison de se voir. -> reason
+
+# call
+shot taeo
+taeo (laugh): 내일도 맑아요. 그냥 전화하세요! | It'll be sunny tomorrow, too. Just call! | 明日も晴れですよ。普通に電話してください！ | Mañana también hará sol. ¡Llama y ya está! | 明天也是晴天。直接打給我吧！ | Morgen scheint auch die Sonne. Ruf einfach an! | Demain aussi, il fera beau. Appelle, tout simplement !
+-> next-time
+
+# reason
+shot taeo
+taeo (think): 그럼 또 감기에 걸릴게요. | Then I'll catch another cold. | じゃあ、また風邪をひきますね。 | Entonces me resfriaré otra vez. | 那我再感冒一次好了。 | Dann erkälte ich mich eben noch mal. | Alors je vais attraper un autre rhume.
+
+# next-time
+shot taeo close
+taeo (love): 다음에는 이유 없이 만나요. | Next time, let's meet for no reason at all. | 次は、理由なしで会いましょう。 | La próxima vez nos vemos sin ningún motivo. | 下次沒有理由也見面吧。 | Nächstes Mal treffen wir uns ganz ohne Grund. | La prochaine fois, voyons-nous sans raison.
+shot jia
+jia (wink): 오빠, 그것도 대사야? | And is that from the script, too? | お兄ちゃん、それも台詞？ | Hermano, ¿eso también es del guion? | 哥，這也是台詞嗎？ | Ist das auch aus dem Drehbuch? | Et ça aussi, c'est dans le scénario ?
+shot min_ji
+min_ji (surprised): 도와주세요! 이제 갈매기가 세 마리예요! | Help! Now there are three seagulls! | 助けて！カモメが3羽になりました！ | ¡Socorro! ¡Ahora son tres gaviotas! | 救命！現在有三隻海鷗了！ | Hilfe! Jetzt sind es drei Möwen! | À l'aide ! Maintenant, il y a trois mouettes !
+end

@@ -1,5 +1,5 @@
 /** The words and sentences of flash cards. Those of the thirty days exist; a story brings its own. */
-import { existsSync, readdirSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { thing } from '../draw/acting.mjs'
 import { png, smallPng } from '../draw/render.mjs'
 import { dot, rect } from '../draw/scenes.mjs'
@@ -16,7 +16,7 @@ const slug = (text) =>
     .replace(/[^a-z\d -]/g, '')
     .trim()
     .replace(/ +/g, '-')
-const keyOf = ({ roman, meaning }) => `${slug(roman)}_${slug(meaning.en)}`
+export const keyOf = ({ roman, meaning }) => `${slug(roman)}_${slug(meaning.en)}`
 
 /** All words that cards can show, by their Korean. */
 export function wordsOf(stories) {
@@ -56,20 +56,24 @@ export function cardsOf(part, words, least) {
   return cards
 }
 
-/** Stories may share a card, so each has a file of its own, and its key alone decides voice and colour. */
-async function storeCard(type, card) {
-  const { key, ko, roman, image, meaning } = card
+/** A card's key alone decides its voice and its colour. One without an `image` may show the picture of another word. */
+export async function storeMedia(type, card) {
+  const { key, image, shows } = card
   const folder = `word-media/${type}s/${key}`
   const lot = Number.parseInt(hash(key).slice(0, 4), 16)
   await store(`${folder}/audio.mp3`, card, lot % 2 ? 'do_min' : 'min_ji', image && { pace: 0.86 })
+  if (shows) write(`${MEDIA}${folder}/image.png`, readFileSync(`${MEDIA}word-media/words/${shows}/image.png`))
   if (image) {
     const ground =
       rect(0, 0, 1000, 1000, GROUNDS[lot % GROUNDS.length]) + dot(500, 500, 420, '#fff', 'opacity=".5"')
     const drawing = await png(ground + thing(image, 500, 500, 600), 1000, 1000, 640)
     write(`${MEDIA}${folder}/image.png`, await smallPng(drawing))
   }
+}
+
+export function rowOf(type, { key, ko, roman, image, shows, meaning }) {
   const { en, ...others } = meaning
-  writeRows('word_media', key, {
+  return {
     storage_key: key,
     word_kor: ko,
     roman: plain(roman),
@@ -77,9 +81,15 @@ async function storeCard(type, card) {
     meaning_i18n: others,
     media_type: type,
     has_overlay: false,
-    has_image: Boolean(image),
+    has_image: Boolean(image ?? shows),
     has_audio: true,
-  })
+  }
+}
+
+/** Stories may share a card, so each has a file of its own. */
+async function storeCard(type, card) {
+  await storeMedia(type, card)
+  writeRows('word_media', card.key, rowOf(type, card))
 }
 
 const ownSentences = (story) =>
@@ -93,9 +103,18 @@ export async function storeCards(story, words) {
   for (const card of ownSentences(story)) await storeCard('sentence', card)
 }
 
+/** The cards that the rows of all stories name. A story whose source has changed has its old ones until it is made. */
+const storedKeys = () =>
+  ['course_item_vocabulary', 'drama_episode_learning_items'].flatMap((table) =>
+    readdirSync(SEED + table).flatMap((file) =>
+      JSON.parse(readFileSync(`${SEED}${table}/${file}`, 'utf8')).map((row) => row.word_media_key),
+    ),
+  )
+
 /** Cards that no story has any more disappear. */
 export function removeOtherCards(stories, words) {
-  const kept = new Set([...words.values(), ...stories.flatMap(ownSentences)].map(({ key }) => key))
+  const own = [...words.values(), ...stories.flatMap(ownSentences)].map(({ key }) => key)
+  const kept = new Set([...own, ...storedKeys()])
   if (!existsSync(`${SEED}word_media`)) return
   for (const file of readdirSync(`${SEED}word_media`)) {
     const key = file.replace(/\.json$/, '')

@@ -194,7 +194,20 @@ function sourceOf({ ko, text }, { start, end }, segments) {
   return { source_segment_index: null, source_option_index: null }
 }
 
+/** The app lists courses by difficulty, and each stands in one list: a second one needs a copy, in a place of its own. */
 export async function makeCourse(plan) {
+  const { difficulty, order } = plan.fields
+  for (const [index, name] of difficulty.entries()) {
+    const id = index === 0 ? plan.id : `${plan.id}-${name}`
+    await storeCourse({
+      ...plan,
+      id,
+      fields: { ...plan.fields, difficulty: name, order: order + 10 * index },
+    })
+  }
+}
+
+async function storeCourse(plan) {
   const { id, fields, scenes, segments } = plan
   const folder = `video-simulations/${id}`
   remove(MEDIA + folder)

@@ -55,7 +55,7 @@ const COURSE = {
   learner: translated,
   character: oneOf(ROSTER.map(({ key }) => key).join(' ')),
   category: oneOf(CATEGORIES.flatMap(([id]) => (id.includes('/') ? id : [])).join(' ')),
-  difficulty: oneOf('absolute_beginner beginner'),
+  difficulty: (value) => value.split(' ').map(oneOf('absolute_beginner beginner')),
   style: oneOf('polite casual'),
   order: number,
   emoji: word,
@@ -82,7 +82,14 @@ const FIELDS = {
     poster,
     soon: yes,
   },
-  episode: { title: titled, description: translated, words: list, soon: yes },
+  episode: {
+    title: titled,
+    description: translated,
+    words: list,
+    soon: yes,
+    plays: (value) => value.split(' '),
+    next: word,
+  },
   clip: {
     title: word,
     topic: oneOf('kdrama daily_life topik travel'),
@@ -90,7 +97,7 @@ const FIELDS = {
     lesson: word,
   },
 }
-const OPTIONAL = ['new', 'soon', 'lesson', 'clips']
+const OPTIONAL = ['new', 'soon', 'lesson', 'clips', 'plays', 'next']
 const OF_FILMS = ['films', 'policy', 'words']
 const PART = { course: 'scene', simulation: 'scene', drama: 'episode' }
 const BRANCHING = Object.keys(PART)
@@ -116,6 +123,8 @@ export function readStory(file, name) {
   let view = { cast: [] }
   /** What holds for the next line only. */
   let once = {}
+  /** What somebody holds until they speak again. */
+  let hands = {}
   let lastText
 
   function text(value) {
@@ -147,7 +156,11 @@ export function readStory(file, name) {
     const { show, caption } = once
     once = {}
     const acting = pose(words?.split(/ +/) ?? [])
-    steps().push({ type: 'line', who, ...acting, text: text(value), view: { ...view, show }, caption })
+    // What one takes, the other has given.
+    const others = Object.entries(hands).filter(([one, held]) => one !== who && held !== acting.held)
+    hands = Object.fromEntries(others)
+    steps().push({ type: 'line', who, ...acting, text: text(value), view: { ...view, show, hands }, caption })
+    if (acting.held) hands = { ...hands, [who]: acting.held }
   }
 
   function field(key, value) {
@@ -188,6 +201,12 @@ export function readStory(file, name) {
   const ownWord = (ko, image, value) => ({ ...korean(ko), image: picture(image), meaning: translated(value) })
   function moveTo(place) {
     view = { place: placeOf(place), cast: [] }
+    hands = {}
+  }
+  /** Several ways may lead here, and on each something else was held. */
+  function mark(label) {
+    add({ type: 'label', label })
+    hands = {}
   }
 
   /** What a row may look like, what it does, and the kinds of story that may hold it, if not all. */
@@ -198,7 +217,7 @@ export function readStory(file, name) {
     [/^place (.+)$/, moveTo],
     [/^shot (.+)$/, shot],
     [/^show (.+)$/, (image) => Object.assign(once, { show: picture(image) })],
-    [/^# ([a-z\d-]+)$/, (label) => add({ type: 'label', label }), BRANCHING],
+    [/^# ([a-z\d-]+)$/, mark, BRANCHING],
     [/^-> ([a-z\d-]+)$/, (to) => add({ type: 'goto', to }), BRANCHING],
     [/^> (.+?)(?: -> ([a-z\d-]+))?$/, reply, BRANCHING],
     [/^end(?: ([a-z\d-]+))?$/, (next) => add({ type: 'end', next }), ['drama']],

@@ -72,7 +72,8 @@ async function layersOf({ view, who, mood, gesture, held }, { talk, blinks, drop
   const scale = UNIT * (isPair ? 0.62 : view.isClose ? 1.2 : 0.9)
   // The speaker stands in front.
   for (const one of view.cast.toSorted((a, b) => (a === who) - (b === who))) {
-    const pose = one === who ? { who, mood, gesture, held, talk, blinks } : { who: one }
+    const kept = view.hands?.[one] && { gesture: 'keep', held: view.hands[one] }
+    const pose = one === who ? { who, mood, gesture, held, talk, blinks } : { who: one, ...kept }
     const width = 2 * Math.round(550 * scale)
     // Of two people, each gestures towards the other.
     const isMirrored = view.cast.indexOf(one) === 1

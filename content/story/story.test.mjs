@@ -59,6 +59,15 @@ test('a drama is cut into segments only where its ways part', () => {
   assert.deepEqual(episodes[0].segments.map(leads), [['last', 'part-2'], ['last'], ['end']])
 })
 
+test('a thing stays in a hand while the other speaks', () => {
+  const { segments } = course(`shot do_min jia\njia (hold:cat): 안녕하세요\ndo_min: 네 | ${ALL}
+do_min (hold:cat): 안녕하세요\njia: 네\njia: 안녕하세요\n# on\ndo_min: 네\n${SOUND}`)
+  assert.deepEqual(
+    segments.slice(0, 6).map(({ line }) => line.view.hands),
+    [{}, { jia: 'cat' }, {}, { do_min: 'cat' }, { do_min: 'cat' }, {}],
+  )
+})
+
 for (const [what, make, body, fault] of [
   ['an unknown mood', course, `do_min (happy): 안녕하세요\n${SOUND}`, /line 19: "happy" is no mood/],
   ['an unknown field', course, `music: loud\n${SOUND}`, /"music" is neither/],

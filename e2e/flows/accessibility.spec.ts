@@ -23,14 +23,17 @@ for (const [address, testId] of [
   })
 }
 
-test('a screen reader can use home, the levels and a word lesson with its settings', async ({ page }) => {
+test('a screen reader can use home, the levels and a word lesson with its settings', async ({
+  page,
+  session,
+}) => {
   const path = home(page)
-  await path.open()
+  await path.reachFirstWords(session!)
   await expectAccessible(page)
   await path.level.click()
   await expect(page.getByTestId('level-1')).toBeVisible()
   await expectAccessible(page)
-  await page.getByTestId('level-2').click()
+  await page.getByTestId('level-1').click()
   await path.start.click()
   await expect(page.getByTestId('btn-letter-pronunciation-skip')).toBeVisible()
   await expectAccessible(page)

@@ -1,6 +1,7 @@
 import { expect, newEmail, test } from '../fixtures'
 import { landing } from '../screens/landing'
 import { signupGate } from '../screens/signupGate'
+import { tracing } from '../screens/tracing'
 
 test.use({ person: 'stranger' })
 
@@ -44,6 +45,7 @@ test('an identity that has an account leads into it, and the better progress win
     { content_id: 'further-now', status: 'completed' },
     { content_id: 'new', status: 'in_progress' },
   ])
+  await gate.practise(['ㅏ', 'ㄴ'])
   await gate.link(email)
   await expect(page).toHaveURL(/\/library/)
   expect((await gate.account()).userId).toBe(owner.userId)
@@ -52,6 +54,8 @@ test('an identity that has an account leads into it, and the better progress win
     'further-now': 'completed',
     new: 'in_progress',
   })
+  await tracing(page).open()
+  await expect(tracing(page).progressOf('ㄴ')).toHaveAttribute('style', /width: 10%/)
 })
 
 test('a sign-up that breaks off after linking is finished by the next press or the next start', async ({

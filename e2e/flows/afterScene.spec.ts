@@ -94,3 +94,19 @@ test('a whole conversation that ends without a backend is graded, heard again an
   await expect(page.getByTestId('btn-course-item-completion-continue')).toBeVisible()
   await expect.poll(() => signupGate(page).progress()).toEqual({ [FIRST_SIMULATION]: 'completed' })
 })
+
+test('the summary says of the next scene what happens in it, and nothing of the one that is over', async ({
+  page,
+}) => {
+  const finished = new URLSearchParams({
+    courseId: FIRST_SIMULATION,
+    videoId: FIRST_SIMULATION,
+    sceneId: `${FIRST_SIMULATION}-knock`,
+    sceneTitle: 'A knock at the door',
+    talkingStyle: 'polite',
+  })
+  await page.goto(`/library/simulation-complete?${finished}`)
+  await expect(summary(page).nextScene).toHaveText(
+    /^His treatThe next morning, at the café on the corner\..*Skip to Next Scene/,
+  )
+})

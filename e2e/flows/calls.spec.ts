@@ -1,5 +1,6 @@
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
+import { willAnswer } from '../notificationPermission'
 import { calls } from '../screens/calls'
 import { speaking } from '../screens/speaking'
 
@@ -72,7 +73,8 @@ test('nothing sounds into the microphone or after the end, and a call that was h
   await expect(call.lines.getByRole('button')).toBeDisabled()
 
   await page.goBack()
-  await expect(call.report).toContainText('Call complete')
+  await expect(call.report).toContainText('Call ended')
+  await expect(call.report).not.toContainText('A1')
   await expect(call.record).toHaveAccessibleName('Speak')
   await call.done.click()
   await call.bookNext.click()
@@ -120,18 +122,40 @@ test.describe('on a first visit', () => {
   })
 })
 
-test('without the microphone there is no call and no booking', async ({ page }) => {
+test('a call needs a microphone, a booking needs notifications and a day', async ({ page }) => {
   const call = calls(page)
   await page.addInitScript(() => {
     navigator.permissions.query = async () => ({ state: 'denied' }) as PermissionStatus
   })
   await call.openRoom()
-  for (const button of [call.callButton, call.scheduleButton]) {
-    await button.click()
-    await expect(call.alert).toContainText('Allow microphone for this site')
-    await call.ok.click()
-  }
-  await expect(call.ringing.or(call.sheet)).toHaveCount(0)
+  await call.callButton.click()
+  await expect(call.alert).toContainText('Allow microphone for this site')
+  await call.ok.click()
+  await expect(call.ringing).toHaveCount(0)
+
+  await call.scheduleButton.click()
+  await call.save.click()
+  await expect(call.sheet.getByRole('alert')).toHaveText('Select at least one day.')
+  await call.day(3).click()
+  await call.save.click()
+  await expect(call.sheet).toBeHidden()
+  await call.scheduleButton.click()
+  await call.day(3).click()
+  await call.save.click()
+  await expect(call.alert).toContainText('No more calls are booked.')
+})
+
+test('who refuses notifications can call, but not be called', async ({ page }) => {
+  const call = calls(page)
+  await willAnswer(page, 'denied')
+  await call.openRoom()
+  await speaking(page).say('right')
+  await call.scheduleButton.click()
+  await expect(call.alert).toContainText('Allow notifications for this site')
+  await call.ok.click()
+  await call.callButton.click()
+  await call.accept.click()
+  await expect(page.getByTestId('call-practice-choose-first')).toBeVisible({ timeout: 30_000 })
 })
 
 test('a call that is finished without a connection counts, in the voice of whoever rang', async ({
@@ -208,4 +232,52 @@ test('a booking outlives a failed read and a failed save, and its notification o
   await expect(call.lines.first()).toBeVisible()
   await expect(call.caller).toHaveText('vezid')
   expect(await (await answered).json()).toMatchObject({ status: 'answered' })
+})
+
+test('a booked call comes on top of the one made by hand, goes on with the next script, and counts', async ({
+  page,
+  clock,
+}) => {
+  const call = calls(page)
+  const hoursUntil = (hour: number) => (24 + hour - clock.now().getUTCHours() - 9) % 24 || 24
+  await clock.forward({ hours: hoursUntil(9) })
+  await call.openRoom()
+  await speaking(page).say('right')
+  await call.callButton.click()
+  await call.accept.click()
+  const firstLines = [await call.lines.first().innerText()]
+  await call.skipToEnd()
+  await call.done.click()
+
+  // The invitation leads to the schedule; today is one of its days, and 20:00 its first time.
+  await call.bookNext.click()
+  const today = await page.evaluate(() => new Date().getDay())
+  await call.day(today).click()
+  const booking = page.waitForResponse(/schedule_episode_chat_call/)
+  await call.save.click()
+  const bookedAt = Date.parse((await (await booking).json()).scheduled_at)
+  expect(bookedAt - clock.now().getTime()).toBeLessThan(24 * 3_600_000)
+  await expect(call.sheet).toBeHidden()
+
+  await page.goto('/backend/health')
+  await clock.forward({ seconds: (bookedAt - clock.now().getTime()) / 1000 + 1 })
+  await page.goto('/home')
+  await page.getByTestId('notification-banner').getByText('Vezid is calling').click()
+  firstLines.push(await call.lines.first().innerText())
+  const recorded = page.waitForResponse(/complete_call_practice_session/, { timeout: 60_000 })
+  await call.skipToEnd()
+  expect(await (await recorded).json()).toMatchObject([{ character_completed_calls: 2 }])
+  await call.done.click()
+
+  // The day's own call is over, and so is the booked one.
+  await page.getByTestId('call-end-intro-cta').click()
+  await page.getByTestId('chat-call-schedule-close').click()
+  await call.callButton.click()
+  await expect(call.alert).toContainText(LIMIT)
+  await call.ok.click()
+  await clock.forward({ days: 1 })
+  await call.callButton.click()
+  await call.accept.click()
+  firstLines.push(await call.lines.first().innerText())
+  expect(new Set(firstLines).size).toBe(3)
 })

@@ -26,7 +26,7 @@ for (const { id, title, data } of cardLessonContent) {
         await lesson.answer(card)
       })
     }
-    await expect(page).toHaveURL(/completion|streak/)
+    await expect(page.getByTestId('completion-words')).toHaveText(/[1-9]/)
     await list.open()
     await expect(list.card(id)).toContainText('Completed')
   })

@@ -13,16 +13,21 @@ const plannedForChats = (page: Page): Promise<string[]> =>
     return planned.map(({ id }) => id).filter((id) => id.startsWith('chat_'))
   })
 
+/** In the chat of which the reminder is the fifth scene. */
+async function answer(page: Page, session: { access_token: string }, messages: string[]) {
+  for (const message of messages)
+    await page.request.post('/functions/v1/scene-chat-turn', {
+      headers: { apikey: anonKey, authorization: `Bearer ${session.access_token}` },
+      data: { action: 'turn', entrypointId: 'min-ji-weekend', message },
+    })
+}
+
 test('the gate opens, a reminder takes the place of another chat’s nudge, and its tap leads back', async ({
   page,
   session,
   clock,
 }) => {
-  for (const message of ['네', '바다', '네'])
-    await page.request.post('/functions/v1/scene-chat-turn', {
-      headers: { apikey: anonKey, authorization: `Bearer ${session!.access_token}` },
-      data: { action: 'turn', entrypointId: 'min-ji-weekend', message },
-    })
+  await answer(page, session!, ['네', '바다', '네'])
   const room = chat(page)
   await willAnswer(page, 'granted')
   await room.open('do-min-audition')
@@ -41,7 +46,7 @@ test('the gate opens, a reminder takes the place of another chat’s nudge, and 
 
   await clock.forward({ hours: 16, minutes: 1 })
   await room.open('do-min-audition')
-  await page.getByTestId('notification-banner').getByText('Reply to Plans for Saturday?').click()
+  await page.getByTestId('notification-banner').getByText('Reply to Zuduz?').click()
   await expect(room.lines.last()).toHaveText('그럼 어디에서 만날까요?')
 })
 
@@ -58,10 +63,34 @@ test('a browser that refuses notifications can still chat; leaving asks once how
 
   await room.back.click()
   await page.getByTestId('btn-chat-exit-survey-smile').click()
-  await page.getByText('Follow a story').click()
-  await page.getByTestId('chat-format-survey-confirm').click()
+  // The other question waits for another visit, and the banner for what the list doesn't show.
+  await room.section('stories').click()
   await page.getByTestId('chat-list-banner').click()
   await expect(room.lines).toHaveText(['토요일에 시간 있어요?'])
   await room.back.click()
   await expect(room.list).toBeVisible()
+})
+
+test('a finished chat reminds nobody, and who closes the gate writes without notifications for good', async ({
+  page,
+  session,
+}) => {
+  const room = chat(page)
+  await answer(page, session!, ['네', '바다', '네', '오이'])
+  await willAnswer(page, 'granted')
+  await room.open('min-ji-weekend')
+  await room.rest()
+  await page.getByTestId('btn-chat-gate').click()
+  await page.getByTestId('btn-chat-gate-without').click()
+  await expect(room.input).toBeFocused()
+  await page.reload()
+  await room.rest()
+  await expect(page.getByTestId('btn-chat-gate')).toHaveCount(0)
+
+  await page.getByRole('button', { name: 'Remind me in 16h' }).click()
+  await expect.poll(() => plannedForChats(page)).toEqual(['chat_reminder_min-ji-weekend'])
+  await room.rest()
+  await room.say('도서관')
+  await expect(room.end).toBeVisible({ timeout: 30_000 })
+  expect(await plannedForChats(page)).toEqual([])
 })

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { anonKey } from '../../backend/settings'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { chat } from '../screens/chat'
@@ -96,7 +97,11 @@ test('leaving in the middle of an answer, a reload and a second device show the 
   await room.card('do-min-audition').click()
   await room.rest()
   await expect(room.tab).toBeHidden()
+  await room.input.fill('my hovercraft is full of eels')
+  await page.getByTestId('btn-chat-translate').click()
+  await expect(room.error).toContainText('There is no translation for this yet.')
   await room.input.fill('is something wrong')
+  await expect(room.error).toHaveCount(0)
   await page.getByTestId('btn-chat-translate').click()
   await Promise.all([
     page.waitForResponse((response) => !!response.request().postData()?.includes('"turn"')),
@@ -131,6 +136,38 @@ test('leaving in the middle of an answer, a reload and a second device show the 
   await chat(other).open('do-min-audition-call')
   await expectWhole(other)
   await other.close()
+})
+
+test('the list finds a Korean name, marks what is finished, and keeps a request made offline', async ({
+  page,
+  network,
+  session,
+}) => {
+  const room = chat(page)
+  const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+  for (const message of ['빠른', '빠른', '네', '지하철', '', '파이팅']) {
+    const said = message ? { message } : { sceneId: 'news' }
+    await page.request.post('/functions/v1/scene-chat-turn', {
+      headers,
+      data: { action: 'turn', entrypointId: 'do-min-audition', ...said },
+    })
+  }
+  await page.goto('/chat')
+  await expect(room.card('do-min-audition')).toContainText('Finished')
+  await expect(room.card('min-ji-weekend')).not.toContainText('Finished')
+  await page.getByTestId('chat-list-search').fill('민지')
+  await expect(room.card('do-min-audition')).toHaveCount(0)
+  await expect(room.card('min-ji-weekend')).toBeVisible()
+
+  await network.cut()
+  await page.getByTestId('story-request-card').click()
+  await page.getByTestId('story-request-name').fill(' Jun ')
+  await page.getByTestId('btn-story-request-submit').click()
+  await expect(page.getByText("We'll make your character within 2 days.")).toBeVisible()
+  const request = page.waitForResponse(/character_requests/)
+  await network.restore()
+  const added = await request
+  expect([added.status(), added.request().postDataJSON()]).toMatchObject([201, { name: 'Jun', greeting: '' }])
 })
 
 test('the keyboard covers neither the input nor the newest message', async ({ page }) => {

@@ -83,9 +83,11 @@ test('topic, bookmarks and history survive a reload, and a bookmark leads to its
   await page.goto('/explore?videoId=dont-go')
   await feed.visible('btn-clip-save').click()
   await expect(feed.visible('btn-clip-save')).toHaveText('Saved')
-  await feed.choose('travel')
   const history = () => page.evaluate(() => localStorage.getItem('async/clip_watch_history_v1') ?? '')
   await expect.poll(history).toContain('dont-go')
+  await feed.choose('travel')
+  await expect.poll(feed.id).not.toBe('dont-go')
+  await expect(page).not.toHaveURL(/videoId/)
 
   await page.goto('/library/tabs/clip')
   await expect(feed.visible('clip-filter-trigger')).toHaveText('travel')

@@ -98,10 +98,10 @@ test.describe('a learner', () => {
     await page.getByTestId('option-character-min_ji').click()
     await expect(course.chapter('min-ji-travel-1')).toBeVisible()
 
-    // Beginners have no travel course.
     await home(page).chooseLevel(2)
-    await expect(course.chapter('min-ji-life-2')).toBeVisible()
-    await expect(course.tab('Travel')).toBeHidden()
+    await expect(course.chapter('min-ji-travel-1-beginner')).toBeVisible()
+    await course.tab('Career').click()
+    await expect(course.chapter('min-ji-career-1')).toBeVisible()
   })
 
   test('sees at once what they finish on another device', async ({ page, session }) => {
@@ -120,11 +120,19 @@ test.describe('a learner', () => {
 
   test('keeps the talking style of a link', async ({ page }) => {
     const course = courses(page)
+    // Two courses in one place are one course in two styles.
+    await page.route(/rest\/v1\/courses/, async (route) => {
+      const response = await route.fetch()
+      const rows: { id: string }[] = await response.json()
+      const casual = { talking_style: 'casual', display_order: 1 }
+      const json = rows.map((row) => (row.id === 'do-min-life-2' ? { ...row, ...casual } : row))
+      await route.fulfill({ response, json })
+    })
     await page.goto('/library/course?talkingStyle=casual')
-    await expect(course.chapter('do-min-life-2-casual')).toBeVisible({ timeout: 30_000 })
+    await expect(course.chapter('do-min-life-2')).toBeVisible({ timeout: 30_000 })
     await course.open()
-    await expect(course.chapter('do-min-life-2-casual')).toBeVisible()
-    await expect(course.chapter('do-min-life-2')).toBeHidden()
+    await expect(course.chapter('do-min-life-2')).toBeVisible()
+    await expect(course.chapter(COURSE)).toBeHidden()
   })
 
   test('is told of a read and of a press that fail, and tries again', async ({ page, network }) => {

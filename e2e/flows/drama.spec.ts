@@ -3,6 +3,7 @@ import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { drama, FIRST_DRAMA, FIRST_EPISODE, SIGNED_DRAMA } from '../screens/drama'
 import { home } from '../screens/home'
+import { lesson } from '../screens/lesson'
 import { speaking } from '../screens/speaking'
 import { streak } from '../screens/streak'
 
@@ -50,6 +51,47 @@ test('from the story tab through an episode to its flash cards, and back to its 
   await player.episode(FIRST_EPISODE).click()
   await page.getByTestId('completed-episode-watch-again').click()
   await player.practice.waitFor()
+})
+
+test('flash cards that were left go on with the same card, from the home path and from their drama', async ({
+  page,
+}) => {
+  const player = drama(page)
+  const cards = lesson(page)
+  const path = home(page)
+  await page.goto(`/story/drama/${FIRST_DRAMA}`)
+  await player.completeYesterday(FIRST_EPISODE)
+  await path.open()
+  await path.chooseLevel(1)
+  const openFromPath = async () => {
+    await path.node('flash_card_1').click()
+    await path.startSelected.click()
+    await expect(cards.screen).toBeVisible()
+  }
+  const leave = async () => {
+    await cards.close.click()
+    await page.getByTestId('btn-simulation-close-quit').click()
+  }
+
+  await openFromPath()
+  const place = cards.screen.getByRole('progressbar')
+  const first = await place.getAttribute('aria-valuenow')
+  await expect(async () => {
+    await cards.takeTurn()
+    await expect(place).not.toHaveAttribute('aria-valuenow', first!, { timeout: 20 })
+  }).toPass({ intervals: [0] })
+  const second = (await place.getAttribute('aria-valuenow'))!
+  const choices = await cards.screen.getByRole('radio').allTextContents()
+  await leave()
+  await openFromPath()
+  await expect(place).toHaveAttribute('aria-valuenow', second)
+  await leave()
+
+  await page.goto(`/story/drama/${FIRST_DRAMA}`)
+  await player.episode(FIRST_EPISODE).click()
+  await page.getByTestId('completed-episode-flash-cards').click()
+  await expect(place).toHaveAttribute('aria-valuenow', second)
+  await expect(cards.screen.getByRole('radio')).toHaveText(choices)
 })
 
 test('study mode holds each line for its notes and replays; the learner’s line is spoken', async ({
@@ -137,6 +179,7 @@ test('when the next episode is still to come, the story tab’s first screen fol
 }) => {
   const player = drama(page)
   await player.hurry()
+  await player.holdBack(`${SIGNED_DRAMA}-3`)
   await page.goto('/story')
   await expect(player.hero).toBeVisible()
   await player.completeYesterday(`${SIGNED_DRAMA}-1`)
@@ -177,17 +220,41 @@ test('what can’t be loaded says so, and has a way back and a way on', async ({
 test('a completion that the backend doesn’t answer locks nobody in and is not lost', async ({ page }) => {
   const player = drama(page)
   await player.hurry()
-  await page.route(/mark_drama_episode_completed/, () => {})
+  await page.route(/mark_drama_episode_completed|record_ending/, () => {})
   await home(page).open()
   await home(page).chooseLevel(1)
   await home(page).start.click()
-  await player.playUntil(player.summary)
-  await expect(player.mainButton).toHaveText('Go Home')
-  await player.mainButton.click()
+  // The device knows what it did today.
+  await player.playUntil(streak(page).leave)
+  await streak(page).leave.click()
   await expect(home(page).node('story_1')).toContainText('Clear')
   await expect(page.locator('video')).toHaveCount(0)
 
-  await page.unroute(/mark_drama_episode_completed/)
+  await page.unroute(/mark_drama_episode_completed|record_ending/)
   await page.reload()
   await expect.poll(() => player.completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
+})
+
+test('the microphone waits for no sample that doesn’t come, and listens no longer than its ring', async ({
+  page,
+}) => {
+  const player = drama(page)
+  const verdict = page.getByTestId('simulation-pronunciation-result')
+  await player.knowHints()
+  await player.hurry()
+  await speaking(page).say('endless')
+  await page.route(/audio-files\/dramas\//, () => {})
+  await page.goto(STORY_EPISODE)
+  await player.playUntil(player.practice)
+  await expect(page.getByText('Tap to speak')).toBeVisible({ timeout: 8000 })
+
+  await player.record.click()
+  await expect(verdict).toContainText('Almost', { timeout: 25_000 })
+  // Once for a new try, once to speak, and once to stop.
+  await player.record.click()
+  await player.record.click()
+  await expect(player.record).toHaveAccessibleName('Stop recording')
+  await page.waitForTimeout(1500)
+  await player.record.click()
+  await expect(verdict).toContainText('Almost', { timeout: 5000 })
 })

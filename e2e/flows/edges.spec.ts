@@ -92,7 +92,7 @@ test('home stands on records that do not fit, and a level is chosen on a full de
   session,
 }) => {
   await page.addInitScript((userId) => {
-    localStorage.setItem('dede-vu-storage/home-learning-path-v1', 's:{}')
+    localStorage.setItem('dede-vu-storage/home-learning-path-v1:en', 's:{}')
     localStorage.setItem(`dede-vu-storage/home-completed-episodes-v1:${userId}`, 's:{"story":3}')
     localStorage.setItem(`dede-vu-streak/${userId}`, 's:{"currentStreak":')
   }, session!.user.id)
@@ -175,17 +175,21 @@ test('while the backend hangs there is a way back, and the waiting ends with a w
   await expect(page.getByTestId('streak-detail-number')).toHaveText('0')
 })
 
-test('a dialog lies above a sheet, and back closes the sheet and not the lesson', async ({ page }) => {
+test('a recording that can’t start says so in its sheet, and back closes the sheet and not the lesson', async ({
+  page,
+  session,
+}) => {
   const cards = speaking(page)
   const sheet = page.getByRole('dialog')
   await cards.say('no start')
-  await home(page).open()
+  await home(page).reachFirstWords(session!)
   await home(page).start.click()
   await expect(async () => {
     if ((await sheet.count()) === 0) await cards.letterRecord.click({ timeout: 1000 })
     await expect(sheet.first()).toBeVisible({ timeout: 3000 })
   }).toPass()
-  await page.getByTestId('confirm-dialog-ok').click({ timeout: 10_000 })
+  await expect(cards.note).toBeVisible()
+  await expect(page.getByTestId('confirm-dialog')).toHaveCount(0)
 
   await page.goBack()
   await expect(sheet).toHaveCount(0)

@@ -2,26 +2,27 @@ import { expect, test } from '../fixtures'
 import { home } from '../screens/home'
 import { lesson } from '../screens/lesson'
 
-test('a lesson of the path is played to its end, and the next one is ready', async ({ page }) => {
+test('a lesson of the path is played to its end, and the next one is ready', async ({ page, session }) => {
   const path = home(page)
   const player = lesson(page)
-  await path.open()
-  await path.chooseLevel(3)
-  await expect(path.node('voca_13')).toBeEnabled()
-  await expect(path.node('voca_14')).toBeDisabled()
+  await path.reachFirstWords(session!)
+  await expect(path.node('voca_1')).toBeEnabled()
+  await expect(path.node('story_2')).toBeDisabled()
   await path.start.dblclick()
   await player.playToEnd()
   await player.leaveEnd()
   await expect(page).toHaveURL('/home')
-  await expect(path.node('voca_13')).toContainText('Clear')
-  await expect(path.node('voca_14')).toBeEnabled()
+  await expect(path.node('voca_1')).toContainText('Clear')
+  await expect(path.node('story_2')).toBeEnabled()
 })
 
-test('a lesson that was left goes on where it stood, and still comes to its end', async ({ page }) => {
+test('a lesson that was left goes on where it stood, and still comes to its end', async ({
+  page,
+  session,
+}) => {
   const path = home(page)
   const player = lesson(page)
-  await path.open()
-  await path.chooseLevel(3)
+  await path.reachFirstWords(session!)
   await path.start.click()
   await player.screen.getByTestId('btn-letter-pronunciation-skip').click()
   await player.close.click()
@@ -31,7 +32,7 @@ test('a lesson that was left goes on where it stood, and still comes to its end'
   await player.playToEnd()
   await player.leaveEnd()
   await expect(page).toHaveURL('/home')
-  await expect(path.node('voca_14')).toBeEnabled()
+  await expect(path.node('story_2')).toBeEnabled()
 })
 
 test('the library leads back to the tab it was opened from, whichever of its own tabs is open', async ({
@@ -46,13 +47,13 @@ test('the library leads back to the tab it was opened from, whichever of its own
 
 test("the browser's back leads from a lesson of the path home, though the story tab was open before", async ({
   page,
+  session,
 }) => {
   const path = home(page)
-  await path.open()
+  await path.reachFirstWords(session!)
   await page.getByTestId('tab-story').click()
   await expect(page).toHaveURL('/story')
   await page.getByTestId('tab-home').click()
-  await path.chooseLevel(3)
   await path.start.click()
   await expect(lesson(page).screen).toBeVisible()
   await page.goBack()

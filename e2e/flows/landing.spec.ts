@@ -33,3 +33,18 @@ test('without a connection the sign-in says what to do', async ({ page, network 
   await page.getByTestId('confirm-dialog-ok').click()
   await expect(screen.google).toBeEnabled()
 })
+
+test('what a sign-in agrees to can be read', async ({ page, context }) => {
+  await context.route(/zuvo\.example/, (route) => route.fulfill({ body: 'The page' }))
+  const screen = landing(page)
+  await screen.open()
+  await screen.signInLink.click()
+  for (const [name, path] of [
+    ['Privacy Policy', 'privacy'],
+    ['Terms of Service', 'terms'],
+  ] as const) {
+    const opened = context.waitForEvent('page')
+    await page.getByRole('link', { name }).click()
+    await expect(await opened).toHaveURL(`https://zuvo.example/${path}`)
+  }
+})

@@ -22,9 +22,9 @@ test("a scene's words count today, and are due tomorrow", async ({ page, clock }
     JSON.stringify({ createdAt: Date.now(), payload }),
   )
   await page.goto('/library/lesson-content?payloadId=short')
-  const registered = page.waitForResponse(/rest\/v1\/user_reviews/, { timeout: 60_000 })
+  const registered = page.waitForResponse(/record_ending/, { timeout: 60_000 })
   await lesson(page).play()
-  const count = (await (await registered).json()).length
+  const count = (await (await registered).json()).words.length
 
   await page.goto('/me')
   await expect(me(page).card).toContainText('Nothing to review')
@@ -98,8 +98,10 @@ test.describe("on the day's first practice", () => {
     await page.goto('/me/review-session')
     await page.getByTestId('waiting-page-retry').click()
     await expect(page.getByTestId('daily-popup')).toBeVisible()
-    await page.goBack()
+    // The part that the card leaves free.
+    await run.record.click({ position: { x: 48, y: 88 } })
     await expect(page.getByTestId('daily-popup')).toBeHidden()
+    await expect(run.place).toHaveText('1/3')
 
     await run.record.click()
     await expect(run.place).toHaveText('2/3')

@@ -23,6 +23,9 @@ const elsewhere: Record<string, string> = {
   // Without the lesson that it was opened for.
   '/library/lesson-content': '/home',
   '/story/lesson-content': '/home',
+  // Without the film that it plays.
+  '/library/video-simulation': '/home',
+  '/story/video-simulation': '/home',
   // Without the scene that they follow.
   '/library/simulation-complete': '/home',
   '/library/teaching-completion': '/home',

@@ -161,7 +161,7 @@ test('back closes the question for the microphone first, and finds the course al
   await expect(question).toBeVisible(long)
   await back()
   await expect(question).toBeHidden()
-  await expect(run.screen).toContainText('Tap and say it')
+  await expect(run.screen).toContainText('Tap to speak')
   await back()
   await expect(course.list).toBeVisible(long)
 })

@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures'
+import { home } from '../screens/home'
 import { dialogue, speaking } from '../screens/speaking'
 
 const SPOKEN = ['Image_pronunciation', 'Conversation_Practice', 'Voca_dialogue_chat']
@@ -87,11 +88,11 @@ test('a letter card judges in place: wrong stays, right leads on', async ({ page
   await cards.speak(cards.letterRecord, page.getByTestId('hangul-typing-target-frame'))
 })
 
-test('a word of the home path that can’t be said gives way to the next card', async ({ page }) => {
+test('a word of the home path that can’t be said gives way to the next card', async ({ page, session }) => {
   const cards = speaking(page)
   await cards.say('missing')
-  await page.goto('/home')
-  await page.getByTestId('home-start-button').click()
+  await home(page).reachFirstWords(session!)
+  await home(page).start.click()
   await expect(async () => {
     await cards.letterRecord.click()
     await expect(cards.cantSpeak).toBeVisible({ timeout: 3000 })

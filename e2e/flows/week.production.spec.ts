@@ -118,7 +118,7 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
 
     await vocabulary(page).open()
     await vocabulary(page).day(1).click()
-    await expect(vocabulary(page).word).toBeVisible()
+    await expect(page.getByTestId('hangul-tracing-surface')).toBeVisible()
     await network.cut()
     await cards.play()
     await network.restore()
@@ -135,6 +135,15 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
     await vocabulary(page).leaveLetters.click()
     await expect(page.getByTestId('streak-new-tutor').getByRole('button')).toBeVisible()
     await expectStreak(page, 3)
+
+    await page.goto('/chat')
+    await expect(page.getByTestId('chat-list-unread-rovizura-night-drive')).toBeVisible()
+    await expect(room.card('seoyeon-phone-fear')).toHaveAccessibleName(/, Locked$/)
+    await room.card('rovizura-night-drive').click()
+    await room.rest()
+    await call.callButton.click()
+    await call.accept.click()
+    await expect(call.caller).toHaveText('rovizura')
   })
 
   await test.step('a second device shows the same', async () => {

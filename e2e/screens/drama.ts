@@ -102,12 +102,23 @@ export const drama = (page: Page) => {
       }).toPass({ intervals: [50] })
     },
 
+    /** As if the episode were still to come. */
+    holdBack: (episodeId: string) =>
+      page.route(/get_published_drama_runtime|rest\/v1\/drama_episodes/, async (route) => {
+        const response = await route.fetch()
+        const coming = { availabilityStatus: 'coming_soon', availability_status: 'coming_soon' }
+        const json = JSON.parse(await response.text(), (_key, value) =>
+          [value?.episodeId, value?.id].includes(episodeId) ? { ...value, ...coming } : value,
+        )
+        await route.fulfill({ response, json })
+      }),
+
     /** As if the learner had completed it the day before. */
     async completeYesterday(episodeId: string) {
       const { token } = await signupGate(page).account()
       const answer = await page.request.post('/rest/v1/rpc/mark_drama_episode_completed', {
-        headers: { apikey: anonKey, authorization: `Bearer ${token}` },
-        data: { p_episode_id: episodeId, p_completed_at: new Date(Date.now() - 86_400_000) },
+        headers: { apikey: anonKey, authorization: `Bearer ${token}`, 'x-step-age-ms': '86400000' },
+        data: { p_episode_id: episodeId },
       })
       expect(answer.ok()).toBe(true)
     },

@@ -1,4 +1,6 @@
 import { expect, type Page } from '@playwright/test'
+import { anonKey } from '../../backend/settings'
+import { FIRST_EPISODE } from './drama'
 
 export const home = (page: Page) => ({
   start: page.getByTestId('home-start-button'),
@@ -9,6 +11,26 @@ export const home = (page: Page) => ({
   async open() {
     await page.goto('/home')
     await expect(this.start).toBeEnabled()
+  },
+
+  /** As if the learner had watched the path's first film and done its cards: a word lesson comes next. */
+  async reachFirstWords({ access_token, user }: { access_token: string; user: { id: string } }) {
+    const headers = { apikey: anonKey, authorization: `Bearer ${access_token}` }
+    const cards = { user_id: user.id, content_type: 'drama_flash_card', content_id: FIRST_EPISODE }
+    const answers = [
+      await page.request.post('/rest/v1/rpc/mark_drama_episode_completed', {
+        headers,
+        data: { p_episode_id: FIRST_EPISODE },
+      }),
+      await page.request.post('/rest/v1/user_content_progress', {
+        headers,
+        data: { ...cards, status: 'completed' },
+      }),
+    ]
+    for (const answer of answers) await expect(answer).toBeOK()
+    await this.open()
+    await this.chooseLevel(1)
+    await expect(this.start).toContainText('Voca')
   },
 
   async chooseLevel(number: number) {

@@ -49,6 +49,16 @@ export const signupGate = (page: Page) => ({
       return { userId: user.id, email: user.email, isAnonymous: user.is_anonymous, token: access_token }
     }, AUTH_KEY),
 
+  /** Letters, as the cards of a first lesson practise them. */
+  async practise(p_characters: string[]) {
+    const { token } = await this.account()
+    const answer = await page.request.post('/rest/v1/rpc/increment_user_alphabet_progress', {
+      headers: { apikey: anonKey, authorization: `Bearer ${token}` },
+      data: { p_characters, p_source: 'flash_card' },
+    })
+    expect(answer.ok()).toBe(true)
+  },
+
   /** The learner's own rows of progress, read or written with their rights. */
   async progress(rows?: { content_id: string; status: string }[]): Promise<Record<string, string>> {
     const { userId, token } = await this.account()

@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { cardLessons } from './cardLessons'
 
-type Speech = 'right' | 'wrong' | 'missing' | 'nothing heard' | 'no start'
+type Speech = 'right' | 'wrong' | 'missing' | 'nothing heard' | 'no start' | 'endless'
 
 /** What a recogniser tells when nobody speaks, without the wait. */
 const NOTHING_HEARD = [
@@ -14,6 +14,17 @@ const NO_START = [
   { at: 20, event: { type: 'error', code: 'busy', message: 'busy' } },
   { at: 40, event: { type: 'end' } },
 ]
+
+/** A room where somebody always talks. */
+const ENDLESS = [
+  { at: 20, event: { type: 'start' } },
+  ...Array.from({ length: 90 }, (_, place) => ({
+    at: 300 + place * 500,
+    event: { type: 'result', transcript: '소리 '.repeat(place + 1), isFinal: false },
+  })),
+]
+
+const SCRIPTS = { 'nothing heard': NOTHING_HEARD, 'no start': NO_START, endless: ENDLESS }
 
 const visible = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true })
 
@@ -37,7 +48,7 @@ export const speaking = (page: Page) => ({
 
   /** What the learner says from now on. */
   async say(speech: Speech) {
-    const script = speech === 'nothing heard' ? NOTHING_HEARD : speech === 'no start' ? NO_START : speech
+    const script = speech in SCRIPTS ? SCRIPTS[speech as keyof typeof SCRIPTS] : speech
     await page.addInitScript((value) => Object.assign(window, { speechScript: value }), script)
     await page.evaluate((value) => Object.assign(window, { speechScript: value }), script)
   },

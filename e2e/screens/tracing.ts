@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { getLibraryTracingDefinition } from '@/hangul/model/libraryTracing'
+import { HANGUL_TRACING_DEFINITIONS } from '@/hangul/model/tracingDefinitions'
 import type { TracingPoint } from '@/hangul/types'
 
 /** Distance between two touches of the scripted finger, in the letter's units. */
@@ -14,6 +15,12 @@ function alongLine(points: TracingPoint[]): TracingPoint[] {
       y: from.y + ((to.y - from.y) * (step + 1)) / steps,
     }))
   })
+}
+
+/** The library has the letters, lessons have syllables as well. */
+function strokesOf(character: string) {
+  const definitions = [getLibraryTracingDefinition(character)!, ...Object.values(HANGUL_TRACING_DEFINITIONS)]
+  return definitions.find((one) => one.character === character)!.strokes
 }
 
 /** A scripted finger on the letter's box, of which the screen shows the middle, magnified. */
@@ -48,8 +55,7 @@ export const tracing = (page: Page) => {
     correct: page.getByTestId('hangul-tracing-correct-badge'),
     write: async (letter: string, { backwards = false } = {}) => {
       await surface.waitFor()
-      for (const { points } of getLibraryTracingDefinition(letter)!.strokes)
-        await drag(backwards ? [...points].reverse() : points)
+      for (const { points } of strokesOf(letter)) await drag(backwards ? [...points].reverse() : points)
     },
   }
 }

@@ -42,6 +42,10 @@ const styleRules: Record<string, StyleRule | undefined> =
   // biome-ignore lint/suspicious/noReactNativeDeepImports: the renderer's own table has no public name
   require('react-native/Libraries/Components/View/ReactNativeStyleAttributes').default
 
+/** A phone draws any other face with its own, and says nothing. */
+const [, { android }] = require('../../app.config').plugins.find(([name]: string[]) => name === 'expo-font')
+const faces: string[] = android.fonts.map(({ fontFamily }: { fontFamily: string }) => fontFamily)
+
 const STYLED = /^(View|Text|TextInput|Image|RCTScrollView)$/
 /** They differ only in a browser, and a phone does as they say anyway. */
 const BROWSER_ONLY = new Set(['touchAction'])
@@ -52,6 +56,7 @@ function styleFault(name: string, value: unknown): string | undefined {
   const rule = styleRules[name]
   if (isNothing(value) || value === '' || value === 'none' || BROWSER_ONLY.has(name)) return
   if (!rule) return 'is unknown'
+  if (name === 'fontFamily' && !faces.includes(String(value))) return 'is no face of the native projects'
   if (typeof value === 'number' && !Number.isFinite(value)) return 'is no number'
   if (typeof value === 'string' && /^(calc\(|fixed$|sticky$|-?[\d.]+(px|r?em|d?v[hw])$)/.test(value))
     return 'is for browsers'

@@ -17,12 +17,21 @@ const laidOut = new WeakSet<View>()
 /** Nothing is measured here: a view that asks is a square as wide as the phone. */
 export const VIEW_SIDE = Dimensions.get('window').width
 
+/** Where screens are laid out for real, views hear it from there. */
+export const layouts = {
+  areReal: false,
+  sizeOf: (_view: View): { width: number; height: number } | undefined => ({
+    width: VIEW_SIDE,
+    height: VIEW_SIDE,
+  }),
+}
+
 /** Takes in what is drawn now, and checks it. */
 function look() {
   views = screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string')
   for (const view of views) {
     inspect(view)
-    if (!view.props.onLayout || laidOut.has(view)) continue
+    if (layouts.areReal || !view.props.onLayout || laidOut.has(view)) continue
     laidOut.add(view)
     const layout = { x: 0, y: 0, width: VIEW_SIDE, height: VIEW_SIDE }
     view.props.onLayout({ nativeEvent: { layout }, persist() {} })
@@ -53,6 +62,7 @@ const textOf = (node: View | string): string =>
   typeof node === 'string' ? node : node.children.map(textOf).join('')
 
 const textViews = () => shown((_, { type }) => String(type) === 'Text')
+export const saying = (words: RegExp) => () => textViews().find((view) => words.test(textOf(view)))
 const texts = () => textViews().map(textOf).filter(Boolean)
 
 export const byLabel = (testId: string | RegExp, label: string) => () =>
@@ -86,9 +96,16 @@ function lineage(view: View): View[] {
   return typeof view.type === 'string' ? [view, ...above] : above
 }
 
-function isUntouchable({ props }: View, place: number) {
-  const pointerEvents = props.pointerEvents ?? StyleSheet.flatten(props.style)?.pointerEvents
-  return pointerEvents === 'none' || (pointerEvents === 'box-only' && place > 0)
+const touchesOf = ({ props }: View) => props.pointerEvents ?? StyleSheet.flatten(props.style)?.pointerEvents
+
+/** A finger on a view that takes no touches hits what holds it. */
+function hitBy(path: View[]): View[] {
+  for (let place = path.length - 1; place >= 0; place -= 1) {
+    const touches = touchesOf(path[place]!)
+    if (touches === 'none') return path.slice(place + 1)
+    if (touches === 'box-only') return path.slice(place)
+  }
+  return path
 }
 
 /**
@@ -96,8 +113,7 @@ function isUntouchable({ props }: View, place: number) {
  * it. Nobody is asked to capture it, so the shield against double taps stays down.
  */
 export function touch(view: View | undefined): boolean {
-  const path = view ? lineage(view) : []
-  if (path.some(isUntouchable)) return false
+  const path = view ? hitBy(lineage(view)) : []
   const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1, timestamp: Date.now() }
   const event = {
     nativeEvent: { ...place, touches: [], changedTouches: [] },

@@ -1,5 +1,9 @@
 import { Platform } from 'react-native'
+import { beginSound, endSound, setCategory, switchOff } from './audioOutput'
+import { microphone } from './permissions'
 import { Playback, type PlaybackEvent, type Source } from './playback'
+
+const isAndroid = Platform.OS === 'android'
 
 /** Neither system has a state "error": a failed load is told once, in the field `error` of an update. */
 const STATES = Platform.select({
@@ -19,17 +23,47 @@ let players = 0
 
 export class AudioPlayer extends Playback {
   readonly id = `player-${++players}`
+  readonly kind = 'sound'
   private source: Source | null = null
 
+  constructor(private readonly keepsSession = false) {
+    super()
+  }
+
+  get name() {
+    return `The sound ${typeof this.source === 'object' ? this.source?.uri : this.source}`
+  }
+
+  play() {
+    this.check()
+    beginSound(this.name)
+    super.play()
+  }
+
+  pause() {
+    super.pause()
+    if (!this.keepsSession) switchOff(this.name)
+  }
+
   get currentStatus() {
+    this.ask()
+    return this.status()
+  }
+
+  private status() {
+    // iOS waits for data without a change of this state.
+    const state = isAndroid ? this.state : this.stage
+    const isBuffering = this.state === 'loading'
     return {
       id: this.id,
-      playing: this.playing,
+      // AudioPlayer.kt:194: while it waits for data it counts as playing.
+      playing: isAndroid && isBuffering ? this.isWanted : this.isRunning,
       currentTime: this.time,
       duration: this.length,
-      playbackState: STATES[this.state],
-      isLoaded: this.state === 'ready' || this.state === 'ended',
-      isBuffering: this.state === 'loading',
+      playbackRate: this.playbackRate,
+      playbackState: STATES[state],
+      isLoaded: state === 'ready' || state === 'ended',
+      isBuffering,
       didJustFinish: false,
       error: null,
     }
@@ -41,8 +75,11 @@ export class AudioPlayer extends Playback {
     this.load(source)
   }
 
-  async seekTo(seconds: number) {
-    this.seek(seconds)
+  /** AudioPlayer.swift:179: without a tolerance iOS goes to the nearest place that costs it nothing. */
+  async seekTo(seconds: number, before?: number, after?: number) {
+    const isExact = isAndroid || (before === 0 && after === 0)
+    const landing = this.seek(isExact ? seconds : Math.floor(seconds * 2) / 2)
+    if (!isAndroid) await landing
   }
 
   setPlaybackRate(rate: number) {
@@ -56,22 +93,35 @@ export class AudioPlayer extends Playback {
   }
 
   protected tell(event: PlaybackEvent) {
-    if (event === 'playing' && this.playing) heard.push(this.source!)
+    if (event === 'playing' && this.isRunning) heard.push(this.source!)
+    if (event === 'playing' && !this.isRunning) endSound()
+    if (event === 'end' && !this.keepsSession) switchOff(this.name)
     this.emit('playbackStatusUpdate', {
-      ...this.currentStatus,
+      ...this.status(),
       didJustFinish: event === 'end',
       error: event === 'state' && this.state === 'failed' ? this.failure : null,
     })
   }
 }
 
-export function createAudioPlayer(source: Source | null = null) {
-  const player = new AudioPlayer()
+type Options = { keepAudioSessionActive?: boolean }
+
+export function createAudioPlayer(source: Source | null = null, options: Options = {}) {
+  const player = new AudioPlayer(options.keepAudioSessionActive)
   if (source !== null) player.replace(source)
   return player
 }
 
-export const setAudioModeAsync = async () => {}
+type Mode = { playsInSilentMode: boolean; allowsRecording: boolean }
 
+export async function setAudioModeAsync({ playsInSilentMode, allowsRecording }: Mode) {
+  setCategory(
+    !playsInSilentMode ? 'soloAmbient' : allowsRecording ? 'playAndRecord' : 'playback',
+    'The audio mode',
+  )
+}
+
+const { get, ask } = microphone
+
+export { ask as requestRecordingPermissionsAsync, get as getRecordingPermissionsAsync }
 export const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true })
-export { granted as getRecordingPermissionsAsync, granted as requestRecordingPermissionsAsync }

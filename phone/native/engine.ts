@@ -1,34 +1,33 @@
-import { AppState, Dimensions } from 'react-native'
+import { Dimensions } from 'react-native'
+import './lifecycle'
+import { connection, fetchModule } from './network'
+
+export { connection }
 
 /** A phone's JavaScript engine, where it differs from Node, and the facts that the preset leaves open. */
-const engine = globalThis as unknown as Record<string, unknown> & { nodeFetch: typeof fetch }
+const engine = globalThis as unknown as Record<string, unknown> & { expo: { modules: object } }
 
 for (const name of ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'])
   Reflect.deleteProperty(Intl, name)
 for (const name of ['crypto', 'BroadcastChannel', 'CustomEvent', 'localStorage', 'sessionStorage'])
   Reflect.deleteProperty(engine, name)
 
-/** How many are waiting for their answer. */
-export const connection = { requests: 0 }
-
-const phoneFetch: typeof fetch = async (address, request) => {
-  // Nothing but the backend can be reached.
-  if (!String(address).startsWith(process.env.EXPO_PUBLIC_SUPABASE_URL!))
-    throw new TypeError('Network request failed')
-  connection.requests += 1
-  return engine.nodeFetch(String(address), request).finally(() => {
-    connection.requests -= 1
-  })
-}
-Object.defineProperty(engine, 'fetch', { value: phoneFetch })
+// The real one, over the stand-in for what is native in it.
+Object.assign(engine.expo.modules, { ExpoFetchModule: fetchModule })
+Object.defineProperty(engine, 'fetch', { value: require('expo/src/winter/fetch/fetch').fetch })
+const { Headers, Request, Response } = require('whatwg-fetch')
+Object.assign(engine, { Headers, Request, Response })
 
 const FRAME_MS = 16
 performance.now = Date.now
-engine.requestAnimationFrame = (draw: (now: number) => void) => setTimeout(() => draw(Date.now()), FRAME_MS)
+// Fixed: the worklets' stand-in puts one without any pause in its place, and a frame would last a millisecond.
+Object.defineProperty(engine, 'requestAnimationFrame', {
+  get: () => (draw: (now: number) => void) => setTimeout(() => draw(Date.now()), FRAME_MS),
+  set() {},
+})
 // The app runs by itself, in real time.
 engine.IS_REACT_ACT_ENVIRONMENT = false
 process.env.RNTL_SKIP_AUTO_CLEANUP = 'true'
 
 const size = { width: 393, height: 852, scale: 3, fontScale: 1 }
 Dimensions.set({ window: size, screen: size })
-AppState.currentState = 'active'

@@ -1,13 +1,23 @@
 import { File } from 'expo-file-system'
 import { wait } from '@/core/wait'
 
-// The library's own stand-in keeps files in memory, but downloads nothing and moves at once.
+// The library's own stand-in keeps files in memory, but downloads nothing, moves at once, and has room for all.
 
+export const disk = { isFull: false }
+
+const { write } = File.prototype
+File.prototype.write = function (this: File, ...content) {
+  if (disk.isFull) throw new Error(`Unable to write ${this.uri}: No space left on device`)
+  write.apply(this, content)
+}
+
+/** FileSystemDownload.kt:95: the answer goes into the file as it comes, also when it breaks off. */
 File.downloadFileAsync = async (url, destination) => {
   const answer = await fetch(url)
   if (!answer.ok) throw new Error(`Unable to download a file: response has status: ${answer.status}`)
   const file = new File(destination.uri)
-  file.write(new Uint8Array(await answer.arrayBuffer()))
+  file.create({ overwrite: true })
+  file.write(new Uint8Array(await answer.clone().arrayBuffer()))
   return file
 }
 

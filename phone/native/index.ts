@@ -1,8 +1,17 @@
 /** What is Kotlin or Swift on a phone. The framework's preset has hollow stand-ins for all that isn't named here. */
 import 'react-native-gesture-handler/jestSetup'
+import { Platform } from 'react-native'
 import './engine'
 import './dialogs'
 import './files'
+import './sheets'
+import './signIn'
+
+// A press on Android draws a ripple: ReactViewManager.kt takes these commands.
+Object.assign(require('../../node_modules/react-native/Libraries/Components/View/ViewNativeComponent'), {
+  Commands: { hotspotUpdate() {}, setPressed() {} },
+})
+Object.defineProperty(Platform, 'Version', { value: Platform.OS === 'android' ? 35 : '18.0' })
 
 jest.mock('expo-audio', () => require('./audio'))
 jest.mock('expo-video', () => require('./video'))
@@ -27,6 +36,12 @@ jest.mock(
 )
 jest.mock('../../node_modules/expo-notifications/build/NotificationChannelGroupManager', () => ({}))
 
+jest.mock('../../node_modules/expo-network/build/ExpoNetwork', () => ({
+  __esModule: true,
+  default: require('./network').networkModule,
+}))
+jest.mock('react-native-mmkv', () => require('./keyValueStore'))
+
 jest.mock('expo-application', () => ({ nativeApplicationVersion: require('../../package.json').version }))
 jest.mock('expo-constants', () => ({
   ...jest.requireActual('expo-constants'),
@@ -35,9 +50,15 @@ jest.mock('expo-constants', () => ({
 }))
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }))
 jest.mock('expo-device', () => ({ isDevice: true }))
-jest.mock('expo-localization', () => ({ getLocales: () => [{ languageCode: 'en', languageTag: 'en-US' }] }))
-jest.mock('expo-updates', () => ({ isEnabled: false, useUpdates: () => ({}) }))
-jest.mock('react-native-view-shot', () => ({ captureRef: async () => 'file:///cache/capture.png' }))
+jest.mock('../../node_modules/expo-localization/build/ExpoLocalization', () => ({
+  __esModule: true,
+  ...require('./locale'),
+}))
+jest.mock('../../node_modules/expo-updates/build/ExpoUpdates', () => ({
+  __esModule: true,
+  ...require('./updates'),
+}))
+jest.mock('react-native-view-shot', () => ({ captureRef: require('./sheets').captureRef }))
 jest.mock('react-native-webview', () => {
   const { Component } = require('react')
   return {
@@ -47,22 +68,22 @@ jest.mock('react-native-webview', () => {
     },
   }
 })
-jest.mock('@react-native-google-signin/google-signin', () => ({
-  statusCodes: {},
-  isErrorWithCode: () => false,
-  GoogleSignin: {
-    configure() {},
-    hasPlayServices: async () => true,
-    signIn: async () => ({ type: 'success', data: { idToken: 'from-google' } }),
-  },
+jest.mock('../../node_modules/expo-apple-authentication/build/ExpoAppleAuthentication', () => ({
+  __esModule: true,
+  default: require('./signIn').appleAuthentication,
 }))
-
-jest.mock('expo-apple-authentication', () => ({
-  AppleAuthenticationScope: { FULL_NAME: 0, EMAIL: 1 },
-  isAvailableAsync: async () => process.env.EXPO_OS === 'ios',
-  signInAsync: async () => ({ identityToken: 'from-apple', fullName: null }),
+jest.mock('../../node_modules/expo-sharing/build/SharingNativeModule', () => ({
+  __esModule: true,
+  default: require('./sheets').sharing,
 }))
-
+jest.mock('../../node_modules/expo-store-review/build/ExpoStoreReview', () => ({
+  __esModule: true,
+  default: require('./sheets').storeReview,
+}))
+jest.mock('../../node_modules/expo-local-authentication/build/ExpoLocalAuthentication', () => ({
+  __esModule: true,
+  default: require('./sheets').localAuthentication,
+}))
 // The bundler's list of the route files.
 jest.mock('expo-router/_ctx', () => ({
   ctx: require('expo-router/build/testing-library/context-stubs').requireContext(

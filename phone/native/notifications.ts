@@ -1,11 +1,32 @@
+import { File } from 'expo-file-system'
 import { NativeModule } from 'expo-modules-core'
-import { granted } from './audio'
+import { cover, returnToApp } from './lifecycle'
 
-type Content = { title?: string; body?: string; data?: Record<string, unknown> }
-type Request = { identifier: string; content: Content; trigger: object | null }
+type Trigger =
+  | { type: 'date'; timestamp: number }
+  | { type: 'timeInterval'; seconds: number }
+  | { type: 'weekly'; weekday: number; hour: number; minute: number }
+type Attachment = { identifier: string; url: string }
+type Content = {
+  title?: string
+  body?: string
+  data?: Record<string, unknown>
+  attachments?: Attachment[]
+}
+type Planned = {
+  identifier: string
+  content: Content
+  trigger: Trigger
+  timer: ReturnType<typeof setTimeout>
+}
+
+const isIos = process.env.EXPO_OS === 'ios'
+const LONGEST_TIMER_MS = 2 ** 31 - 1
 
 /** What the system has been asked to show later. */
-export const planned = new Map<string, Request>()
+export const planned = new Map<string, Planned>()
+/** What it has shown. */
+export const delivered: Content[] = []
 let lastResponse: object | null = null
 
 export const emitter = Object.assign(new NativeModule<Record<string, (event: object) => void>>(), {
@@ -17,27 +38,109 @@ export const emitter = Object.assign(new NativeModule<Record<string, (event: obj
   },
 })
 
+/** Android hands data over as a text and counts in milliseconds, iOS in seconds. */
+const notificationOf = (identifier: string, { data, ...content }: Content) => ({
+  date: isIos ? Date.now() / 1000 : Date.now(),
+  request: {
+    identifier,
+    content: isIos ? { ...content, data } : { ...content, dataString: JSON.stringify(data ?? {}) },
+    trigger: null,
+  },
+})
+
+function dueIn(trigger: Trigger): number {
+  if (trigger.type === 'timeInterval') return trigger.seconds * 1000
+  if (trigger.type === 'date') {
+    const at = isIos ? Math.floor(trigger.timestamp / 1000) * 1000 : trigger.timestamp
+    return at - Date.now()
+  }
+  const due = new Date()
+  due.setHours(trigger.hour, trigger.minute, 0, 0)
+  due.setDate(due.getDate() + ((trigger.weekday - 1 - due.getDay() + 7) % 7))
+  if (due.getTime() <= Date.now()) due.setDate(due.getDate() + 7)
+  return due.getTime() - Date.now()
+}
+
+/** iOS knows a picture by its name and looks into it. It takes the file along, and leaves out what it can't use. */
+function takeAlong({ url }: Attachment): boolean {
+  const file = new File(url)
+  const kinds = { png: /^\x89PNG/, jpg: /^\xff\xd8\xff/, gif: /^GIF8/ }
+  const kind = kinds[url.split('.').pop() as keyof typeof kinds]
+  if (!file.exists || !kind?.test(Buffer.from(file.bytesSync()).toString('latin1'))) return false
+  file.delete()
+  return true
+}
+
+function plan(identifier: string, content: Content, trigger: Trigger) {
+  const wait = dueIn(trigger)
+  const deliver = () => {
+    planned.delete(identifier)
+    delivered.push(content)
+    emitter.emit('onDidReceiveNotification', notificationOf(identifier, content))
+    if (trigger.type === 'weekly') plan(identifier, content, trigger)
+  }
+  const timer = setTimeout(() => wait <= LONGEST_TIMER_MS && deliver(), Math.min(wait, LONGEST_TIMER_MS))
+  planned.set(identifier, { identifier, content, trigger, timer })
+}
+
+function drop(identifier: string) {
+  clearTimeout(planned.get(identifier)?.timer)
+  planned.delete(identifier)
+}
+
 export const scheduler = {
-  async scheduleNotificationAsync(identifier: string, content: Content, trigger: object | null) {
-    planned.set(identifier, { identifier, content, trigger })
+  async scheduleNotificationAsync(identifier: string, content: Content, trigger: Trigger) {
+    const isOver = dueIn(trigger) <= 0
+    if (isIos && isOver)
+      throw new Error('Failed to schedule notification, time interval must be greater than 0')
+    const attachments = isIos ? content.attachments?.filter(takeAlong) : undefined
+    drop(identifier)
+    // Android says nothing of it.
+    if (!isOver) plan(identifier, { ...content, attachments }, trigger)
     return identifier
   },
-  getAllScheduledNotificationsAsync: async () => [...planned.values()],
-  cancelScheduledNotificationAsync: async (identifier: string) => void planned.delete(identifier),
-  cancelAllScheduledNotificationsAsync: async () => planned.clear(),
+  getAllScheduledNotificationsAsync: async () =>
+    [...planned.values()].map(({ identifier, content }) => notificationOf(identifier, content).request),
+  cancelScheduledNotificationAsync: async (identifier: string) => drop(identifier),
+  async cancelAllScheduledNotificationsAsync() {
+    for (const identifier of [...planned.keys()]) drop(identifier)
+  },
 }
 
+const channelIds = new Set<string>()
 export const channels = {
-  setNotificationChannelAsync: async (id: string, channel: object) => ({ id, ...channel }),
+  async setNotificationChannelAsync(id: string, channel: object) {
+    channelIds.add(id)
+    return { id, ...channel }
+  },
 }
 
-export const permissions = { getPermissionsAsync: granted, requestPermissionsAsync: granted }
+/** As a new phone has it; Androids up to 12 allow all apps at once. */
+export const settings = { isAllowed: false }
+const permission = async () => ({
+  status: settings.isAllowed ? 'granted' : 'undetermined',
+  granted: settings.isAllowed,
+  canAskAgain: true,
+  expires: 'never',
+})
+/** A question covers the app. Android has none for an app without a channel. */
+export const permissions = {
+  getPermissionsAsync: permission,
+  async requestPermissionsAsync() {
+    if (settings.isAllowed || (!isIos && channelIds.size === 0)) return permission()
+    cover()
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    settings.isAllowed = true
+    returnToApp()
+    return permission()
+  },
+}
 
 /** The learner taps a notification. An app that isn't running hears no event, and has to ask. */
 export function tapNotification(identifier: string, data: Content['data']) {
   lastResponse = {
     actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
-    notification: { date: Date.now(), request: { identifier, content: { data }, trigger: null } },
+    notification: notificationOf(identifier, { data }),
   }
   emitter.emit('onDidReceiveNotificationResponse', lastResponse)
 }

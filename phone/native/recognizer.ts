@@ -1,63 +1,126 @@
-import { EventEmitter } from 'node:events'
-import { File, Paths } from 'expo-file-system'
-import type { ExpoSpeechRecognitionOptions } from 'expo-speech-recognition'
+import { Directory, File, Paths } from 'expo-file-system'
+import { NativeModule } from 'expo-modules-core'
+import type { ExpoSpeechRecognitionOptions, RecordingOptions } from 'expo-speech-recognition'
+import { Platform } from 'react-native'
 import { encodeWav } from '@/platform/audioRecording/encodeWav'
-import { granted } from './audio'
+import { setCategory, watchListening } from './audioOutput'
+import { createPermission, microphone } from './permissions'
+
+const isAndroid = Platform.OS === 'android'
+const LOCALES = ['de-DE', 'en-US', 'es-ES', 'fr-FR', 'ja-JP', 'ko-KR', 'zh-TW']
 
 /** The learner says just what the app hopes to hear. Each attempt is kept here. */
 export const spoken: string[] = []
 
-const events = new EventEmitter().setMaxListeners(0)
+export const service = {
+  /** From a stop to the last words. A slow network makes it seconds. */
+  lastWordsMs: 30,
+  /** Android has an error in place of every second attempt's last words (the library's issue 165). */
+  isReliable: !isAndroid,
+  /** Android records only since its version 13. */
+  records: true,
+}
+
+type Attempt = { transcript: string; recording: string | null; isHeard: boolean }
+
+const events = new NativeModule<Record<string, (event: unknown) => void>>()
 let timers: ReturnType<typeof setTimeout>[] = []
-let attempt: { transcript: string; persist: boolean } | null = null
+let attempt: Attempt | null = null
 
 export const isListening = () => attempt !== null
+watchListening(isListening)
 
-const later = (ms: number, name: string, event: object | null = null) =>
-  timers.push(setTimeout(() => events.emit(name, event), ms))
+const later = (ms: number, step: () => void) => timers.push(setTimeout(step, ms))
+const tell = (name: string, event: object | null = null) => events.emit(name, event)
+const tellLater = (ms: number, name: string, event?: object) => later(ms, () => tell(name, event))
+const tellResult = (isFinal: boolean, ...transcripts: string[]) =>
+  tell('result', {
+    isFinal,
+    results: transcripts.map((transcript) => ({ transcript, confidence: 0.9, segments: [] })),
+  })
+const tellError = (error: string, message: string) => tell('error', { error, message })
 
-const result = (transcript: string, isFinal: boolean) => ({
-  isFinal,
-  results: [{ transcript, confidence: 0.9, segments: [] }],
-})
-
-function record(): string {
-  const file = new File(Paths.cache, `recording_${spoken.length}.wav`)
+/** The folder is the app's affair: Android finds none and records nothing, iOS makes it. */
+function record({ persist, outputDirectory }: Partial<RecordingOptions> = {}) {
+  if (!persist || (isAndroid && !service.records)) return null
+  const folder = new Directory(outputDirectory ?? Paths.cache)
+  if (!folder.exists && isAndroid) return null
+  folder.create({ intermediates: true, idempotent: true })
+  const file = new File(folder, `recording_${spoken.length}.wav`)
   file.write(encodeWav([Float32Array.from({ length: 16_000 }, (_, at) => Math.sin(at / 8) / 2)], 16_000))
   return file.uri
 }
 
-function end(lastWord: (transcript: string) => void) {
-  if (!attempt) return
+/** ExpoSpeechService.kt:236, ExpoSpeechRecognizer.swift:527. Without an attempt there is still an end. */
+function end() {
   for (const timer of timers) clearTimeout(timer)
   timers = []
-  lastWord(attempt.transcript)
-  later(20, 'audioend', { uri: attempt.persist ? record() : null })
-  later(30, 'end')
+  const uri = attempt?.recording ?? null
+  if (attempt || isAndroid) tellLater(5, 'audioend', { uri })
+  tellLater(10, 'end')
   attempt = null
 }
 
+function refuse(error: string, message: string) {
+  setTimeout(() => {
+    tellError(error, message)
+    tell('end')
+  })
+}
+
 export const ExpoSpeechRecognitionModule = {
-  isRecognitionAvailable: () => true,
-  getSpeechRecognizerPermissionsAsync: granted,
-  requestSpeechRecognizerPermissionsAsync: granted,
+  /** ExpoSpeechRecognitionModule.swift:361 asks for the phone's own language. */
+  isRecognitionAvailable: () => isAndroid || LOCALES.includes(process.env.PHONE_LANGUAGE ?? 'en-US'),
+  getSupportedLocales: async () => ({ locales: LOCALES, installedLocales: LOCALES }),
+  ...permissions(),
 
-  addListener(name: string, listener: (event: unknown) => void) {
-    events.on(name, listener)
-    return { remove: () => void events.off(name, listener) }
-  },
+  addListener: (name: string, listener: (event: unknown) => void) => events.addListener(name, listener),
 
-  start({ contextualStrings, recordingOptions }: ExpoSpeechRecognitionOptions) {
+  start({ lang, contextualStrings, recordingOptions }: ExpoSpeechRecognitionOptions) {
+    if (!LOCALES.includes(lang ?? ''))
+      return refuse('language-not-supported', `Locale ${lang} is not supported`)
+    if (!microphone.isGranted()) return refuse('not-allowed', 'Not permitted to record audio')
     const transcript = contextualStrings?.[0] ?? '네'
-    attempt = { transcript, persist: recordingOptions?.persist ?? false }
+    setCategory('playAndRecord', 'The recogniser')
     spoken.push(transcript)
-    later(20, 'start')
-    later(30, 'audiostart', { uri: null })
-    later(80, 'volumechange', { value: 5 })
-    later(200, 'result', result(transcript, false))
-    later(280, 'volumechange', { value: -2 })
+    attempt = { transcript, recording: record(recordingOptions), isHeard: false }
+    const { recording: uri } = attempt
+    tellLater(isAndroid ? 30 : 20, 'start')
+    tellLater(isAndroid ? 20 : 30, 'audiostart', { uri })
+    tellLater(80, 'volumechange', { value: 5 })
+    later(200, () => tellResult(false, transcript))
+    tellLater(280, 'volumechange', { value: -2 })
+    // ExpoSpeechRecognitionModule.swift:456: newer iPhones call a pause the end of a sentence.
+    if (isAndroid) return
+    later(320, () => {
+      if (attempt) attempt.isHeard = true
+      tellResult(true, transcript)
+    })
   },
 
-  stop: () => end((transcript) => later(10, 'result', result(transcript, true))),
-  abort: () => end(() => later(10, 'error', { error: 'aborted', message: 'Speech recognition aborted.' })),
+  stop() {
+    const stopped = attempt
+    if (!stopped) return isAndroid ? undefined : end()
+    for (const timer of timers) clearTimeout(timer)
+    later(service.lastWordsMs, () => {
+      if (!service.isReliable && spoken.length % 2 === 0) tellError('client', 'Other client side errors.')
+      else if (!stopped.isHeard) tellResult(true, stopped.transcript)
+      if (!isAndroid) tellResult(true)
+      end()
+    })
+  },
+
+  /** ExpoSpeechRecognitionModule.kt:219, .swift:376: whether or not anything runs. */
+  abort() {
+    const tellAborted = () => tellError('aborted', 'Speech recognition aborted.')
+    if (isAndroid) tellAborted()
+    else setTimeout(tellAborted)
+    end()
+  },
+}
+
+/** iOS has a second question. */
+function permissions() {
+  const { get, ask } = isAndroid ? microphone : createPermission()
+  return { getSpeechRecognizerPermissionsAsync: get, requestSpeechRecognizerPermissionsAsync: ask }
 }

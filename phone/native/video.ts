@@ -1,17 +1,36 @@
 import { createElement, useEffect } from 'react'
 import { Platform, View, type ViewProps } from 'react-native'
+import { beginFilm, setCategory } from './audioOutput'
 import { Playback, type PlaybackEvent, type Source } from './playback'
+
+const isAndroid = Platform.OS === 'android'
 
 const STATUS = {
   empty: 'idle',
   loading: 'loading',
   ready: 'readyToPlay',
-  ended: Platform.OS === 'android' ? 'idle' : 'readyToPlay',
+  ended: isAndroid ? 'idle' : 'readyToPlay',
   failed: 'error',
 }
 
 class VideoPlayer extends Playback {
+  readonly kind = 'film'
+  readonly name = 'A film'
   timeUpdateEventInterval = 0
+
+  /** VideoPlayer.swift:29: the system's player takes a rate for "play". */
+  protected rated() {
+    if (!isAndroid) this.goOn()
+  }
+
+  get muted() {
+    return this.isMuted
+  }
+  /** VideoPlayer.swift:86 */
+  set muted(muted) {
+    this.isMuted = muted
+    setCategory('playback', this.name)
+  }
 
   get status() {
     this.check()
@@ -24,12 +43,11 @@ class VideoPlayer extends Playback {
   }
 
   get currentTime() {
-    this.check()
+    this.ask()
     return this.time
   }
-
   set currentTime(seconds) {
-    this.seek(seconds)
+    void this.seek(seconds)
   }
 
   /** Settles when the source is handed over, not when it is loaded. */
@@ -40,7 +58,11 @@ class VideoPlayer extends Playback {
   protected tell(event: PlaybackEvent) {
     const error = this.state === 'failed' ? { message: this.failure } : undefined
     if (event === 'state') this.emit('statusChange', { status: this.status, error })
-    if (event === 'playing') this.emit('playingChange', { isPlaying: this.playing })
+    if (event === 'playing') {
+      setCategory('playback', this.name)
+      if (this.isHeard) beginFilm()
+      this.emit('playingChange', { isPlaying: this.isRunning })
+    }
     if (event === 'time' && this.timeUpdateEventInterval) this.emit('timeUpdate', { currentTime: this.time })
     if (event === 'end') this.emit('playToEnd')
   }
@@ -62,5 +84,5 @@ export function VideoView({ player, onFirstFrameRender, style }: Props) {
       }).remove,
     [player, onFirstFrameRender],
   )
-  return createElement(View, { style })
+  return createElement(View, { style, nativeID: 'film' })
 }

@@ -5,9 +5,11 @@ import { buildHangulTypingInputSequence } from '@/hangul/hangulTypingEngine'
 import { getHangulTracingDefinition } from '@/hangul/model/tracingDefinitions'
 import type { TracingPoint } from '@/hangul/types'
 import {
+  all,
   byLabel,
   find,
   labelOf,
+  layouts,
   roleOf,
   seen,
   shown,
@@ -15,7 +17,6 @@ import {
   tapUntil,
   touch,
   until,
-  VIEW_SIDE,
 } from '../harness/screen'
 import { spoken } from '../native/recognizer'
 
@@ -42,18 +43,22 @@ async function speak() {
     if (spoken.length > before) return true
     // The community's card lies over the day's first practice, which waits for it.
     touch(seen('btn-daily-popup-close'))
-    if (touch(seen(/-record(-button)?$/))) await wait(500)
+    // The sheet's own button lies over the card's.
+    if (touch(all(/-record(-button)?$/).at(-1))) await wait(500)
   })
 }
 
 async function draw(points: TracingPoint[]) {
   const surface = await find('hangul-tracing-surface')
-  const scale = VIEW_SIDE / LETTER_SIDE
+  const { width, height } = await until('the place to write', () => layouts.sizeOf(surface))
+  const side = Math.min(width, height)
+  const scale = side / LETTER_SIDE
+  const [left, top] = [(width - side) / 2, (height - side) / 2]
   const line = points.flatMap((to, place) => {
     const from = points[place - 1] ?? to
     return Array.from({ length: STEPS }, (_, step) => ({
-      x: (from.x + ((to.x - from.x) * (step + 1)) / STEPS) * scale,
-      y: (from.y + ((to.y - from.y) * (step + 1)) / STEPS) * scale,
+      x: left + (from.x + ((to.x - from.x) * (step + 1)) / STEPS) * scale,
+      y: top + (from.y + ((to.y - from.y) * (step + 1)) / STEPS) * scale,
     }))
   })
   await wait(100)
@@ -100,7 +105,10 @@ const answers: { [Type in LessonScreenType]: (card: LessonItemOf<Type>) => Promi
 }
 
 /** Answers each card rightly; the lesson then goes on by itself. */
-export async function playCards(cards: LessonItem[]) {
+export async function playCards(
+  cards: LessonItem[],
+  look?: (card: LessonItem, place: number) => Promise<void>,
+) {
   for (const [place, card] of cards.entries()) {
     const progress = Math.round(((place + 1) / cards.length) * 100)
     await until(
@@ -109,6 +117,7 @@ export async function playCards(cards: LessonItem[]) {
     )
     // A touch in the first moment of a card counts for the one before it.
     await wait(350)
+    await look?.(card, place)
     await (answers[card.screenType] as (card: LessonItem) => Promise<void>)(card)
   }
 }

@@ -67,6 +67,7 @@ export function CallPracticeScreen(props: CallPracticeScreenProps) {
             isListening={speech.isListening}
             voiceLevel={speech.voiceLevel}
             hasSelectedChoice={hasSelectedChoice}
+            mustChoose={session.choices.length > 0 && !hasSelectedChoice}
             note={hasSelectedChoice && call.speechNote ? t(call.speechNote, { ns: 'lessons' }) : null}
             onMicPress={() => send({ type: 'microphone' })}
             onSkipSpeech={() => send({ type: 'skip' })}
@@ -78,6 +79,7 @@ export function CallPracticeScreen(props: CallPracticeScreenProps) {
         <CallReportOverlay
           completedCount={completedCount}
           durationSeconds={session.durationSeconds}
+          isCompleted={session.isCompleted}
           onDone={end}
         />
       )}

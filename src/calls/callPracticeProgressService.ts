@@ -1,6 +1,5 @@
 import { asStep } from '@/core/asStep'
 import { dateInTimeZone } from '@/core/localDate'
-import { LoggerService } from '@/core/loggerService'
 import { outbox } from '@/core/outbox'
 import { readRow } from '@/core/readRows'
 import { anything } from '@/core/schema'
@@ -10,9 +9,6 @@ import { deviceTimeZone } from '@/platform/device/timeZone'
 import { type CallPracticeState, readCallPracticeState } from './model/practiceState'
 
 const CALL_STEP = 'call_completed'
-/** The script has been taken out: asking again would change nothing. */
-const REFUSED = '22023'
-
 type Completion = {
   sessionId: string
   /** Null when the backend couldn't be asked before the call: it names the script when the step is sent. */
@@ -34,37 +30,42 @@ async function readState(sessionId: string, timezone: string): Promise<CallPract
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<CallStep, void>(CALL_STEP, {
-  send: async (entries) => {
-    for (const { id, payload } of entries) {
-      const { sessionId, timezone } = payload
-      const callScriptId = payload.callScriptId ?? (await readState(sessionId, timezone)).nextScript?.id
-      const { error } = await asStep(
-        id,
-        SupabaseService.getClient().rpc('complete_call_practice_session', {
-          p_session_id: sessionId,
-          p_call_script_id: callScriptId ?? null,
-          p_completed_sentence_count: payload.completedSentenceCount,
-          p_duration_seconds: payload.durationSeconds,
-          p_timezone: timezone,
-          p_made_at: new Date(payload.madeAt).toISOString(),
-        }),
-      )
-      if (!error) continue
-      if (error.code !== REFUSED) throw error
-      LoggerService.warn('CallPracticeScreen', 'Failed to save call completion', {
-        error: error.message,
-        callScriptId,
-      })
-    }
+  send: async ([entry]) => {
+    const { sessionId, timezone, completedSentenceCount, durationSeconds, ...call } = entry!.payload
+    const callScriptId = call.callScriptId ?? (await readState(sessionId, timezone)).nextScript?.id
+    const { error } = await asStep(
+      entry!,
+      SupabaseService.getClient().rpc('complete_call_practice_session', {
+        p_session_id: sessionId,
+        p_call_script_id: callScriptId ?? null,
+        p_completed_sentence_count: completedSentenceCount,
+        p_duration_seconds: durationSeconds,
+        p_timezone: timezone,
+      }),
+    )
+    if (error) throw error
   },
 })
 
 const learnerId = () => readStoredSession()?.user.id
 
 export const CallPracticeProgressService = {
-  /** Whether a call may start today, and with which script. A call that is still on its way there counts. */
-  async getState({ sessionId }: { sessionId: string }): Promise<CallPracticeState> {
+  /**
+   * Whether a call may start today, and with which script. A call that is still on its way there counts. One that was
+   * booked always may: it was promised.
+   */
+  async getState({
+    sessionId,
+    isBooked,
+  }: {
+    sessionId: string
+    isBooked?: boolean
+  }): Promise<CallPracticeState> {
     const timezone = deviceTimeZone()
+    if (isBooked) {
+      const state = await readState(sessionId, timezone)
+      return { ...state, canStartToday: state.nextScript !== null }
+    }
     const today = dateInTimeZone(timezone)
     const isDone = outbox
       .waiting<CallStep>(learnerId() ?? '', CALL_STEP)

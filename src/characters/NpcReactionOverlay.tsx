@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { useLatestRef } from '@/core/useLatestRef'
 import { getCharacterReactionSoundAsset, REACTION_ASSET_KEYS } from './characterReactionAssets'
 import { NpcCharacterImage } from './components/NpcCharacterImage'
@@ -41,7 +41,7 @@ export function NpcReactionOverlay({
   centered = true,
   isStrip = false,
 }: NpcReactionOverlayProps) {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: true })
+  const player = useAudioPlayer()
   const event =
     activeReaction &&
     [characterKey, activeReaction.type, activeReaction.timestamp, activeReaction.dialogue].join('|')

@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
+import { needCharacterList } from '@/characters/characterListQuery'
+import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { progressQueryKeys } from '@/courses/progressQueryKeys'
 import { useAuth } from '@/learner/useAuth'
 import { useChatUserId } from './hooks/useChatUserId'
@@ -11,6 +13,8 @@ async function loadProgress(userId: string) {
   const [states, completedEpisodeIds] = await Promise.all([
     SceneChatContentService.getUserSessionStates(userId),
     SceneChatContentService.getCompletedEpisodeIds(userId),
+    // After a failed read nobody would be locked, and all would write at once.
+    needCharacterList(),
   ])
   return { states, completedEpisodeIds }
 }
@@ -33,19 +37,22 @@ export function useCharacterChats() {
     queryKey: [...progressQueryKeys.chat(userId), 'progress'],
     queryFn: () => loadProgress(userId),
   })
-  const lists = useMemo(
-    () =>
-      enabled && entrypoints.data && progress.data
-        ? buildChatLists(entrypoints.data, progress.data, language)
-        : null,
-    [enabled, entrypoints.data, progress.data, language],
-  )
+  const { characterAccess, isLoading: isAccessLoading } = useCharacterAccess()
+  const lists = useMemo(() => {
+    if (!enabled || !entrypoints.data || !progress.data || isAccessLoading) return null
+    const lockedCharacterIds = characterAccess.filter((one) => one.isLocked).map(({ id }) => id)
+    return buildChatLists(entrypoints.data, { ...progress.data, lockedCharacterIds }, language)
+  }, [enabled, entrypoints.data, progress.data, characterAccess, isAccessLoading, language])
   const { activeChats = [], lockedChats = [] } = lists ?? {}
-  const isLoading = !lists && (enabled ? entrypoints.isFetching || progress.isFetching : isSigningIn)
+  const isLoading =
+    !lists && (enabled ? entrypoints.isFetching || progress.isFetching || isAccessLoading : isSigningIn)
   return {
     activeChats,
     lockedChats,
     hasUnreadChat: activeChats.some((chat) => chat.unreadCount > 0),
+    finishedIds: (progress.data?.states ?? []).flatMap((state) =>
+      state.completedAt ? state.entrypointId : [],
+    ),
     isLoading,
     /** Only while there is nothing to show: a list outlives a refresh that failed. */
     error: lists || isLoading ? null : (entrypoints.error ?? progress.error),

@@ -61,8 +61,8 @@ export function VideoScreen({
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.width > 0 && layout.height > 0) setSize({ width: layout.width, height: layout.height })
   }
-  const showAll = () => {
-    feed.chooseTopic(null)
+  const chooseTopic = (topic: typeof feed.topic) => {
+    feed.chooseTopic(topic)
     onClearVideoIdParam?.()
   }
   const openBookmarks = () => setBookmarksOpen(true)
@@ -85,17 +85,13 @@ export function VideoScreen({
       {(status === 'gone' || status === 'empty') && (
         <EmptyState dark icon={PlayIcon} title={t(status === 'gone' ? 'clip.gone' : 'clip.empty')}>
           {(linkedId || feed.topic) && (
-            <Button title={t('clip.showAll')} onPress={showAll} testID="btn-clips-show-all" />
+            <Button title={t('clip.showAll')} onPress={() => chooseTopic(null)} testID="btn-clips-show-all" />
           )}
         </EmptyState>
       )}
       <LinearGradient colors={SHADE} style={[styles.shade, { height: top + 80 }]} />
       <View style={[styles.topics, { top: top + spacing.sm }]}>
-        <ClipThemeTabs
-          selectedFilter={feed.topic}
-          onSelect={feed.chooseTopic}
-          onBookmarksPress={openBookmarks}
-        />
+        <ClipThemeTabs selectedFilter={feed.topic} onSelect={chooseTopic} onBookmarksPress={openBookmarks} />
       </View>
       {isFocused && !areBookmarksOpen && <ClipSaveToast onViewAll={openBookmarks} />}
       <ClipBookmarkModal

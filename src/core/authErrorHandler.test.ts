@@ -1,27 +1,18 @@
 import { AuthErrorHandler } from './authErrorHandler'
 import { authEventEmitter } from './authEvents'
-import { NoLocalSessionError } from './responseValidation'
 
 test.each([
-  [true, { code: 'PGRST116' }],
-  [true, { code: '23503' }],
-  [true, { status: 401 }],
-  [true, { statusCode: 403 }],
-  [true, { message: 'JWT EXPIRED' }],
-  [true, { message: 'PGRST116: no row' }],
-  [true, { details: 'Key is not present in table "users".' }],
-  [true, { description: 'Your session expired' }],
-  [true, new Error('Unauthorized')],
+  [true, { code: '23503', details: 'Key (user_id)=(a) is not present in table "users".' }],
+  [true, { code: '23503', message: 'violates foreign key constraint "user_reviews_user_id_fkey"' }],
   [false, { code: '23503', details: 'Key (character_id)=(x) is not present in table "characters".' }],
-  [false, { code: 'pgrst116' }],
-  [false, { description: 'Key is not present in table "users".' }],
-  [false, { hint: 'session expired' }],
+  [false, { code: 'PGRST116', message: 'no row' }],
+  [false, { code: 'PGRST301', message: 'JWT expired' }],
+  [false, { status: 401 }],
   [false, { code: '42501', message: 'permission denied for table lessons' }],
-  [false, new NoLocalSessionError()],
-  [false, 'unauthorized'],
+  [false, new Error('Unauthorized')],
   [false, null],
-])('authentication is gone: %s for %j', (isGone, error) => {
-  expect(AuthErrorHandler.isAuthenticationError(error)).toBe(isGone)
+])('the account is gone: %s for %j', (isGone, error) => {
+  expect(AuthErrorHandler.isUserNotFoundError(error)).toBe(isGone)
 })
 
 test('one failure signs out once, however many guards it passes, and always comes through', async () => {
@@ -33,7 +24,7 @@ test('one failure signs out once, however many guards it passes, and always come
     }),
     authEventEmitter.on('userSignedOut', (user) => events.push(`userSignedOut ${user}`)),
   ]
-  const gone = { status: 401 }
+  const gone = { code: '23503', details: 'Key (user_id)=(a) is not present in table "users".' }
   const refused = { code: '23505' }
   const failWith = (error: unknown) => () => Promise.reject(error)
 

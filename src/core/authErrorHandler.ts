@@ -1,37 +1,9 @@
 import { authEventEmitter } from '@/core/authEvents'
 import { LoggerService } from '@/core/loggerService'
-import { NoLocalSessionError } from '@/core/responseValidation'
 import { asyncStore } from '@/platform/asyncStore'
 
 const CATEGORY = 'AuthErrorHandler'
 
-const USER_GONE = {
-  codes: ['PGRST301', 'PGRST116', '23503'],
-  fragments: [
-    'pgrst301',
-    'pgrst116',
-    'foreign key constraint',
-    'is not present in table "users"',
-    'violates foreign key constraint',
-    'user_id_fkey',
-  ],
-}
-const TOKEN_EXPIRED = [
-  'jwt expired',
-  'token expired',
-  'expired token',
-  'invalid token',
-  'unauthorized',
-  'access denied',
-]
-const NOT_AUTHENTICATED = [
-  'user not authenticated',
-  'not authenticated',
-  'authentication required',
-  'please log in',
-  'session expired',
-  'invalid session',
-]
 const SESSION_KEYS = [
   'sb-auth-token',
   'supabase.auth.token',
@@ -47,46 +19,18 @@ export type AuthNavigation = { reset(state: { index: number; routes: { name: str
 type Fields = Record<string, unknown>
 const fieldsOf = (error: unknown): Fields | null =>
   typeof error === 'object' && error !== null ? (error as Fields) : null
-const lower = (...values: unknown[]) =>
-  values.map((value) => (typeof value === 'string' ? value.toLowerCase() : '')).join(' ')
-const hasAny = (text: string, fragments: string[]) => fragments.some((fragment) => text.includes(fragment))
-const statusIs = (error: Fields, ...statuses: unknown[]) =>
-  statuses.includes(error.status) || statuses.includes(error.statusCode)
-
-/** A row that names something else that is gone, such as a character, says nothing about its learner. */
-function missesSomethingElse({ details }: Fields): boolean {
-  const table = /not present in table "(\w+)"/.exec(String(details))?.[1]
-  return table !== undefined && !table.startsWith('user')
-}
-
 /** One failure passes several guards on its way up; it signs out once. */
 const handled = new WeakSet<object>()
 
 export const AuthErrorHandler = {
+  /**
+   * Whether the account doesn't exist any more. One failure alone says so: a row that belongs to the learner finds no
+   * such user. A session that has ended is the backend client's matter; a missing row or a refused right says nothing.
+   */
   isUserNotFoundError(error: unknown): boolean {
     const fields = fieldsOf(error)
-    if (!fields || missesSomethingElse(fields)) return false
-    return (
-      statusIs(fields, 401) ||
-      USER_GONE.codes.includes(fields.code as string) ||
-      hasAny(lower(fields.message, fields.details, fields.hint), USER_GONE.fragments)
-    )
-  },
-
-  isTokenExpiredError(error: unknown): boolean {
-    const fields = fieldsOf(error)
-    return fields !== null && (statusIs(fields, 401, 403) || hasAny(lower(fields.message), TOKEN_EXPIRED))
-  },
-
-  /** Is the learner's authentication gone? "No row" counts too: test for that first where it is an answer. */
-  isAuthenticationError(error: unknown): boolean {
-    const fields = fieldsOf(error)
-    if (!fields || error instanceof NoLocalSessionError || fields.name === 'NoLocalSessionError') return false
-    return (
-      AuthErrorHandler.isUserNotFoundError(error) ||
-      AuthErrorHandler.isTokenExpiredError(error) ||
-      hasAny(lower(fields.message, fields.description), NOT_AUTHENTICATED)
-    )
+    const named = `${fields?.message} ${fields?.details}`
+    return fields?.code === '23503' && /_user_id_fkey|not present in table "users"/.test(named)
   },
 
   /** The forced logout. Whoever owns the session signs out when it hears "forceLogout". Never fails. */
@@ -141,7 +85,7 @@ export const AuthErrorHandler = {
     try {
       return await operation()
     } catch (error) {
-      if (AuthErrorHandler.isAuthenticationError(error)) {
+      if (AuthErrorHandler.isUserNotFoundError(error)) {
         LoggerService.info(CATEGORY, 'API call failed with authentication error')
         await AuthErrorHandler.handleAuthenticationError(error, navigation)
       }

@@ -36,6 +36,9 @@ export const buildEnv = {
   communityInviteUrl: text(process.env.EXPO_PUBLIC_COMMUNITY_INVITE_URL),
   interviewBookingUrl: text(process.env.EXPO_PUBLIC_INTERVIEW_BOOKING_URL),
 
+  /** The app's page in the App Store. Until it is set, no iPhone is made to update there. */
+  appStoreUrl: text(process.env.EXPO_PUBLIC_APP_STORE_URL),
+
   /** The app's project at the push provider; without it no push token is asked for. */
   pushProjectId: text(process.env.EXPO_PUBLIC_PUSH_PROJECT_ID),
 

@@ -1,28 +1,39 @@
 import { isAuthRetryableFetchError } from '@supabase/supabase-js'
 
-const isLostAnswer = (error: unknown): boolean =>
-  isAuthRetryableFetchError(error) ||
-  /failed to fetch|load failed|network[ _]?(error|request failed)/i.test(
-    String((error as { message?: unknown } | null)?.message),
-  )
+/**
+ * No answer came, or none of the backend's own. Each system has words of its own for that: `reach` and
+ * `guardedFetch` put this name in their place, and nobody reads the words.
+ */
+export class NoConnectionError extends Error {
+  name = 'NoConnectionError'
+  constructor(options?: ErrorOptions) {
+    super('Network request failed', options)
+  }
+}
 
-/** The request began while the browser knew that there is no connection. */
-export class OfflineError extends Error {
+/** The device knew that there is no connection when the request began. */
+export class OfflineError extends NoConnectionError {
   name = 'OfflineError'
 }
 
-/** Of a failed read: no further try would help soon, so the learner is told at once. */
-export const isFinal = (error: unknown): boolean => isTooSlow(error) || isNamed('OfflineError', error)
-
-const isTooSlow = (error: unknown) => isNamed('TimeLimitError', error)
-
-/** The backend client hands on only the name and the message of what its request threw. */
+/** The backend's client hands on what its request threw as a context, or no more than the name and the message. */
 const isNamed = (name: string, error: unknown): boolean => {
-  const given = error as { name?: unknown; message?: unknown } | null
-  return given?.name === name || String(given?.message).startsWith(name)
+  const given = error as { name?: unknown; message?: unknown; context?: unknown } | null | undefined
+  return (
+    given?.name === name ||
+    String(given?.message).startsWith(name) ||
+    (given?.context instanceof Error && isNamed(name, given.context))
+  )
 }
 
-const isMissingScript = (error: unknown) => (error as { name?: unknown } | null)?.name === 'AsyncRequireError'
+const isTooSlow = (error: unknown) => isNamed('TimeLimitError', error)
+const isOffline = (error: unknown) => isNamed('OfflineError', error)
+const isLostAnswer = (error: unknown) =>
+  isNamed('NoConnectionError', error) || isOffline(error) || isAuthRetryableFetchError(error)
+const isMissingScript = (error: unknown) => isNamed('AsyncRequireError', error)
+
+/** Of a failed read: no further try would help soon, so the learner is told at once. */
+export const isFinal = (error: unknown): boolean => isTooSlow(error) || isOffline(error)
 
 /** The connection is to blame, and trying again can help. */
 export const isConnectionFailure = (error: unknown): boolean =>

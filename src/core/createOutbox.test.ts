@@ -10,6 +10,7 @@ function openTab(send: () => Promise<void>) {
       const timer = setTimeout(task, delayMs)
       return () => clearTimeout(timer)
     },
+    onLearnerGone: () => {},
     report: () => {},
   })
   tab.register('step', { send })

@@ -1,3 +1,4 @@
+import { AuthErrorHandler } from '@/core/authErrorHandler'
 import type { KeyValueStore } from '@/platform/keyValueStore/types'
 
 /** One step that a learner has taken, kept on the device until the backend has it. */
@@ -9,14 +10,18 @@ export type OutboxEntry<P = unknown> = {
   userId: string
   /** Names the backend record that the step changes: one write at a time for each. */
   record: string
-  /** The moment of the step, as ISO text; no two steps of a device share one. */
+  /** The moment of the step by this device's clock, as ISO text. The backend is told its age. */
   at: string
   payload: P
 }
 
 export type OutboxSender<P, R> = {
-  /** Hands all waiting steps of one record to the backend, oldest first. Rejects when it didn't take them. */
+  /**
+   * Hands a step to the backend, or with `takesAll` every waiting step of its record, oldest first. Throws the
+   * backend's error as it is: the outbox knows what it means for the step.
+   */
   send: (entries: OutboxEntry<P>[]) => Promise<R>
+  takesAll?: boolean
   /**
    * Follows up on steps that the backend has taken. What this stores before its first wait is on the device
    * before the steps leave it, so the follow-up survives the end of the app.
@@ -31,11 +36,15 @@ export type OutboxDependencies = {
   now: () => number
   /** Runs the task later; returns what cancels it. */
   schedule: (task: () => void, delayMs: number) => () => void
+  /** The account doesn't exist any more. Its steps are forgotten by then. */
+  onLearnerGone: (error: unknown) => void
   report: (message: string, details: Record<string, unknown>, error?: unknown) => void
 }
 
 type Lane = {
   running: boolean
+  /** The backend has refused some of its steps: each is sent by itself until they are gone. */
+  isDivided: boolean
   /** Something changed while the lane was at work: look again before resting. */
   woken: boolean
   failures: number
@@ -68,6 +77,18 @@ const parseEntry = (text: string | undefined): OutboxEntry | null => {
   } catch {
     return null
   }
+}
+
+/**
+ * What a failed write means for its step, whoever sent it. A step that is there already has arrived. Wrong data, and
+ * what a procedure refuses itself, stay wrong however often they are sent. Everything else passes: a lost connection,
+ * a time-out, a restart, too many connections.
+ */
+function judgeFailure(error: unknown): 'isThere' | 'isRefused' | 'learnerIsGone' | 'passes' {
+  if (AuthErrorHandler.isUserNotFoundError(error)) return 'learnerIsGone'
+  const code = String((error as { code?: unknown } | null)?.code)
+  if (code === '23505') return 'isThere'
+  return /^2[23]...$|^P0001$/.test(code) ? 'isRefused' : 'passes'
 }
 
 /**
@@ -125,7 +146,7 @@ export class Outbox {
       userId: this.moved.get(step.userId) ?? step.userId,
       id: `${this.lastOrder.toString(36)}-${Math.random().toString(36).slice(2, 10)}`,
       order: this.lastOrder,
-      at: step.at ?? new Date(this.lastOrder).toISOString(),
+      at: step.at ?? new Date(now).toISOString(),
     }
     this.keep(entry)
     for (const reader of this.readers) if (reader.matches(entry)) reader.seen.set(entry.id, entry)
@@ -205,13 +226,13 @@ export class Outbox {
 
   /** Forgets the steps of one record, or of a whole account that no longer exists. */
   discard(userId: string, kind?: string, record?: string): void {
-    this.remove(this.waiting(userId, kind).filter((entry) => !record || entry.record === record))
+    this.giveUp(this.waiting(userId, kind).filter((entry) => !record || entry.record === record))
   }
 
   private lane(name: string): Lane {
     const known = this.lanes.get(name)
     if (known) return known
-    const lane: Lane = { running: false, woken: false, failures: 0, cancelRetry: null }
+    const lane: Lane = { running: false, isDivided: false, woken: false, failures: 0, cancelRetry: null }
     this.lanes.set(name, lane)
     return lane
   }
@@ -233,6 +254,12 @@ export class Outbox {
       this.dependencies.storage.remove(entry.id)
       this.entries.delete(entry.id)
     }
+  }
+
+  /** They will never arrive: nobody waits for them any longer. */
+  private giveUp(entries: OutboxEntry[]): void {
+    this.remove(entries)
+    for (const { id } of entries) this.answerWaiters(id, null)
   }
 
   /** Another tab of the same browser may have found the same steps at its start and sent them. */
@@ -271,10 +298,12 @@ export class Outbox {
 
   private async sendWaiting(name: string, lane: Lane): Promise<'sent' | 'resting' | 'failed'> {
     this.forgetSentElsewhere()
-    const entries = [...this.entries.values()].filter((entry) => laneOf(entry) === name).sort(byOrder)
-    const first = entries[0]
+    const waiting = [...this.entries.values()].filter((entry) => laneOf(entry) === name).sort(byOrder)
+    const first = waiting[0]
+    if (!first) lane.isDivided = false
     const sender = first && this.senders.get(first.kind)
     if (!sender) return 'resting'
+    const entries = sender.takesAll && !lane.isDivided ? waiting : [first]
     try {
       const signedIn = await this.withinLimit(this.dependencies.getSignedInUserId())
       // Another account's turn comes with its sign-in; a session that can't be read may be back soon.
@@ -287,11 +316,31 @@ export class Outbox {
       for (const { id } of entries) this.answerWaiters(id, result)
       return 'sent'
     } catch (error) {
-      if (lane.failures === 0) {
-        this.dependencies.report('The backend has not taken a step yet', { kind: first.kind }, error)
-      }
+      return this.takeFailure(error, entries, lane)
+    }
+  }
+
+  private takeFailure(error: unknown, entries: OutboxEntry[], lane: Lane): 'sent' | 'resting' | 'failed' {
+    const { kind, userId } = entries[0]!
+    const verdict = judgeFailure(error)
+    if (verdict === 'passes') {
+      if (lane.failures === 0)
+        this.dependencies.report('The backend has not taken a step yet', { kind }, error)
       return 'failed'
     }
+    if (verdict === 'learnerIsGone') {
+      this.discard(userId)
+      this.dependencies.onLearnerGone(error)
+      return 'resting'
+    }
+    // One wrong step must not cost the others.
+    if (entries.length > 1) {
+      lane.isDivided = true
+      return 'sent'
+    }
+    if (verdict === 'isRefused') this.dependencies.report('The backend refuses a step', { kind }, error)
+    this.giveUp(entries)
+    return 'sent'
   }
 
   private async followUp(sender: OutboxSender<unknown, unknown>, entries: OutboxEntry[], result: unknown) {

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (3adbb44644d8f8f2). Don't edit it.
+// Made by "npm run types:database" from the migrations (96c7da55f6782548). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -44,6 +44,17 @@ export type Database = {
         is_active: boolean
       }, [
         Key<'call_scripts_character_id_fkey', ["character_id"], 'characters', ["id"]>,
+      ]>
+      character_requests: Table<{
+        user_id: string
+        id: string
+        name: string
+        appearance: string
+        relationship: string
+        greeting: string
+        created_at: string
+        answered_at: string | null
+      }, [
       ]>
       characters: Table<{
         id: string
@@ -120,10 +131,10 @@ export type Database = {
         id: string
         title: string
         title_i18n: unknown | null
-        subtitle_i18n: unknown | null
-        description_i18n: unknown | null
         subtitle: string | null
+        subtitle_i18n: unknown | null
         description: string | null
+        description_i18n: unknown | null
         day_range: string | null
         emoji: string | null
         unlock_date: string | null
@@ -450,6 +461,7 @@ export type Database = {
         source_course_item_id: string | null
         display_order: number
         title: string | null
+        title_i18n: unknown | null
         intro_image_url: string | null
         intro_text: string | null
         intro_text_i18n: unknown | null
@@ -461,7 +473,6 @@ export type Database = {
         chat_release_delay_minutes: number | null
         created_at: string
         updated_at: string
-        title_i18n: unknown | null
       }, [
         Key<'scenes_episode_id_fkey', ["episode_id"], 'courses', ["id"]>,
       ]>
@@ -502,6 +513,7 @@ export type Database = {
         episode_conversation_id: string | null
         status: string
         metadata: unknown | null
+        placed_at: string | null
         started_at: string | null
         completed_at: string | null
         created_at: string
@@ -532,7 +544,6 @@ export type Database = {
         status: string
         terminal_route_status: string | null
         next_episode_id: string | null
-        last_activity_date: string | null
         completed_at: string | null
         created_at: string
         updated_at: string
@@ -626,10 +637,10 @@ export type Database = {
         title: string | null
         description: string | null
         goal: string | null
-        ai_role: string | null
-        user_role: string | null
         goal_i18n: unknown | null
+        ai_role: string | null
         ai_role_i18n: unknown | null
+        user_role: string | null
         user_role_i18n: unknown | null
         video_filename: string | null
         duration: number | null
@@ -678,11 +689,12 @@ export type Database = {
       call_session_character: { Args: { p_session_id: string | null }; Returns: unknown }
       cancel_episode_chat_call: { Args: { p_call_id: string | null }; Returns: unknown }
       clear_episode_chat_voip_push_token: { Args: { p_token?: string | null }; Returns: unknown }
-      complete_call_practice_session: { Args: { p_session_id: string | null; p_call_script_id: string | null; p_completed_sentence_count: number | null; p_duration_seconds: number | null; p_timezone: string | null; p_made_at?: string | null }; Returns: unknown }
+      complete_call_practice_session: { Args: { p_session_id: string | null; p_call_script_id: string | null; p_completed_sentence_count: number | null; p_duration_seconds: number | null; p_timezone: string | null }; Returns: unknown }
       complete_episode_chat_session: { Args: { p_session_id: string | null }; Returns: unknown }
       complete_user_onboarding: { Args: { user_id_param: string | null }; Returns: unknown }
       create_user_profile: { Args: { user_id: string | null; user_metadata: unknown | null }; Returns: unknown }
       decrement_credits: { Args: { target_user_id: string | null; credits_to_deduct: number | null; reason: string | null }; Returns: unknown }
+      find_content_progress: { Args: { p_content_type: string | null; p_content_id: string | null; p_scene_id?: string | null; p_episode_conversation_id?: string | null }; Returns: unknown }
       get_call_practice_state: { Args: { p_session_id: string | null; p_timezone: string | null }; Returns: unknown }
       get_drama_episode_review_word_media_keys: { Args: { p_episode_id: string | null }; Returns: unknown }
       get_drama_review_word_media_keys: { Args: { p_learning_item_ids: readonly string[] | null }; Returns: unknown }
@@ -706,15 +718,17 @@ export type Database = {
       list_available_drama_catalog: { Args: never; Returns: unknown }
       mark_anonymous_first_simulation_completed: { Args: never; Returns: unknown }
       mark_anonymous_onboarding_started: { Args: never; Returns: unknown }
-      mark_drama_episode_completed: { Args: { p_episode_id: string | null; p_terminal_route_status?: string | null; p_next_episode_id?: string | null; p_completed_at?: string | null }; Returns: unknown }
+      mark_drama_episode_completed: { Args: { p_episode_id: string | null; p_terminal_route_status?: string | null; p_next_episode_id?: string | null }; Returns: unknown }
       mark_episode_chat_call_answered: { Args: { p_call_id: string | null }; Returns: unknown }
-      mark_legacy_drama_completed: { Args: { p_drama_id: string | null; p_completed_at?: string | null }; Returns: unknown }
+      mark_legacy_drama_completed: { Args: { p_drama_id: string | null }; Returns: unknown }
       metadata_name: { Args: { p_metadata: unknown | null }; Returns: unknown }
       native_language_code: { Args: { p_value: string | null }; Returns: unknown }
       process_referral_signup: { Args: { p_invitee_id: string | null; p_referral_code: string | null }; Returns: unknown }
+      record_ending: { Args: { p_time_zone: string | null; p_activity_type?: string | null; p_taught?: readonly string[] | null; p_scene_id?: string | null }; Returns: unknown }
       require_caller: { Args: { p_user_id: string | null }; Returns: unknown }
       review_interval: { Args: { p_stage: number | null }; Returns: unknown }
       schedule_episode_chat_call: { Args: { p_session_id: string | null; p_scheduled_at: string | null; p_timezone: string | null; p_native_call_uuid?: string | null }; Returns: unknown }
+      step_time: { Args: never; Returns: unknown }
       update_onboarding_step: { Args: { user_id_param: string | null; step_number_param: number | null; step_name_param: string | null; step_data_param?: unknown | null }; Returns: unknown }
       upsert_episode_chat_voip_push_token: { Args: { p_token: string | null; p_platform: string | null; p_environment: string | null }; Returns: unknown }
       valid_time_zone: { Args: { p_name: string | null }; Returns: unknown }

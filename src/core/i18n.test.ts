@@ -22,7 +22,8 @@ it.each([
 
 it('shows English where a language has no text of its own', async () => {
   const { i18n, loadTexts } = startWith('ja-JP')
-  await loadTexts('ja', async () => ({ default: ja }))
+  const { login: _missing, ...auth } = ja.auth
+  await loadTexts('ja', async () => ({ default: { ...ja, auth } }) as never)
   expect([i18n.t('buttons.next'), i18n.t('auth:login.landingCta')]).toEqual(['次へ', 'Start a story'])
   expect(i18n.resolvedLanguage).toBe('ja')
 })

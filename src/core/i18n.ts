@@ -31,11 +31,14 @@ export function mapLocaleToSupportedLanguage(
   return isSupportedLanguage(code) ? code : null
 }
 
-const language =
+/** The first of the owner's languages that the app speaks. */
+export const deviceLanguage = (): SupportedLanguage =>
   device
     .locales()
     .map(mapLocaleToSupportedLanguage)
     .find((match) => match !== null) ?? 'en'
+
+const language = deviceLanguage()
 
 i18n.use(initReactI18next).init({
   lng: language,

@@ -36,3 +36,26 @@ test('two changes in one turn build on each other, and are stored', () => {
     'true',
   ])
 })
+
+test('each learner on a device has their own settings, and finds them again', () => {
+  const signIn = (id: string) =>
+    openStore('supabase-auth').set('sb-127-auth-token', JSON.stringify({ user: { id } }))
+  const settings = () => renderHook(() => useLearningPlaybackSettings()).result.current
+  // Left by a release that didn't ask whose they are.
+  persistLearningPlaybackSpeed(0.5)
+  signIn('mina')
+  const mina = renderHook(() => useLearningPlaybackSettings())
+  act(() => {
+    mina.result.current.toggleShowRoman()
+    mina.result.current.toggleListeningMode()
+  })
+
+  signIn('newcomer')
+  expect(settings()).toMatchObject({ playbackSpeed: 1, showRoman: true, listeningModeEnabled: false })
+  persistLearningPlaybackSpeed(1.25)
+
+  signIn('mina')
+  expect(settings()).toMatchObject({ playbackSpeed: 0.5, showRoman: false, listeningModeEnabled: true })
+  signIn('newcomer')
+  expect(settings()).toMatchObject({ playbackSpeed: 1.25, showRoman: true })
+})

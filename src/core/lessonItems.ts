@@ -6,41 +6,60 @@ import type {
   WordOption,
 } from './records/lesson'
 
-/** Cards that stand over the scene's picture in lessons that have one. */
-export const BACKGROUND_CARD_TYPES: readonly LessonScreenType[] = [
-  'Image_quiz',
-  'Listen_and_correct',
-  'Word_quiz',
-  'Conversation_Practice',
-]
+type CardTraits = {
+  /** The learner speaks; all others take an answer. */
+  speaks: boolean
+  /** A question without anything to choose from can't be answered. */
+  needsChoices: boolean
+  /** It stands over the scene's picture in lessons that have one, and works in half the height. */
+  overPicture: boolean
+  /** It plays its recording when it is shown. */
+  soundsByItself: boolean
+}
 
-export const isBackgroundCardType = (screenType: string): boolean =>
-  (BACKGROUND_CARD_TYPES as readonly string[]).includes(screenType)
+/** What the lesson has to know about each type of card. */
+const CARD_TYPES: Record<LessonScreenType, CardTraits> = {
+  letter_pronunciation: { speaks: true, needsChoices: false, overPicture: false, soundsByItself: true },
+  Image_pronunciation: { speaks: true, needsChoices: false, overPicture: false, soundsByItself: true },
+  Conversation_Practice: { speaks: true, needsChoices: false, overPicture: true, soundsByItself: true },
+  Listen_and_correct: { speaks: false, needsChoices: true, overPicture: true, soundsByItself: true },
+  Voice_quiz: { speaks: false, needsChoices: true, overPicture: false, soundsByItself: true },
+  Word_quiz: { speaks: false, needsChoices: true, overPicture: true, soundsByItself: false },
+  Image_quiz: { speaks: false, needsChoices: true, overPicture: true, soundsByItself: true },
+  Conversation_quiz: { speaks: false, needsChoices: true, overPicture: false, soundsByItself: true },
+  Fill_in_the_blank: { speaks: false, needsChoices: true, overPicture: false, soundsByItself: true },
+  Sentence_ordering: { speaks: false, needsChoices: true, overPicture: false, soundsByItself: true },
+  Character_ordering: { speaks: false, needsChoices: true, overPicture: false, soundsByItself: true },
+  Word_matching: { speaks: false, needsChoices: true, overPicture: false, soundsByItself: true },
+  Hangul_typing: { speaks: false, needsChoices: false, overPicture: false, soundsByItself: true },
+  Hangul_tracing: { speaks: false, needsChoices: false, overPicture: false, soundsByItself: true },
+  Voca_dialogue_chat: { speaks: false, needsChoices: false, overPicture: false, soundsByItself: true },
+}
+
+/** Stored lessons can hold types that this version doesn't know: they have none of it. */
+const has = (trait: keyof CardTraits, screenType: string): boolean =>
+  Object.hasOwn(CARD_TYPES, screenType) && CARD_TYPES[screenType as LessonScreenType][trait]
+
+export const isBackgroundCardType = (screenType: string): boolean => has('overPicture', screenType)
 
 export const reorderBackgroundFirst = <T extends { screenType: string }>(cards: readonly T[]): T[] => [
   ...cards.filter((card) => isBackgroundCardType(card.screenType)),
   ...cards.filter((card) => !isBackgroundCardType(card.screenType)),
 ]
 
-const SPEAKING_TYPES: readonly LessonScreenType[] = [
-  'letter_pronunciation',
-  'Image_pronunciation',
-  'Conversation_Practice',
-]
-
 export const isSpeakingLessonItem = (item: LessonItem | null): boolean =>
-  item !== null && SPEAKING_TYPES.includes(item.screenType)
+  item !== null && has('speaks', item.screenType)
 
 /** Whether the card takes an answer, as opposed to being spoken. */
 export const isQuizLessonItem = (item: LessonItem | null): boolean =>
-  item !== null && !SPEAKING_TYPES.includes(item.screenType)
+  item !== null && !has('speaks', item.screenType)
 
-/** A question without anything to choose from can't be answered. */
+export const soundsByItself = (item: LessonItem): boolean => has('soundsByItself', item.screenType)
+
 export function hasChoices(item: LessonItem): boolean {
   const { options, tokens, characters, pairs } = item as Record<string, unknown>
   const choices = options ?? tokens ?? characters ?? pairs
-  const needsChoices = /quiz|ordering|matching|blank|Listen/.test(item.screenType)
-  return !needsChoices || (Array.isArray(choices) && choices.length > 0)
+  return !has('needsChoices', item.screenType) || (Array.isArray(choices) && choices.length > 0)
 }
 
 /** Matching needs at least two pairs to choose from and no more than fit on a screen. */

@@ -1,3 +1,4 @@
+import { AuthErrorHandler } from '@/core/authErrorHandler'
 import { Outbox } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { SupabaseService } from '@/core/supabaseService'
@@ -20,11 +21,12 @@ export const outbox = new Outbox({
     const { data } = await SupabaseService.getClient().auth.getSession()
     return data.session?.user.id ?? null
   },
-  now: Date.now,
+  now: () => Date.now(),
   schedule: (task, delayMs) => {
     const timer = setTimeout(task, delayMs)
     return () => clearTimeout(timer)
   },
+  onLearnerGone: (error) => void AuthErrorHandler.handleAuthenticationError(error),
   report: (message, details, error) =>
     LoggerService.warn('Outbox', message, {
       ...details,

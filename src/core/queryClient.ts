@@ -1,8 +1,9 @@
-import { focusManager, QueryClient } from '@tanstack/react-query'
+import { focusManager, onlineManager, QueryClient } from '@tanstack/react-query'
 import { isFinal } from '@/core/connectionFailure'
 import { GC_TIME, queryKeys, STALE_TIME } from '@/core/queryKeys'
 import type { LessonWithProgress, UserLessonProgress } from '@/core/records/lesson'
 import { appState } from '@/platform/appState'
+import { network } from '@/platform/network'
 
 const MAX_RETRIES = 2
 
@@ -11,7 +12,8 @@ function isRefused(error: unknown): boolean {
   return status === 401 || status === 403
 }
 
-// By itself the cache notices only in a browser that the learner comes back.
+// By itself the cache notices only in a browser that the learner comes back, or the connection.
+onlineManager.setEventListener((setOnline) => network.onChange(setOnline))
 focusManager.setEventListener((setFocused) => appState.on((state) => setFocused(state === 'active')))
 
 /** The one cache of server data. */

@@ -1,6 +1,7 @@
 import { listFilterValues } from '@/core/quoteFilterValue'
 import { parseArrayResponse, parseResponse } from '@/core/responseValidation'
 import type { Schema } from '@/core/schema'
+import { waitAtMost } from '@/core/wait'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { network } from '@/platform/network'
 
@@ -21,6 +22,11 @@ const OFFLINE_LIMIT_MS = 2_000
 const PAGE_ROWS = 1000
 /** The backend takes addresses of 8 kB; half is left for columns and other filters. */
 const IDS_LENGTH = 4000
+
+/** For what a screen can do without: neither a slow answer nor a failure keeps it shut for longer. */
+const SPARE_LIMIT_MS = 2_500
+export const spare = <T>(read: PromiseLike<T>, otherwise: T): Promise<T> =>
+  waitAtMost(read, SPARE_LIMIT_MS, otherwise).catch(() => otherwise)
 
 /** The limit alone, for the rare caller that needs the answer's status. */
 export const inTime = <T>(query: PromiseLike<T>): Promise<T> =>

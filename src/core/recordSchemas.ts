@@ -113,6 +113,7 @@ export const UserContentProgressRowSchema = row({
   scene_id: optional(text),
   episode_conversation_id: optional(text),
   metadata: anything,
+  placed_at: optional(text),
   started_at: optional(text),
   completed_at: optional(text),
   created_at: text,
@@ -188,6 +189,7 @@ export const StreakDataRowSchema = row({
   last_activity_date: optional(text),
   today_has_activity: optional(boolean),
   weekly_activity: optional(mapOf(anything)),
+  server_time: optional(text),
 })
 
 export const MonthlyActivityRowSchema = row({

@@ -72,20 +72,10 @@ test('a revoked session ends in one sign-out, and the failure reaches the caller
   spoilAccessToken()
   reload()
   const heard: string[] = []
-  core.authEventEmitter.on('forceLogout', () => {
-    heard.push('forceLogout')
-    void auth().signOut({ scope: 'local' })
-  })
-  const signedOut = new Promise<void>((resolve) => {
-    auth().onAuthStateChange((event) => {
-      if (event !== 'SIGNED_OUT') return
-      heard.push(event)
-      resolve()
-    })
-  })
+  core.authEventEmitter.on('forceLogout', () => heard.push('forceLogout'))
+  auth().onAuthStateChange((event) => event === 'SIGNED_OUT' && heard.push(event))
   await expect(service().getUserProfile()).rejects.toMatchObject({ code: 'PGRST301' })
-  await signedOut
-  expect(heard).toEqual(['forceLogout', 'SIGNED_OUT'])
+  expect(heard).toEqual(['SIGNED_OUT'])
   expect(await service().getSession()).toBeNull()
   await expect(service().getUserProfile()).rejects.toMatchObject({ name: 'NoLocalSessionError' })
 })

@@ -4,6 +4,7 @@ import type { UserProfile } from '@/core/recordSchemas'
 import { NoLocalSessionError } from '@/core/responseValidation'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
+import { network } from '@/platform/network'
 import { messageOf } from './messageOf'
 
 export type AuthFields = {
@@ -80,6 +81,12 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
     set({ userProfile: profile, profileLastUpdated: Date.now(), profileError: null })
   }
 
+  /** A profile goes only with its account, unless somebody has taken it out. Making a new one finds out. */
+  const replaceLost = async () => {
+    const lost = get().userProfile
+    return lost && lost.id === userId() ? SupabaseService.createUserProfileOnSignup(lost.id) : null
+  }
+
   /** Reads the profile and keeps it, unless something newer is held by then. */
   const read = async (failure: string): Promise<UserProfile | null> => {
     started += 1
@@ -88,7 +95,7 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
     const ownEra = era
     set({ isProfileLoading: true, profileError: null })
     try {
-      const profile = await SupabaseService.getUserProfile()
+      const profile = (await SupabaseService.getUserProfile()) ?? (await replaceLost())
       const isOthers = profile !== null && userId() !== null && profile.id !== userId()
       if (era !== ownEra || isOthers) {
         throw new NoLocalSessionError('The account changed while its profile was loading')
@@ -189,4 +196,10 @@ SupabaseService.getClient().auth.onAuthStateChange((event, reported) => {
   // A start without a connection can't renew an ended token and reports nobody; the learner is still the same.
   const session = reported ?? (event === 'INITIAL_SESSION' ? readStoredSession() : null)
   useAppStore.getState().setAuthState({ session, user: session?.user ?? null, isAuthLoading: false })
+})
+
+// Nobody else asks again for a profile that couldn't be read.
+network.onReconnect(() => {
+  const { profileError, loadUserProfile } = useAppStore.getState()
+  if (profileError !== null) void loadUserProfile().catch(() => {})
 })

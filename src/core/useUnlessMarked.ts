@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
 import { asyncStore } from '@/platform/asyncStore'
+import { useInterruption } from './interruptions'
 
 export const markAsShown = (keys: readonly string[]) =>
   Promise.all(keys.map((key) => asyncStore.set(key, 'true')))
 
-/** Becomes true when it is due and none of the keys is set. A store that can't be read shows nothing. */
+/** Becomes true when it is due, none of the keys is set and nothing else is shown. A store that can't be read shows nothing. */
 export function useUnlessMarked(keys: readonly string[], isDue: boolean) {
   const [visible, setVisible] = useState(false)
   useEffect(() => {
@@ -18,7 +19,7 @@ export function useUnlessMarked(keys: readonly string[], isDue: boolean) {
       isCurrent = false
     }
   }, [keys, isDue])
-  return [visible && isDue, () => setVisible(false)] as const
+  return [useInterruption(visible && isDue), () => setVisible(false)] as const
 }
 
 /** What an installation shows once. It counts as shown as soon as it appears. */

@@ -5,9 +5,22 @@ import { queryClient } from '@/core/queryClient'
 import { readAllRows } from '@/core/readRows'
 import type { ContentProgress, ContentType } from '@/core/records/progress'
 import { NoLocalSessionError } from '@/core/responseValidation'
-import { absent, anything, list, mapOf, nullable, number, row, type Schema, text } from '@/core/schema'
+import {
+  absent,
+  anything,
+  list,
+  mapOf,
+  nullable,
+  number,
+  optional,
+  row,
+  type Schema,
+  text,
+} from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
+import { readPracticeSteps } from '@/hangul/alphabetProgressService'
+import { activeDaySchema, carryOverActiveDays, readActiveDays } from '@/learner/activeDays'
 import {
   carryOverCompletedEpisodes,
   completedEpisodeSchema,
@@ -15,7 +28,6 @@ import {
 } from '@/learner/dramaEpisodeCompletion'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { carriedReviewSchema, carryOverReviews, readAllReviews } from '@/vocabulary/reviewSteps'
-import { ContentProgressService } from './contentProgressService'
 import { getProgressStatusRank, mergeProgress, type ProgressFields } from './model/progressRules'
 import { contentProgressRows, progressTable } from './services/contentProgressRows'
 import { type ProgressIdentity, writeProgress } from './services/writeProgress'
@@ -27,7 +39,7 @@ const CATEGORY = 'SupabaseService'
 const STORAGE_KEY = 'captured_learning_state'
 const SEND_LIMIT_MS = 1_000
 const COLUMNS =
-  'content_type, content_id, course_item_id, scene_id, episode_conversation_id, status, metadata, started_at, completed_at, created_at, updated_at'
+  'content_type, content_id, course_item_id, scene_id, episode_conversation_id, status, metadata, placed_at, started_at, completed_at, created_at, updated_at'
 
 type Captured = {
   state: AnonymousLearningState
@@ -43,6 +55,7 @@ const ProgressRowSchema = row({
   episode_conversation_id: nullable(text),
   status: text,
   metadata: nullable(mapOf(anything)),
+  placed_at: optional(text),
   started_at: nullable(text),
   completed_at: nullable(text),
   created_at: nullable(text),
@@ -61,6 +74,7 @@ const CapturedSchema = row({
   state: row({
     sourceUserId: text,
     progressRows: list(ProgressRowSchema),
+    activeDays: absent(list(activeDaySchema)),
     completedEpisodes: absent(list(completedEpisodeSchema)),
     reviews: absent(list(carriedReviewSchema)),
     waitingSteps: list(StepSchema),
@@ -99,6 +113,7 @@ export const captureAnonymousLearningState = async (): Promise<AnonymousLearning
   const { result, steps: waitingSteps } = await outbox.readAlongside(user.id, undefined, () =>
     Promise.all([
       readAllRows(ProgressRowSchema, query, `${CATEGORY}.captureAnonymousLearningState`),
+      readActiveDays(user.id),
       readCompletedEpisodes(user.id),
       readAllReviews(user.id),
     ]).catch((error) => {
@@ -106,13 +121,14 @@ export const captureAnonymousLearningState = async (): Promise<AnonymousLearning
       throw error
     }),
   )
-  const [progressRows, completedEpisodes, reviews] = result
+  const [progressRows, activeDays, completedEpisodes, reviews] = result
   const state: AnonymousLearningState = {
     sourceUserId: user.id,
     progressRows,
+    activeDays,
     completedEpisodes,
     reviews,
-    waitingSteps,
+    waitingSteps: [...waitingSteps, ...(await readPracticeSteps(user.id))],
   }
   keep({ state, targetUserId: null })
   return state
@@ -150,12 +166,11 @@ const claimRow = async (userId: string, row: AnonymousProgressRow): Promise<void
   const incoming: ProgressFields = {
     status: row.status as ContentProgress['status'],
     metadata: row.metadata ?? {},
+    placedAt: row.placed_at ?? null,
     startedAt: row.started_at,
     completedAt: row.completed_at,
   }
-  let isNewlyCompleted = false
   await writeProgress(contentProgressRows, identify(userId, row), (existing: ContentProgress | null) => {
-    isNewlyCompleted = incoming.status === 'completed' && existing?.status !== 'completed'
     if (!existing) return incoming
     if (existing.status === 'completed' && incoming.status === 'completed') {
       return mergeProgress(existing, incoming)
@@ -163,10 +178,6 @@ const claimRow = async (userId: string, row: AnonymousProgressRow): Promise<void
     const own = { status: existing.status, updated_at: existing.updatedAt }
     return shouldPreferIncomingProgress(own, row) ? mergeProgress(incoming, existing) : null
   })
-  // The day on which it was learned counts in this account as well.
-  if (isNewlyCompleted && row.completed_at) {
-    await ContentProgressService.reportCompletion(userId, row.completed_at)
-  }
 }
 
 /**
@@ -187,10 +198,14 @@ export const claimAnonymousLearningState = async (
   keep({ state, targetUserId })
 
   const failures: unknown[] = []
+  const claims = [
+    ...progressRows.map((row) => () => claimRow(targetUserId, row)),
+    () => carryOverActiveDays(targetUserId, state.activeDays ?? []),
+  ]
   await Promise.all(
-    progressRows.map(async (row) => {
+    claims.map(async (claim) => {
       try {
-        await claimRow(targetUserId, row)
+        await claim()
       } catch (error) {
         LoggerService.error(CATEGORY, 'Failed to claim anonymous progress row', error)
         failures.push(error)

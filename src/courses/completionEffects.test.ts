@@ -1,20 +1,33 @@
-import { renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { recordEnding } from '@/learner/endings'
 import { ReviewStatsService } from '@/vocabulary/reviewStatsService'
 import { useLearnedTotals } from './completionEffects'
 
-jest.mock('@/vocabulary/reviewStatsService', () => ({
-  ReviewStatsService: { getTotalLearningStats: jest.fn() },
-}))
+const totals = (total_words: number, total_phrases: number) => ({ total_words, total_phrases })
 
-test('without a connection the learner’s totals are the last known ones, and nobody else’s', async () => {
-  const read = jest.mocked(ReviewStatsService.getTotalLearningStats)
-  const known = { total_words: 12, total_phrases: 3 }
-  read.mockResolvedValue(known)
-  const online = renderHook(() => useLearnedTotals(undefined, 'me'))
-  await waitFor(() => expect(online.result.current).toEqual(known))
-  online.unmount()
+test('the totals hold what was just finished, and a start without a connection knows them', async () => {
+  const told = { ...totals(1, 0), daily_stats: {}, word_media_keys: ['old'] }
+  const read = jest.spyOn(ReviewStatsService, 'getTotalLearningStats').mockResolvedValue(told)
+  const recall = jest.spyOn(ReviewStatsService, 'recall').mockReturnValue(null)
+  const { result } = renderHook(() => useLearnedTotals(undefined, 'me'))
+  expect(result.current).toBeNull()
+  await waitFor(() => expect(result.current).toMatchObject(totals(1, 0)))
+  const words = [
+    { key: 'old', isWord: true },
+    { key: 'new', isWord: true },
+    { key: 'phrase', isWord: false },
+  ]
+  act(() => recordEnding('me', { words }))
+  act(() => recordEnding('me', { words }))
+  expect(result.current).toMatchObject(totals(2, 1))
 
   read.mockRejectedValue(new Error('offline'))
-  expect(renderHook(() => useLearnedTotals(undefined, 'me')).result.current).toEqual(known)
-  expect(renderHook(() => useLearnedTotals(undefined, 'another')).result.current).toBeNull()
+  recall.mockImplementation((userId) => (userId === 'me' ? told : null))
+  const [own, other] = ['me', 'another'].map((id) => renderHook(() => useLearnedTotals(undefined, id)))
+  await act(async () => {})
+  expect([own?.result.current, other?.result.current]).toMatchObject([totals(2, 1), null])
+
+  // Only the backend knows which words these are.
+  act(() => recordEnding('me', { sceneId: 'scene' }))
+  expect(result.current).toBeNull()
 })

@@ -29,16 +29,14 @@ import {
 import { resolveEpisodeConversation } from './services/episodeConversationOfSimulation'
 import { createProgressSender, type ProgressStepPayload, toProgressStep } from './services/progressSender'
 import { ProgressUpdatesChannel } from './services/progressUpdatesChannel'
-import { type ReviewStep, sendReviewRegistrations } from './services/reviewRegistration'
 import type { ProgressIdentity } from './services/writeProgress'
-import type { ContentProgressCallbacks, ContentProgressLookup, ContentProgressMap } from './types'
+import type { ContentProgressLookup, ContentProgressMap } from './types'
 
 export { getContentProgressKey } from './model/progressRules'
 export { mapContentProgressFromDb } from './services/contentProgressRows'
 
 const CATEGORY = 'ContentProgressService'
 const PROGRESS_STEP = 'content_progress'
-const REVIEW_STEP = 'word_review'
 
 const byLatestUpdate = (a: ContentProgress, b: ContentProgress) =>
   Date.parse(b.updatedAt) - Date.parse(a.updatedAt)
@@ -58,48 +56,13 @@ const toMap = (rows: ContentProgress[]): ContentProgressMap => {
  * reads show what the backend holds with the waiting steps laid over it.
  */
 class ContentProgressServiceClass {
-  private callbacks: ContentProgressCallbacks = {}
-  /** Finished before anybody listened: the app's services start a moment after its first screen. */
-  private readonly unheard: { userId: string; completedAt: string }[] = []
   private readonly updates = new ProgressUpdatesChannel()
 
   constructor() {
     outbox.register(
       PROGRESS_STEP,
-      createProgressSender({
-        store: contentProgressRows,
-        resolveEpisodeConversation,
-        onContentCompleted: (userId, completedAt) => this.reportCompletion(userId, completedAt),
-      }),
+      createProgressSender({ store: contentProgressRows, resolveEpisodeConversation }),
     )
-    outbox.register<ReviewStep, number>(REVIEW_STEP, {
-      send: sendReviewRegistrations,
-      landed: async ([entry], insertedCount) => {
-        if (entry && insertedCount > 0) await this.callbacks.onReviewCreated?.(entry.userId)
-      },
-    })
-  }
-
-  registerCallbacks(callbacks: ContentProgressCallbacks): void {
-    this.callbacks = callbacks
-    if (!callbacks.onContentCompleted) return
-    for (const { userId, completedAt } of this.unheard.splice(0)) {
-      void this.reportCompletion(userId, completedAt)
-    }
-  }
-
-  /** Tells whoever counts the learner's days. Never fails. */
-  async reportCompletion(userId: string, completedAt: string): Promise<void> {
-    const { onContentCompleted } = this.callbacks
-    if (!onContentCompleted) {
-      this.unheard.push({ userId, completedAt })
-      return
-    }
-    try {
-      await onContentCompleted(userId, completedAt)
-    } catch (error) {
-      LoggerService.error(CATEGORY, 'Error recording streak activity', error)
-    }
   }
 
   async getProgress(
@@ -114,7 +77,7 @@ class ContentProgressServiceClass {
     if (!key) throw new Error('simulation_card progress lookup requires sceneId')
     const read = async (): Promise<{ rows: ContentProgress[]; error?: unknown }> => {
       try {
-        return { rows: await contentProgressRows.find(await this.identify(userId, content)) }
+        return await contentProgressRows.find(await this.identify(userId, content))
       } catch (error) {
         LoggerService.error(CATEGORY, 'Error fetching content progress', error)
         return { rows: [], error }
@@ -282,25 +245,6 @@ class ContentProgressServiceClass {
       contentId,
       sceneId: sceneId ?? null,
     })
-  }
-
-  registerWordMediaForReview(userId: string, wordMediaKey: string): Promise<void> {
-    return this.registerMultipleWordMediaForReview(userId, [wordMediaKey])
-  }
-
-  async registerMultipleWordMediaForReview(userId: string, keys: string[]): Promise<void> {
-    const wordMediaKeys = [...new Set(keys.filter(Boolean))]
-    if (wordMediaKeys.length > 0) await this.registerForReview(userId, { wordMediaKeys })
-  }
-
-  /** Needs no connection: which words a scene has is looked up when the step is sent. */
-  registerSceneForReview(userId: string, sceneId: string): Promise<void> {
-    return this.registerForReview(userId, { sceneId })
-  }
-
-  private async registerForReview(userId: string, payload: ReviewStep): Promise<void> {
-    const entry = outbox.add({ kind: REVIEW_STEP, userId, record: 'words', payload })
-    await outbox.whenLanded(entry, getCompletionLimitMs())
   }
 
   subscribeToProgressUpdates(

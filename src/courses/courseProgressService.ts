@@ -78,9 +78,8 @@ class CourseProgressServiceClass {
       inTime(this.getCourseTitle(courseId)),
     ])
     const own = this.toCourseItemProgress(row)
-    const stored = progress && this.getItemProgress(progress, own.itemType, own.itemId)
     // The course is finished by the first completion of its last item, which a row remembers.
-    const completedNow = Date.parse(stored?.completedAt ?? '') >= begun
+    const completedNow = Boolean(row.completedAt) && row.completedAt === row.placedAt
     return {
       progress: progress ?? { id: '', userId, courseId, status: 'in_progress', itemProgress: [own] },
       courseCompleted: progress?.status === 'completed' && completedNow,

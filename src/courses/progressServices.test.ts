@@ -15,7 +15,7 @@ type App = {
   streaks: InstanceType<typeof import('@/learner/streakService')['StreakService']>
   outbox: typeof import('@/core/outbox')['outbox']
   words: typeof import('@/vocabulary/libraryVocaProgressService')['LibraryVocaProgressService']
-  completed: string[]
+  endings: typeof import('@/learner/endings')
 }
 
 let backend: TestServer
@@ -44,7 +44,8 @@ Object.assign(globalThis, {
   fetch: async (...request: Parameters<typeof fetch>) => {
     if (!network.isUp) throw new TypeError('Failed to fetch')
     const answer = await send(...request)
-    if (!network.writesAreAnswered && request[1]?.method !== 'GET') throw new TypeError('Failed to fetch')
+    const isRead = request[1]?.method === 'GET' || /\/rpc\/(find|get)_/.test(String(request[0]))
+    if (!network.writesAreAnswered && !isRead) throw new TypeError('Failed to fetch')
     return answer
   },
 })
@@ -66,14 +67,8 @@ const startApp = (): App => {
     streaks: require('@/learner/streakService').StreakService.getInstance(),
     outbox: require('@/core/outbox').outbox,
     words: require('@/vocabulary/libraryVocaProgressService').LibraryVocaProgressService,
-    completed: [],
+    endings: require('@/learner/endings'),
   }
-  app.progress.registerCallbacks({
-    onContentCompleted: (userId, completedAt) => {
-      app.completed.push(completedAt)
-      return app.streaks.recordLessonActivity(userId, new Date(completedAt))
-    },
-  })
   apps.push(app)
   return app
 }
@@ -152,31 +147,29 @@ afterAll(async () => {
   await backend?.stop()
 })
 
-test('steps land in order, and the day counts as soon as the end of a lesson resolves', async () => {
+test('steps land in order', async () => {
   const app = startApp()
   const userId = await signInAnonymously(app)
   for (const index of [1, 2, 3]) void app.progress.startContent(userId, 'card', 'a"b,c', cards(index))
   const row = await app.progress.completeContent(userId, 'card', 'a"b,c', cards(8))
   expect(row).toMatchObject({ status: 'completed', metadata: cards(8), userId })
-  expect((await app.streaks.getUserStreakData(userId)).todayHasActivity).toBe(true)
 
   // A replay that is left early changes nothing.
   await app.progress.startContent(userId, 'card', 'a"b,c', cards(2))
   await app.progress.completeContent(userId, 'card', 'a"b,c', cards(8))
   const again = await app.progress.getProgress(userId, 'card', 'a"b,c')
   expect(again).toMatchObject({ status: 'completed', completedAt: row.completedAt, metadata: cards(8) })
-  expect(app.completed).toHaveLength(1)
 })
 
-test('a lesson finished offline shows as finished, survives the end of the app and counts for its day', async () => {
+test('a lesson finished offline shows as finished, survives the end of the app and counts once', async () => {
   const app = startApp()
   const userId = await signInAnonymously(app)
   network.writesAreAnswered = false
+  app.endings.recordEnding(userId, { words: [{ key: 'cafe/a', isWord: true }] })
   const row = await app.progress.completeContent(userId, 'card', 'l1', cards(8))
   expect(row.status).toBe('completed')
   // The backend has the row, the device doesn't know it.
   await expect(rowsOf(userId)).resolves.toMatchObject([{ status: 'completed' }])
-  expect(app.completed).toEqual([])
 
   network.isUp = false
   await app.progress.startContent(userId, 'card', 'l2', cards(3))
@@ -190,8 +183,10 @@ test('a lesson finished offline shows as finished, survives the end of the app a
     'l2 in_progress',
   ])
   await expect(restarted.outbox.flush(userId, 4000)).resolves.toBe(true)
-  expect(restarted.completed.map(Date.parse)).toEqual([Date.parse(row.completedAt!)])
   await expect(rowsOf(userId)).resolves.toHaveLength(2)
+  const { data } = await owner.from('user_daily_activities').select('lesson_count').eq('user_id', userId)
+  expect(data).toEqual([{ lesson_count: 1 }])
+  expect(await reviewsOf(userId)).toMatchObject([{ word_media_key: 'cafe/a' }])
 })
 
 test('steps wait for their own learner', async () => {
@@ -224,7 +219,6 @@ test('two rows of one simulation become one', async () => {
   await expect(rowsOf(userId)).resolves.toMatchObject([
     { content_id: 'cafe', episode_conversation_id: 'cafe-whole', completed_at: '2026-01-01T00:00:00+00:00' },
   ])
-  expect(app.completed).toEqual([])
 })
 
 test('a course is completed once, by its last item, and keeps the queue of missed cards', async () => {
@@ -304,37 +298,28 @@ test('courses of characters out of reach are hidden, and older rows are found by
   ])
 })
 
-test('words are registered for review once, and only those that can be reviewed', async () => {
+test('of two devices the one that was at a lesson last knows the place, whoever reports first', async () => {
   const app = startApp()
-  const userId = await signInAnonymously(app)
-  const created: string[] = []
-  app.progress.registerCallbacks({ onReviewCreated: (id) => void created.push(id) })
-  await app.progress.registerWordMediaForReview(userId, 'cafe/a')
-  await app.progress.registerMultipleWordMediaForReview(userId, [
-    'cafe/a',
-    '',
-    'cafe/b',
-    'cafe/b',
-    'no-media',
-  ])
-  await app.progress.registerMultipleWordMediaForReview(userId, ['cafe/b'])
-  const { data } = await owner.from('user_reviews').select('word_media_key').eq('user_id', userId)
-  expect(data!.map((row) => row.word_media_key).sort()).toEqual(['cafe/a', 'cafe/b'])
-  expect(created).toEqual([userId, userId])
-})
-
-test('the words of a scene that was finished offline are registered once the network is back', async () => {
-  const app = startApp()
-  const userId = await signInAnonymously(app)
-  const vocabulary = { scene_id: 'cafe-1', role: 'target', display_order: 1 }
-  await insert('course_item_vocabulary', { ...vocabulary, word_media_key: 'cafe/a' })
-  network.isUp = false
-  await app.progress.registerSceneForReview(userId, 'cafe-1')
-  const restarted = startApp()
-  network.isUp = true
-  await restarted.outbox.flush(userId, 4000)
-  const { data } = await owner.from('user_reviews').select('word_media_key').eq('user_id', userId)
-  expect(data).toEqual([{ word_media_key: 'cafe/a' }])
+  const minutes = 60_000
+  for (const order of [
+    ['phone', 'tablet'],
+    ['tablet', 'phone'],
+  ]) {
+    const userId = await signInAnonymously(app)
+    const stepOf = {
+      // The tablet was without a network.
+      tablet: { age: 90 * minutes, place: 3 },
+      phone: { age: 10 * minutes, place: 7 },
+    }
+    for (const device of order as (keyof typeof stepOf)[]) {
+      const { age, place } = stepOf[device]
+      const payload = { contentType: 'card', contentId: 'l1', status: 'in_progress', metadata: cards(place) }
+      const at = new Date(Date.now() - age).toISOString()
+      app.outbox.add({ kind: 'content_progress', userId, record: 'card:l1', payload, at })
+      await app.outbox.flush(userId, 4000)
+    }
+    expect(await rowsOf(userId)).toMatchObject([{ metadata: cards(7) }])
+  }
 })
 
 test('the database lowers no status', async () => {
@@ -361,6 +346,7 @@ test('an anonymous learner takes everything into an existing account, also at th
   await app.progress.startContent(anonymous, 'card', 'done', cards(2))
   await app.progress.completeContent(anonymous, 'card', 'begun', cards(8))
   await app.progress.completeContent(anonymous, 'simulation_card', 'cafe', cards(8), null, 'cafe-1')
+  app.endings.recordEnding(anonymous)
   const state = await app.learningState.captureAnonymousLearningState()
   expect(state).toMatchObject({ sourceUserId: anonymous, progressRows: { length: 3 } })
   network.isUp = false
@@ -371,7 +357,7 @@ test('an anonymous learner takes everything into an existing account, also at th
   await signInWithGoogle(app, 'cara@example.com')
   network.isUp = false
   await expect(app.learningState.claimAnonymousLearningState(state)).rejects.toMatchObject({
-    message: expect.stringContaining('Failed to fetch'),
+    message: expect.stringContaining('Network request failed'),
   })
   network.isUp = true
 
@@ -386,7 +372,7 @@ test('an anonymous learner takes everything into an existing account, also at th
     'sim_card:cafe-1 completed',
   ])
   expect(restarted.words.getCompletedLessonIds(existing)).toEqual(['library-voca-1'])
-  expect(restarted.completed).toHaveLength(3)
+  expect((await restarted.streaks.getUserStreakData(existing)).todayHasActivity).toBe(true)
   await expect(restarted.learningState.captureAnonymousLearningState()).resolves.toBeNull()
 })
 
@@ -396,6 +382,7 @@ test('a step that arrives while the accounts change goes along', async () => {
   const anonymous = await signInAnonymously(app)
   network.isUp = false
   void app.progress.completeContent(anonymous, 'card', 'late', cards(8))
+  app.endings.recordEnding(anonymous)
   await app.outbox.flush(anonymous, 100)
   network.isUp = true
   const capture = app.learningState.captureAnonymousLearningState
@@ -421,6 +408,7 @@ test('an episode finished before the sign-up goes along, with its ending and its
   const at = new Date(Date.now() - 3 * 86_400_000).toISOString()
   const payload = { episodeId: 'd1e1', terminalRouteStatus: 'next_episode_id', nextEpisodeId: 'd1e2' }
   app.outbox.add({ kind: episodes.DRAMA_EPISODE_STEP, userId: anonymous, record: 'd1e1', payload, at })
+  app.outbox.add({ kind: 'ending', userId: anonymous, record: 'endings', payload: {}, at })
   await app.outbox.flush(anonymous, 4000)
   const state = await app.learningState.captureAnonymousLearningState()
 
@@ -429,7 +417,7 @@ test('an episode finished before the sign-up goes along, with its ending and its
   await app.outbox.flush(existing, 4000)
   const [episode] = await episodes.readCompletedEpisodes(existing)
   expect(episode).toMatchObject({ episode_id: 'd1e1', next_episode_id: 'd1e2' })
-  expect(Date.parse(episode?.completed_at ?? '')).toBe(Date.parse(at))
+  expect(Math.abs(Date.parse(episode?.completed_at ?? '') - Date.parse(at))).toBeLessThan(5000)
   const streak = await app.streaks.getUserStreakData(existing, { force: true })
   expect(streak).toMatchObject({ todayHasActivity: false, longestStreak: 1 })
 })
@@ -470,6 +458,26 @@ test('words learned before the sign-up go along with their day; the account keep
   ])
 })
 
+test('letters practised before the sign-up go along, once, on top of those of the account', async () => {
+  const app = startApp()
+  const {
+    AlphabetProgressService: alphabet,
+  }: typeof import('@/hangul/alphabetProgressService') = require('@/hangul/alphabetProgressService')
+  const existing = await signInWithGoogle(app, 'gwen@example.com')
+  await alphabet.applyProgress(existing, ['ㅏ'], 'tracing')
+  const anonymous = await signInAnonymously(app)
+  await alphabet.applyProgress(anonymous, ['ㅏ', 'ㄴ'], 'tracing')
+  await alphabet.applyProgress(anonymous, ['ㄴ'], 'flash_card')
+  const state = await app.learningState.captureAnonymousLearningState()
+
+  await signInWithGoogle(app, 'gwen@example.com')
+  for (const _attempt of [1, 2]) {
+    await app.learningState.claimAnonymousLearningState(state)
+    await app.outbox.flush(existing, 4000)
+  }
+  expect(await alphabet.getProgressMap(existing)).toEqual({ ㅏ: 2, ㄴ: 2 })
+})
+
 test('after a long absence the earliest ten of all due words come, and each advances once', async () => {
   const app = startApp()
   const {
@@ -504,13 +512,14 @@ test('after a long absence the earliest ten of all due words come, and each adva
   expect(data).toEqual(Array(10).fill({ srs_stage: 1 }))
 }, 60_000)
 
-test('an episode counts once a day, however often its answer is lost; one that is gone is given up', async () => {
+test('whatever is finished counts once, however often its answer is lost; a withdrawn episode is given up', async () => {
   const app = startApp()
-  const { DRAMA_EPISODE_STEP: kind } = require('@/learner/dramaEpisodeCompletion')
+  const { DRAMA_EPISODE_STEP } = require('@/learner/dramaEpisodeCompletion')
   const userId = await signInAnonymously(app)
   const finish = (episodeId: string, daysAgo: number) => {
     const at = new Date(Date.now() - daysAgo * 86_400_000).toISOString()
-    app.outbox.add({ kind, userId, record: episodeId, payload: { episodeId }, at })
+    app.outbox.add({ kind: DRAMA_EPISODE_STEP, userId, record: episodeId, payload: { episodeId }, at })
+    app.outbox.add({ kind: 'ending', userId, record: 'endings', payload: {}, at })
   }
   network.writesAreAnswered = false
   for (const daysAgo of [1, 0, 0]) finish('d1e1', daysAgo)
@@ -518,8 +527,12 @@ test('an episode counts once a day, however often its answer is lost; one that i
   await app.outbox.flush(userId, 500)
   network.writesAreAnswered = true
   await expect(app.outbox.flush(userId, 4000)).resolves.toBe(true)
-  const { data } = await owner.from('user_daily_activities').select('lesson_count').eq('user_id', userId)
-  expect(data).toEqual([{ lesson_count: 1 }, { lesson_count: 1 }])
+  const { data } = await owner
+    .from('user_daily_activities')
+    .select('lesson_count')
+    .eq('user_id', userId)
+    .order('activity_date')
+  expect(data).toEqual([{ lesson_count: 1 }, { lesson_count: 3 }])
 })
 
 test('many listeners share one channel of updates', async () => {

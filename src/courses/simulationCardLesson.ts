@@ -1,3 +1,4 @@
+import { spare } from '@/core/readRows'
 import type { CourseItem } from '@/core/records/course'
 import type { LessonWithProgress } from '@/core/records/lesson'
 import { buildPublicStorageAssetUrl } from '@/core/storageAssetUrl'
@@ -43,7 +44,10 @@ export async function buildSimulationCardLesson(
 
   const ownKeys = vocabulary.map(({ storageKey }) => storageKey)
   const draw = (mediaType: 'word' | 'sentence', count: number) =>
-    FallbackVocabularyService.getFallbackOptions(userId ?? undefined, { mediaType }, ownKeys, count)
+    spare(
+      FallbackVocabularyService.getFallbackOptions(userId ?? undefined, { mediaType }, ownKeys, count),
+      [],
+    )
   const fallback = await Promise.all([draw('word', FALLBACK_WORDS), draw('sentence', FALLBACK_SENTENCES)])
   const cards = reorderWithImageQuizBatches(CardTemplateService.generateCards(vocabulary, fallback.flat()))
   if (cards.length === 0) return undefined

@@ -1,5 +1,6 @@
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
+import { reach } from '@/core/reach'
 import { readRow } from '@/core/readRows'
 import type { TranslationMap } from '@/core/records/course'
 import { parseResponse } from '@/core/responseValidation'
@@ -10,6 +11,7 @@ import type { SimulationData, SimulationHeader, SimulationMetadata } from './sim
 import { transformDataToMeta } from './simulationTransform'
 
 const CATEGORY = 'VideoSimulationService'
+const FILE_LIMIT_MS = 12_000
 const COLUMNS =
   'id, data, title, video_filename, goal, goal_i18n, ai_role, ai_role_i18n, user_role, user_role_i18n, updated_at'
 
@@ -89,9 +91,12 @@ export const getSimulationHeader = (
 
 /** A simulation may have its document as a file instead of in its row. */
 async function readFromStorage(videoId: string): Promise<SimulationMetadata | null> {
-  const response = await fetch(SimulationMedia.getStorageObjectUrl(`${videoId}.json`))
+  const { response, content } = await reach(FILE_LIMIT_MS, async (signal) => {
+    const response = await fetch(SimulationMedia.getStorageObjectUrl(`${videoId}.json`), { signal })
+    return { response, content: await response.text() }
+  })
   if (!response.ok) throw new Error(`Metadata fallback returned ${response.status}`)
-  const document = readDocument(await response.json())
+  const document = readDocument(JSON.parse(content))
   const option = document.segments[0]?.nextOptions?.[0]
   if (option && 'sentence' in option && !('label' in option)) {
     return { ...transformDataToMeta(document), videoFilename: null }
@@ -111,6 +116,7 @@ export async function getSimulationMetadata(videoId: string): Promise<Simulation
     if (!stored?.data) return await readFromStorage(videoId)
     return transformDataToMeta(readDocument(stored.data), getSimulationHeader(stored))
   } catch (error) {
+    if (isConnectionFailure(error)) throw error
     LoggerService.warn(CATEGORY, 'Metadata not found for videoId', { videoId, error: String(error) })
     return null
   }

@@ -7,6 +7,7 @@ import type {
   ContentProgressStatus,
   ContentType,
 } from '@/core/records/progress'
+import type { ActiveDay } from '@/learner/activeDays'
 import type { CompletedEpisode } from '@/learner/dramaEpisodeCompletion'
 import type { CarriedReview } from '@/vocabulary/reviewSteps'
 
@@ -19,15 +20,6 @@ export type ContentProgressLookup = {
 
 /** Progress key ("card:<lesson id>", "simulation_card:<scene id>" …) → row. */
 export type ContentProgressMap = Map<string, ContentProgress>
-
-export type ContentProgressCallbacks = {
-  /**
-   * A piece of content was completed for the first time. `completedAt` is the moment the learner finished
-   * it, which can lie before today when the device was offline.
-   */
-  onContentCompleted?: (userId: string, completedAt: string) => void | Promise<void>
-  onReviewCreated?: (userId: string) => void | Promise<void>
-}
 
 export type CourseProgressSummary = {
   courseId: string
@@ -204,9 +196,10 @@ export type ScenePhasePlaybackScope = { videoId: string; segmentRange: { start: 
 export type AnonymousLearningState = {
   sourceUserId: string
   progressRows: AnonymousProgressRow[]
+  activeDays?: ActiveDay[]
   completedEpisodes?: CompletedEpisode[]
   reviews?: CarriedReview[]
-  /** Steps that the rows may not hold yet. */
+  /** Steps that the rows may not hold yet, and those that stand for the practised letters. */
   waitingSteps: OutboxEntry[]
 }
 
@@ -218,6 +211,7 @@ export type AnonymousProgressRow = {
   episode_conversation_id: string | null
   status: string
   metadata: Record<string, unknown> | null
+  placed_at?: string | null
   started_at: string | null
   completed_at: string | null
   created_at: string | null

@@ -29,4 +29,4 @@ export const upsertUserProgressCache = ({
 }
 
 const applyTo = (known: ContentProgress, { status, metadata, updatedAt }: ContentProgress) =>
-  applyProgressSteps(known, [{ status, metadata, at: updatedAt }])
+  applyProgressSteps({ ...known, placedAt: null }, [{ status, metadata, at: updatedAt }])

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useInterruption } from '@/core/interruptions'
 import { AppModal } from '@/platform/modal'
 import { ChatExitSurveyModalContent } from './ChatExitSurveyModalContent'
 import { RisingSheet } from './components/RisingSheet'
@@ -19,6 +20,7 @@ export function DramaCompletionSurveyModal({ visible, ...props }: DramaCompletio
 }
 
 function Sheet({ onSubmit, onSkip }: Omit<DramaCompletionSurveyModalProps, 'visible'>) {
+  useInterruption(true, 'surveyNow')
   const { t } = useTranslation('feedback')
   const { bottom } = useSafeAreaInsets()
   const answer = useOneAnswer()

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo, useRef, useState } from 'react'
 import { NpsEvents } from '@/core/analyticsEvents'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
+import { useInterruption } from '@/core/interruptions'
 import { LoggerService } from '@/core/loggerService'
 import { captureEvent } from '@/core/usePostHogCapture'
 import { openNpsModalRoute } from '@/navigation/modalRouteOpeners'
@@ -32,6 +33,7 @@ const track = (event: string, context: NpsSurveyContext, answer?: AnalyticsPrope
   })
 
 function NpsModal(props: NpsModalContentProps & { visible: boolean }) {
+  useInterruption(true, 'surveyNow')
   useModalRoute(openNpsModalRoute, props, 'onClose')
   return null
 }

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 import { PmfSurveyEvents } from '@/core/analyticsEvents'
+import { useInterruption } from '@/core/interruptions'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import { captureEvent } from '@/core/usePostHogCapture'
 import { openPmfSurveyModalRoute } from '@/navigation/modalRouteOpeners'
@@ -23,6 +24,7 @@ const markSurveyShown = (submitted: boolean) =>
   )
 
 function PmfSurveyModal(props: PmfSurveyModalContentProps & { visible: boolean }) {
+  useInterruption(true, 'surveyNow')
   useModalRoute(openPmfSurveyModalRoute, props, 'onClose')
   return null
 }

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useInterruption } from '@/core/interruptions'
 import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
@@ -25,6 +26,7 @@ export function SimulationExitSurveyModal({ visible, ...props }: SimulationExitS
 }
 
 function Overlay({ isExiting, onSubmit, onSkip }: SimulationExitSurveyModalContentProps) {
+  useInterruption(true, 'surveyNow')
   const { t } = useTranslation('video')
   const { height } = useAppWindow()
   const insets = useSafeAreaInsets()

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { ChatEvents } from '@/core/analyticsEvents'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
+import { hasJustBeenSurveyed, useInterruption } from '@/core/interruptions'
 import { LoggerService } from '@/core/loggerService'
 import { useLatestRef } from '@/core/useLatestRef'
 import { captureEvent } from '@/core/usePostHogCapture'
@@ -18,7 +19,7 @@ const today = () => new Date().toDateString()
 
 async function isDue(): Promise<boolean> {
   // Nobody waits for a question: a browser may still be fetching it, or have lost its connection.
-  if (shouldDisableSurveyUi() || !scripts.hasAll()) return false
+  if (shouldDisableSurveyUi() || hasJustBeenSurveyed() || !scripts.hasAll()) return false
   try {
     return (await withTimeLimit(asyncStore.get(LAST_SHOWN_KEY), READ_MS)) !== today()
   } catch (error) {
@@ -36,6 +37,7 @@ export function useChatExitSurvey(options: ChatExitSurveyOptions): {
 } {
   const latest = useLatestRef(options)
   const [visible, setVisible] = useState(false)
+  useInterruption(visible, 'surveyNow')
   const isAsking = useRef(false)
   useEffect(
     () => () => {

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ChatListEvents } from '@/core/analyticsEvents'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
+import { useInterruption } from '@/core/interruptions'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import { captureEvent } from '@/core/usePostHogCapture'
 import type { ChatFormatSurveyModalProps } from './ChatFormatSurveyModal'
@@ -44,7 +45,8 @@ export function useChatFormatSurvey(userId: string | null | undefined): ChatForm
     }
   }, [userId])
 
-  const visible = useIsFocused() && open !== null && open.userId === userId
+  const isFocused = useIsFocused()
+  const visible = useInterruption(isFocused && open !== null && open.userId === userId, 'survey')
   const optionOrder = open?.order ?? 'character_first'
   const wasSeen = useRef(false)
   useEffect(() => {

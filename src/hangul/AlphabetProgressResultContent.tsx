@@ -3,8 +3,8 @@ import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { playAudioPlayerSafely, seekAudioPlayerSafely } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { playAudioPlayerSafely, seekAudioPlayerSafely } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { still } from '@/ui/moving'
@@ -23,7 +23,6 @@ import { summarizeAlphabetProgress } from './model/progressResult'
 
 const BARS_START_MS = 120
 const BARS_FILL_MS = 650
-const PLAYER_OPTIONS = { updateInterval: 100, keepAudioSessionActive: true }
 
 export type AlphabetProgressResultContentProps = {
   /** What the lesson changed, as the progress service answered it. */
@@ -91,7 +90,7 @@ export function AlphabetProgressResultContent({ deltas, onContinue }: AlphabetPr
 
 /** Sounds when the bars begin to fill, unless the panel is gone by then. */
 function useFillSound() {
-  const player = useAudioPlayer(fillSound, PLAYER_OPTIONS)
+  const player = useAudioPlayer(fillSound)
   useEffect(() => {
     let isShown = true
     const step = {
@@ -159,7 +158,7 @@ function AlphabetProgressResultCard({ cardWidth, delta, letter }: AlphabetProgre
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: semanticColors.white },
   list: { paddingHorizontal: SIDE_MARGIN, gap: 28 },
-  eyebrow: { color: '#FF6767', letterSpacing: 1 },
+  eyebrow: { color: '#FF5D5D', letterSpacing: 1 },
   grid: { marginTop: 12 },
   footer: {
     paddingTop: 14,

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   litFace: {
     borderColor: semanticColors.point,
     backgroundColor: semanticColors.point,
-    boxShadow: '0 4px 10px rgba(255, 103, 103, 0.38)',
+    boxShadow: '0 4px 10px rgba(255, 93, 93, 0.38)',
   },
   heldLitFace: {
     backgroundColor: semanticColors.pointDeep,

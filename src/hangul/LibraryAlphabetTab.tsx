@@ -137,7 +137,7 @@ const AlphabetLetterCard = memo(function AlphabetLetterCard({
   return (
     <Pressable
       role="button"
-      aria-label={t('hangul.trace', { letter: letter.character })}
+      aria-label={`${letter.character}, ${t('hangul.trace', { letter: letter.character })}`}
       onPress={() => onSelectLetter(letter)}
       style={({ pressed }) => [cardStyles.card, { width: cardWidth }, pressed && styles.pressed]}
       testID={`alphabet-letter-card-${letter.character}`}

@@ -13,8 +13,10 @@ export type AlphabetProgressDelta = {
 export type AlphabetProgressUpdate = { userId: string; source: string; deltas: AlphabetProgressDelta[] }
 
 type Listener = (update: AlphabetProgressUpdate) => void
+type PracticeListener = (practice: { userId: string; source: string }) => void
 
 const listeners = new Set<Listener>()
+const practiceListeners = new Set<PracticeListener>()
 
 /** Tells open screens that letters were practised. A failing listener stops nobody else. */
 export const alphabetProgressEventEmitter = {
@@ -26,6 +28,14 @@ export const alphabetProgressEventEmitter = {
         LoggerService.warn('alphabetProgressEventEmitter', 'Listener failed', { error: String(error) })
       }
     }
+  },
+  /** Letters have just been practised; the backend has yet to hear of it. */
+  emitPractised(practice: { userId: string; source: string }): void {
+    for (const listener of [...practiceListeners]) listener(practice)
+  },
+  onPractised(listener: PracticeListener): () => void {
+    practiceListeners.add(listener)
+    return () => void practiceListeners.delete(listener)
   },
   /** Returns the way to stop listening. */
   onProgressUpdated(listener: Listener): () => void {

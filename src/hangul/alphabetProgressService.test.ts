@@ -7,7 +7,7 @@ const mockRows = jest.fn()
 jest.mock('@/core/supabaseService', () => ({
   SupabaseService: {
     getClient: () => ({
-      rpc: (...call: unknown[]) => ({ setHeader: () => mockRpc(...call) }),
+      rpc: (...call: unknown[]) => ({ setHeader: () => ({ setHeader: () => mockRpc(...call) }) }),
       from: () => ({ select: () => ({ eq: mockRows }) }),
       auth: { getSession: async () => ({ data: { session: { user: { id: 'learner' } } } }) },
     }),

@@ -44,13 +44,10 @@ function toDeltas(rows: DeltaRow[] | null): AlphabetProgressDelta[] {
     }))
 }
 
-/** The backend will never take this one (data exceptions of the database): asking again is useless. */
-const isRefusal = (error: { code?: string }) => error.code?.startsWith('22') ?? false
-
 async function sendPractice([entry]: OutboxEntry<Practice>[]): Promise<AlphabetProgressDelta[]> {
   const { characters, source } = entry!.payload
   const { data, error } = await asStep(
-    entry!.id,
+    entry!,
     SupabaseService.getClient().rpc('increment_user_alphabet_progress', {
       p_characters: characters,
       p_source: source,
@@ -58,7 +55,6 @@ async function sendPractice([entry]: OutboxEntry<Practice>[]): Promise<AlphabetP
   )
   if (!error) return toDeltas(data as DeltaRow[] | null)
   LoggerService.warn(CATEGORY, 'Failed to persist alphabet progress', { characters, error: error.message })
-  if (isRefusal(error)) return []
   throw error
 }
 
@@ -83,6 +79,40 @@ function addWaiting(userId: string, known?: AlphabetProgressMap): AlphabetProgre
   return counts
 }
 
+async function readCounts(userId: string): Promise<AlphabetProgressMap> {
+  const { data, error } = await SupabaseService.getClient()
+    .from('user_alphabet_progress')
+    .select('character, progress_count')
+    .eq('user_id', userId)
+  if (error) throw error
+  return Object.fromEntries(
+    (data ?? [])
+      .filter((row) => isAlphabetProgressCharacter(row.character))
+      .map((row) => [row.character, normalizeCount(row.progress_count)]),
+  )
+}
+
+/**
+ * All that a learner has practised, as steps that another account can take over. Their ids stay the same however
+ * often this is asked, so that each practice counts there once.
+ */
+export async function readPracticeSteps(userId: string): Promise<OutboxEntry<Practice>[]> {
+  const counts = Object.entries(await readCounts(userId))
+  const at = new Date().toISOString()
+  return Array.from({ length: ALPHABET_MASTER_COUNT }, (_, round) => ({
+    id: `letters-${userId}-${round}`,
+    order: round,
+    kind: PRACTICE_STEP,
+    userId,
+    record: `letters-${userId}-${round}`,
+    at,
+    payload: {
+      characters: counts.filter(([, count]) => count > round).map(([letter]) => letter),
+      source: 'flash_card',
+    },
+  })).filter(({ payload }) => payload.characters.length > 0)
+}
+
 /** How often a learner has practised each letter. Nothing here ever rejects. */
 export const AlphabetProgressService = {
   /** Letters that were never practised are absent. */
@@ -91,16 +121,7 @@ export const AlphabetProgressService = {
     // The client would try for seconds before it gives up.
     if (!network.isOnline()) return addWaiting(userId, lastRead.get(userId))
     try {
-      const { data, error } = await SupabaseService.getClient()
-        .from('user_alphabet_progress')
-        .select('character, progress_count')
-        .eq('user_id', userId)
-      if (error) throw error
-      const counts = Object.fromEntries(
-        (data ?? [])
-          .filter((row) => isAlphabetProgressCharacter(row.character))
-          .map((row) => [row.character, normalizeCount(row.progress_count)]),
-      )
+      const counts = await readCounts(userId)
       lastRead.set(userId, counts)
       return counts
     } catch (error) {
@@ -128,6 +149,7 @@ export const AlphabetProgressService = {
       record: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
       payload: { characters: letters, source },
     })
+    alphabetProgressEventEmitter.emitPractised({ userId, source })
     return (await outbox.whenLanded<AlphabetProgressDelta[]>(entry, getCompletionLimitMs())) ?? []
   },
 }

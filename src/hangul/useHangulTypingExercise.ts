@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import type { HangulTypingStep } from '@/core/records/lesson'
-import { ensureIosPlaybackAudioSession } from '@/core/safeAudioPlayer'
 import { haptics } from '@/platform/haptics'
 import { keySound } from '@/platform/keySound'
 import { createHangulKeyboardState, pressHangulKey } from './hangulKeyboard'
@@ -26,7 +26,7 @@ export function useHangulTypingExercise({ sequence, isLocked, onComplete }: Opti
   })
 
   useEffect(() => {
-    ensureIosPlaybackAudioSession({ force: true }).catch(() => {})
+    void AudioSessionManager.ensurePlayback({ reason: 'hangul-typing:keys', force: true })
     return keySound.open()
   }, [])
 

@@ -27,7 +27,7 @@ export const DEFAULT_HOME_LEARNING_PATH_CONTENT: HomeLearningPathContent = {
   levelWindows: {},
 }
 
-const marks = { highlight: '#FF6767', clear: '#FF6767' }
+const marks = { highlight: '#FF5D5D', clear: '#FF5D5D' }
 const onColor = { icon: '#FFFFFF', label: '#34323A', ...marks }
 
 export const NODE_COLORS: Record<HomeLearningPathNodeTone, HomeLearningPathNodeColorSet> = {

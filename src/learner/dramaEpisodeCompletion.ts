@@ -1,16 +1,13 @@
 import { asStep } from '@/core/asStep'
 import type { OutboxEntry } from '@/core/createOutbox'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
-import { readAllRows } from '@/core/readRows'
+import { readAllRows, readRow } from '@/core/readRows'
 import { type Infer, nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { DramaEpisodeProgressEventService } from './dramaEpisodeProgressEventService'
 
 export const DRAMA_EPISODE_STEP = 'drama_episode_completed'
 const LEGACY_DRAMA_STEP = 'legacy_drama_completed'
-
-/** What a procedure raises itself: the episode has been taken out, and asking again would change nothing. */
-const NOT_FOUND = 'P0001'
 
 export type DramaEpisodeStep = {
   episodeId: string
@@ -23,24 +20,15 @@ const replySchema = row({ dramaId: text })
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<DramaEpisodeStep, { dramaId: string }>(DRAMA_EPISODE_STEP, {
-  // Each step by itself: they may belong to different days.
-  send: async (entries) => {
-    let dramaId = ''
-    for (const { id, at, payload } of entries) {
-      const { data, error } = await asStep(
-        id,
-        SupabaseService.getClient().rpc('mark_drama_episode_completed', {
-          p_episode_id: payload.episodeId,
-          p_terminal_route_status: payload.terminalRouteStatus ?? null,
-          p_next_episode_id: payload.nextEpisodeId ?? null,
-          p_completed_at: at,
-        }),
-      )
-      if (error && error.code !== NOT_FOUND) throw error
-      const reply = replySchema.safeParse(data)
-      if (reply.success) dramaId = reply.data.dramaId
-    }
-    return { dramaId }
+  async send([entry]) {
+    const { episodeId, terminalRouteStatus = null, nextEpisodeId = null } = entry!.payload
+    const call = SupabaseService.getClient().rpc('mark_drama_episode_completed', {
+      p_episode_id: episodeId,
+      p_terminal_route_status: terminalRouteStatus,
+      p_next_episode_id: nextEpisodeId,
+    })
+    const reply = await readRow(replySchema, asStep(entry!, call), 'markDramaEpisodeCompleted')
+    return reply ?? { dramaId: '' }
   },
   landed: ([entry], { dramaId }) => {
     if (entry) DramaEpisodeProgressEventService.emitEpisodeCompleted({ dramaId, episodeId: entry.record })
@@ -48,13 +36,10 @@ outbox.register<DramaEpisodeStep, { dramaId: string }>(DRAMA_EPISODE_STEP, {
 })
 
 outbox.register<null, true>(LEGACY_DRAMA_STEP, {
-  send: async ([entry]) => {
-    if (!entry) return true
-    const { error } = await SupabaseService.getClient().rpc('mark_legacy_drama_completed', {
-      p_drama_id: entry.record,
-      p_completed_at: entry.at,
-    })
-    if (error && error.code !== NOT_FOUND) throw error
+  async send([entry]) {
+    const call = SupabaseService.getClient().rpc('mark_legacy_drama_completed', { p_drama_id: entry!.record })
+    const { error } = await asStep(entry!, call)
+    if (error) throw error
     return true
   },
 })

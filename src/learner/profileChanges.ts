@@ -1,6 +1,4 @@
 import type { OutboxEntry } from '@/core/createOutbox'
-import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { outbox } from '@/core/outbox'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
@@ -21,9 +19,6 @@ const changesIn = (entries: OutboxEntry<Payload>[]): ProfileChanges =>
       .map(({ payload }) => payload.answers),
   )
 
-/** The backend has understood the write and doesn't want it: asking again changes nothing. */
-const isRefusal = (error: unknown) => Boolean((error as { code?: unknown } | null)?.code)
-
 /** These alone: the rest of the profile may have been changed anew meanwhile. */
 function showChanges(userId: string | undefined, changes: ProfileChanges) {
   const { userProfile, setUserProfile } = useAppStore.getState()
@@ -32,18 +27,12 @@ function showChanges(userId: string | undefined, changes: ProfileChanges) {
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<Payload, void>(STEP, {
+  takesAll: true,
   send: async (entries) => {
     const changes = changesIn(entries)
     if (Object.keys(changes).length === 0) return
-    try {
-      await SupabaseService.updateUserProfile(changes)
-      showChanges(entries[0]?.userId, changes)
-    } catch (error) {
-      if (!isRefusal(error)) throw error
-      LoggerService.warn('ProfileChanges', 'Profile persistence failed; continuing without it', {
-        error: messageOf(error),
-      })
-    }
+    await SupabaseService.updateUserProfile(changes)
+    showChanges(entries[0]?.userId, changes)
   },
 })
 

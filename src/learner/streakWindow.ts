@@ -1,5 +1,6 @@
 import { getWeekdayNames } from '@/core/dateNames'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { learnerToday } from './learnerClock'
 
 export interface StreakWindowDay {
   date: Date
@@ -18,7 +19,7 @@ const atMidnight = (dateStr: string) => new Date(`${dateStr}T00:00:00`)
 export function calculate7DayWindow(
   currentStreak: number,
   lastActivityDate: string | null,
-  now = new Date(),
+  now = learnerToday(),
 ): StreakWindowDay[] {
   const weekdays = getWeekdayNames(1)
   const today = addDays(now, 0)

@@ -1,20 +1,30 @@
 import { act, renderHook } from '@testing-library/react'
-import { publishStreakData, recallStreak } from './services/sharedStreaks'
+import { recordEnding } from './endings'
+import { publishStreakData } from './services/sharedStreaks'
 import type { StreakData } from './streakTypes'
 import { useStreak } from './useStreak'
 
-const mockRead = jest.fn<Promise<Partial<StreakData>>, [string, object?]>()
+const mockRead = jest.fn<Promise<number>, [string]>()
 jest.mock('./streakService', () => ({
   StreakService: { getInstance: () => mockService },
 }))
-const mockService = { getUserStreakData: (id: string, options?: object) => mockRead(id, options) }
+const mockService = {
+  getUserStreakData: (id: string) => mockRead(id).then((count) => publishStreakData(id, streakOf(count))),
+}
 
-const streakOf = (currentStreak: number) => Promise.resolve({ currentStreak })
+const streakOf = (currentStreak: number): StreakData => ({
+  currentStreak,
+  longestStreak: currentStreak,
+  lastActivityDate: daysAgo(1),
+  todayHasActivity: false,
+  weeklyActivity: {},
+})
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
 const shownBy = (screen: { result: { current: ReturnType<typeof useStreak> } }) =>
   screen.result.current.streakData?.currentStreak
 
 test('all screens of a learner show the same streak, and one read serves them', async () => {
-  mockRead.mockReturnValueOnce(streakOf(3))
+  mockRead.mockResolvedValueOnce(3)
   const first = renderHook(() => useStreak('a'))
   expect(first.result.current.isLoading).toBe(true)
   await act(async () => {})
@@ -24,17 +34,21 @@ test('all screens of a learner show the same streak, and one read serves them', 
   expect([shownBy(second), second.result.current.isLoading]).toEqual([3, false])
   expect(mockRead).toHaveBeenCalledTimes(1)
 
-  mockRead.mockReturnValueOnce(streakOf(4))
+  mockRead.mockResolvedValueOnce(4)
   await act(() => second.result.current.refreshStreakData())
   expect([shownBy(first), shownBy(second)]).toEqual([4, 4])
 
   mockRead.mockRejectedValueOnce(new Error('offline'))
   await act(() => second.result.current.refreshStreakData())
   expect([shownBy(first), second.result.current.isLoading]).toEqual([4, false])
+
+  // Nobody has to ask the backend for what has just been finished.
+  act(() => recordEnding('a'))
+  expect([shownBy(first), second.result.current.streakData?.todayHasActivity]).toEqual([5, true])
 })
 
 test('another learner never sees the streak of the one before, nobody has none', async () => {
-  mockRead.mockImplementation((id) => streakOf(id === 'b' ? 7 : 1))
+  mockRead.mockImplementation(async (id) => (id === 'b' ? 7 : 1))
   const screen = renderHook(({ id }) => useStreak(id), { initialProps: { id: 'b' } })
   await act(async () => {})
   expect(shownBy(screen)).toBe(7)
@@ -51,19 +65,11 @@ test('another learner never sees the streak of the one before, nobody has none',
   expect(mockRead).not.toHaveBeenCalled()
 })
 
-test.each([
-  ['the same day', 5, { currentStreak: 30, todayHasActivity: true }],
-  ['the day after', 6, { currentStreak: 30, todayHasActivity: false }],
-  ['after a missed day', 7, null],
-])('a device without a connection remembers the streak: %s', (_, day, expected) => {
-  publishStreakData('d', {
-    currentStreak: 30,
-    longestStreak: 30,
-    lastActivityDate: '2026-03-05',
-    todayHasActivity: true,
-    weeklyActivity: {},
+test('a start without a connection shows the streak as it was, with what was finished since', () => {
+  publishStreakData('d', streakOf(30))
+  recordEnding('d')
+  jest.isolateModules(() => {
+    const { getStreak } = require('./services/sharedStreaks') as typeof import('./services/sharedStreaks')
+    expect(getStreak('d')).toMatchObject({ currentStreak: 31, todayHasActivity: true })
   })
-  const recalled = recallStreak('d', new Date(2026, 2, day, 9))
-  if (expected) expect(recalled).toMatchObject(expected)
-  else expect(recalled).toBeNull()
 })

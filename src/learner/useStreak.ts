@@ -1,17 +1,13 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { appState } from '@/platform/appState'
-import {
-  getSharedStreak,
-  getWatchedLearners,
-  listenToStreak,
-  publishStreakData,
-  recallStreak,
-} from './services/sharedStreaks'
+import { getStreak, getWatchedLearners, isStreakAnswered, listenToStreak } from './services/sharedStreaks'
 import { StreakService } from './streakService'
-import type { MonthlyActivityCalendar, StreakData } from './streakTypes'
+import type { MonthlyActivityCalendar } from './streakTypes'
 
 type Held<T> = { userId: string; value: T }
+
+const nobody = () => {}
 
 let isWatchingApp = false
 
@@ -33,7 +29,8 @@ function readAgainOnReturn(): void {
 export function useStreak(userId: string | null | undefined) {
   const id = userId || null
   const service = StreakService.getInstance()
-  const [streak, setStreak] = useState<Held<StreakData> | null>(null)
+  const listen = useCallback((change: () => void) => (id ? listenToStreak(id, change) : nobody), [id])
+  const streakData = useSyncExternalStore(listen, () => (id ? getStreak(id) : null))
   const [calendar, setCalendar] = useState<Held<MonthlyActivityCalendar> | null>(null)
   const [running, setRunning] = useState(0)
   const [firstLoadOf, setFirstLoadOf] = useState<string | null>(null)
@@ -52,28 +49,20 @@ export function useStreak(userId: string | null | undefined) {
   useEffect(() => {
     if (!id) return
     readAgainOnReturn()
-    const stop = listenToStreak(id, (value) => setStreak({ userId: id, value }))
-    if (!getSharedStreak(id)) {
-      void whileLoading(async () => {
-        try {
-          publishStreakData(id, await service.getUserStreakData(id))
-        } catch (error) {
-          LoggerService.error('useStreak', 'Failed to load streak data', error)
-        }
-        setFirstLoadOf(id)
-      })
-    }
-    return stop
+    if (isStreakAnswered(id)) return
+    void whileLoading(async () => {
+      await service
+        .getUserStreakData(id)
+        .catch((error: unknown) => LoggerService.error('useStreak', 'Failed to load streak data', error))
+      setFirstLoadOf(id)
+    })
   }, [id, service, whileLoading])
 
   const refreshStreakData = useCallback(async () => {
     if (!id) return
     await whileLoading(async () => {
-      try {
-        publishStreakData(id, await service.getUserStreakData(id, { force: true }))
-      } catch {
-        // The service has reported it; what is shown stays.
-      }
+      // The service has reported a failure; what is shown stays.
+      await service.getUserStreakData(id, { force: true }).catch(() => {})
     })
   }, [id, service, whileLoading])
 
@@ -94,13 +83,11 @@ export function useStreak(userId: string | null | undefined) {
     [id, service, whileLoading],
   )
 
-  const read = id ? (streak?.userId === id ? streak.value : getSharedStreak(id)) : undefined
-  const recalled = useMemo(() => (id ? recallStreak(id) : null), [id])
   return {
-    streakData: read ?? recalled,
+    streakData,
     calendarData: calendar?.userId === id ? calendar.value : null,
     // True from the first frame: whoever decides by the streak must not decide without it.
-    isLoading: running > 0 || (id !== null && !read && firstLoadOf !== id),
+    isLoading: running > 0 || (id !== null && !streakData && firstLoadOf !== id),
     refreshStreakData,
     loadMonthlyCalendar,
   }

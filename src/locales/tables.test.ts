@@ -5,15 +5,7 @@ import en from './en'
 import es from './es'
 import fr from './fr'
 import ja from './ja'
-import {
-  BOLD_MULTIPLIER,
-  ENGLISH_GROUPS,
-  ENGLISH_IS_GROWING,
-  ENGLISH_ONLY,
-  KEPT_NAMES,
-  SAME_AS_ENGLISH,
-  SETTLED,
-} from './translationRules'
+import { BOLD_MULTIPLIER, ENGLISH_IS_GROWING, KEPT_NAMES, SAME_AS_ENGLISH, SETTLED } from './translationRules'
 import zhTW from './zh-TW'
 
 type Text = string | string[]
@@ -30,17 +22,19 @@ function flatten(value: unknown, path = ''): [string, Text][] {
 const english = new Map(flatten(en))
 const englishKeys = [...english.keys()]
 
-const isEnglishOnly = (key: string) =>
-  ENGLISH_ONLY.includes(key) || ENGLISH_GROUPS.some((group) => key.startsWith(group))
 const placeholders = (text: string) => (text.match(/{{\w+}}/g) ?? []).sort().join(' ')
 const tags = (text: string) => (text.match(/<[^<>\s]+>/g) ?? []).join(' ')
 const lines = (text: string) => text.split('\n').length
+/** Japanese and Chinese have signs of their own, so words without any of them were left in English. */
+const isLeftInEnglish = (language: string, text: string) =>
+  ['ja', 'zh-TW'].includes(language) &&
+  /[a-z]{4}/i.test(text.replace(/{{\w+}}/g, '')) &&
+  !/[\u3040-\u9fff]/.test(text)
 
 /** What is wrong with one translated text, if anything. */
 function fault(language: string, key: string, text: Text): string | undefined {
   const original = english.get(key)
   if (original === undefined) return 'unknown in English'
-  if (isEnglishOnly(key)) return 'stays out of the translations'
   if (Array.isArray(text) !== Array.isArray(original)) return 'a list in one language only'
   if (text.length !== original.length && Array.isArray(text))
     return `${text.length} items, not ${original.length}`
@@ -51,6 +45,7 @@ function fault(language: string, key: string, text: Text): string | undefined {
     if (own.trim() === '') return 'empty'
     if (placeholders(own) !== placeholders(base)) return `placeholders differ: ${placeholders(base)}`
     if (tags(own) !== tags(base)) return `tags differ: ${tags(base)}`
+    if (!SAME_AS_ENGLISH.includes(key) && isLeftInEnglish(language, own)) return 'is English'
     if (lines(own) !== lines(base)) return `${lines(own)} lines, not ${lines(base)}`
   }
   const settled = SETTLED[language]?.[key] ?? (SAME_AS_ENGLISH.includes(key) ? original : undefined)
@@ -71,14 +66,13 @@ it.each(Object.keys(TRANSLATIONS))('the tables in %s agree with the English ones
     const found = fault(language, key, text)
     return found ? [`${key}: ${found}`] : []
   })
-  const missing = englishKeys.filter((key) => !own.has(key) && !isEnglishOnly(key))
+  const missing = englishKeys.filter((key) => !own.has(key))
   expect(faults).toEqual([])
   if (!ENGLISH_IS_GROWING) expect(missing).toEqual([])
 })
 
 it('names only keys that exist in the translation rules', () => {
   const named = [
-    ...ENGLISH_ONLY,
     ...SAME_AS_ENGLISH,
     ...Object.keys(KEPT_NAMES),
     ...Object.values(SETTLED).flatMap(Object.keys),

@@ -6,61 +6,8 @@
  */
 export const ENGLISH_IS_GROWING = false
 
-/** Shown in English to everyone: no translation holds these keys. */
-export const ENGLISH_ONLY = [
-  'common:library.freestyle.tabs.voca',
-  'common:drama.player.coach.studyMode',
-  'common:simulation.listeningMode',
-  'common:chat.cloze.wrongCountdown',
-  'common:chat.cloze.wrongCountdownPaused',
-  'common:chat.cloze.wrongCountdownPause',
-  'common:chat.cloze.wrongCountdownResume',
-  'auth:login.landingHeadlineHighlight',
-  'auth:login.landingHeadlineRest',
-  'auth:login.landingSubtitle',
-  'auth:login.landingSocialProofCount',
-  'auth:login.landingSocialProofRest',
-  'auth:login.landingCta',
-  'auth:login.landingSignInPrompt',
-  'auth:login.signInSheetTitle',
-  'auth:signupGate.title',
-  'auth:signupGate.errorTitle',
-  'auth:signupGate.googleError',
-  'auth:signupGate.appleError',
-  'auth:motivation.options.kpop',
-  'auth:motivation.options.kdrama_movie',
-  'auth:motivation.options.traveling',
-  'auth:motivation.options.career',
-  'auth:motivation.options.personal_interest',
-  'auth:motivation.options.other',
-  'auth:ageGroup.options.under_19',
-  'auth:ageGroup.options.20_29',
-  'auth:ageGroup.options.30_39',
-  'auth:ageGroup.options.40_49',
-  'auth:ageGroup.options.prefer_not_to_say',
-  'auth:tutorSpeech.intro',
-  'auth:tutorSpeech.askName',
-  'auth:tutorSpeech.rememberName',
-  'auth:tutorSpeech.defaultName',
-  'auth:tutorSpeech.personalizeIntro',
-  'auth:tutorSpeech.personalize',
-  'auth:nameStep.title',
-  'auth:nameStep.placeholder',
-  'auth:koreanCharacter.title',
-  'auth:koreanCharacter.lockedToast.message',
-  'auth:meetCharacter.cta',
-  'auth:meetCharacter.defaultCharacter',
-  'course:completion.wordsToReview',
-  'course:completion.continue',
-]
-
-/** Groups of which the same is true. */
-export const ENGLISH_GROUPS = ['lessons:dialogue.']
-
-/** Translated tables hold the English text here, letter for letter. */
+/** The same in every language, letter for letter: names of services, and what a character says in Korean. */
 export const SAME_AS_ENGLISH = [
-  'common:library.firstVisit.alphabetTitle',
-  'common:library.firstVisit.chatTitle',
   'auth:acquisitionChannel.options.youtube',
   'auth:acquisitionChannel.options.instagram',
   'auth:acquisitionChannel.options.facebook',
@@ -68,15 +15,6 @@ export const SAME_AS_ENGLISH = [
   'auth:acquisitionChannel.options.hellotalk',
   'auth:acquisitionChannel.options.threads',
   'auth:acquisitionChannel.options.app_store',
-  'course:story.episodeNumber',
-  'course:completion.teachingReadySubtitle',
-  'course:completion.startConversation',
-  'course:simulationComplete.complete',
-  'course:simulationComplete.words',
-  'course:simulationComplete.phrases',
-  'course:simulationComplete.streak',
-  'course:simulationComplete.skipToNextEpisode',
-  'course:simulationComplete.startReviewQuiz',
   ...[
     'lesson_start',
     'teaching_start',

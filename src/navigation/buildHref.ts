@@ -1,6 +1,8 @@
 import type { Href } from 'expo-router'
 import { isRecord } from '@/core/isRecord'
+import { readsFromAddress } from './routeParamCoercion'
 import { registerRoutePayload } from './routePayloadRegistry'
+import { namesByPath } from './screenPaths'
 
 /** The address of a route file, with its parameters in brackets. */
 export type RoutePath = Extract<Href, { pathname: string }>['pathname']
@@ -22,9 +24,10 @@ export function getSerializableParams(value: unknown): TextParams | undefined {
 export const href = (pathname: RoutePath, params?: TextParams) =>
   (params ? { pathname, params } : pathname) as Href
 
-/** Parameters that can't all travel as text go together as one payload. */
+/** Parameters that can't all travel as text, or that the screen doesn't read from there, go together as one payload. */
 export function buildHref(pathname: RoutePath, params?: unknown): Href {
   if (params === undefined || params === null) return href(pathname)
   const texts = getSerializableParams(params)
-  return href(pathname, texts ?? { payloadId: registerRoutePayload(params) })
+  const isRead = texts && readsFromAddress(namesByPath[pathname], Object.keys(texts))
+  return href(pathname, isRead ? texts : { payloadId: registerRoutePayload(params) })
 }

@@ -1,3 +1,5 @@
+import { buildHref } from './buildHref'
+import * as coercion from './routeParamCoercion'
 import {
   coerceCourseItemCompletionParams,
   coerceCourseOverviewParams,
@@ -7,6 +9,7 @@ import {
   coerceVideoSimulationParams,
 } from './routeParamCoercion'
 import { registerRoutePayload } from './routePayloadRegistry'
+import { libraryPaths, storyPaths } from './screenPaths'
 
 const withPayload = (payload: unknown) => ({ payloadId: registerRoutePayload(payload), lessonId: 'text' })
 
@@ -55,4 +58,16 @@ test('defaults differ by screen', () => {
     videoId: 'v',
     sceneId: 's',
   })
+})
+
+type Coercer = (raw: object) => object
+const readers = [...Object.entries(storyPaths), ...Object.entries(libraryPaths)].flatMap(([name, path]) => {
+  const read = (coercion as unknown as Record<string, Coercer | undefined>)[`coerce${name}Params`]
+  return read ? [{ name, path, read }] : []
+})
+
+test.each(readers)('$name at $path gets every parameter that it was opened with', ({ path, read }) => {
+  const params = { sceneId: 's', returnLibraryTab: 'voca', thumbnailUrl: 'https://picture', unheardOf: 'x' }
+  const address = buildHref(path, params) as { params: object }
+  expect(read(address.params)).toMatchObject(params)
 })

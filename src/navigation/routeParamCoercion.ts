@@ -8,6 +8,7 @@ import {
   readRoutePayload,
   readStringParam,
 } from './routeParamReaders'
+import type { ScreenName } from './screenPaths'
 
 /**
  * Turns the texts of an address into a screen's parameters. A payload comes first and is handed over as
@@ -55,13 +56,24 @@ function readFields<F extends Fields>(raw: RawRouteParams, fields: F): Read<F> {
   return Object.fromEntries(Object.entries(fields).map(([name, read]) => [name, read(raw[name])])) as Read<F>
 }
 
+/** What each screen reads from its address. */
+const addressFields = new Map<string, ReadonlySet<string>>()
+
+/** Whether the screen would find all these parameters in its address; otherwise they need a payload. */
+export function readsFromAddress(screenName: string | undefined, names: readonly string[]): boolean {
+  const fields = addressFields.get(screenName ?? '')
+  return fields === undefined || names.every((name) => fields.has(name))
+}
+
 /** `Extra` are the fields that only a payload can carry. */
 const coercer =
   <Extra extends object = object>() =>
-  <F extends Fields>(screenName: string, fields: F) =>
-  (raw: RawRouteParams): Params<F> & Partial<Extra> => {
-    const payload = fromPayload(raw, screenName)
-    return (payload === undefined ? readFields(raw, fields) : payload) as Params<F> & Partial<Extra>
+  <F extends Fields>(screenName: ScreenName, fields: F) => {
+    addressFields.set(screenName, new Set([...Object.keys(fields), 'payloadId']))
+    return (raw: RawRouteParams): Params<F> & Partial<Extra> => {
+      const payload = fromPayload(raw, screenName)
+      return (payload === undefined ? readFields(raw, fields) : payload) as Params<F> & Partial<Extra>
+    }
   }
 
 const courseOverviewFields = {

@@ -1,37 +1,17 @@
 import type { RawRouteParams } from './routeParamReaders'
+import { namesByPath } from './screenPaths'
 
-/** Screens by their path below a tab, with the tabs that have them. */
-const TAB_SCREENS: [path: string, name: string, tabs: string][] = [
-  ['', 'CourseOverview', 'story course'],
-  ['', 'HomeLearningPath', 'home'],
-  ['', 'LibraryMain', 'library'],
-  ['', 'ReviewMain', 'me'],
-  ['/launcher', 'CourseItemLauncher', 'story course'],
-  ['/roadmap', 'CourseRoadmap', 'story course library'],
-  ['/lesson', 'LessonMain', 'story course library'],
-  ['/lesson-content', 'LessonContent', 'story course library'],
-  ['/video-simulation', 'VideoSimulation', 'story course library'],
-  ['/video-simulation-list', 'VideoSimulationList', 'story course library'],
-  ['/video-simulation-subcategory', 'VideoSimulationSubcategoryDetail', 'story course library'],
-  ['/teaching-completion', 'TeachingCompletion', 'story course library'],
-  ['/simulation-result', 'SimulationResult', 'story course library'],
-  ['/course-item-completion', 'CourseItemCompletion', 'story course library'],
-  ['/simulation-complete', 'SimulationComplete', 'story course library'],
-  ['/streak-detail', 'StreakDetailScreen', 'story me'],
-  ['/streak-share', 'StreakShare', 'story home library me'],
-  ['/drama/[dramaId]', 'DramaDetail', 'story library'],
-  ['/drama/[dramaId]/episode/[episodeId]', 'DramaEpisode', 'story home library'],
-  ['/course', 'CourseOverview', 'library'],
-  ['/review-session', 'ReviewSession', 'me'],
-  ['/profile', 'ProfileMain', 'me'],
-]
-
-const SCREENS: Record<string, string> = {
+/** The screens' names by their address without groups, and what only reports name. */
+const SCREENS: Readonly<Record<string, string>> = {
+  ...Object.fromEntries(
+    Object.entries(namesByPath).map(([path, name]) => [path.replace('/(tabs)', ''), name]),
+  ),
   '/': 'CourseOverview',
-  '/explore': 'Explore',
-  '/signup-gate': 'SignupGate',
-  '/onboarding': 'EnhancedOnboarding',
   '/login': 'Auth',
+  '/home': 'HomeLearningPath',
+  '/home/streak-share': 'StreakShare',
+  '/library': 'LibraryMain',
+  '/library/tabs/voca': 'voca',
   '/character-select-modal': 'CharacterSelectModal',
   '/clip-bookmark-modal': 'ClipBookmarkModal',
   '/lesson-resume-modal': 'LessonResumeModal',
@@ -41,9 +21,6 @@ const SCREENS: Record<string, string> = {
   '/premium-interview-modal': 'PremiumInterviewModal',
   '/simulation-close-confirm-modal': 'SimulationCloseConfirmModal',
   '/simulation-exit-survey-modal': 'SimulationExitSurveyModal',
-  ...Object.fromEntries(
-    TAB_SCREENS.flatMap(([path, name, tabs]) => tabs.split(' ').map((tab) => [`/${tab}${path}`, name])),
-  ),
 }
 
 const EPISODE = /^\/((story|library|home)\/)?drama\/[^/]+\/episode\/[^/]+$/
@@ -55,7 +32,7 @@ export function getRouterScreenName(segments: readonly string[]): string {
   if (EPISODE.test(path)) return 'DramaEpisode'
   if (DRAMA.test(path)) return 'DramaDetail'
   if (Object.hasOwn(SCREENS, path)) return SCREENS[path] ?? ''
-  if (path.startsWith('/course/')) return 'CourseOverview'
+  if (/^\/course(\/|$)/.test(path)) return 'CourseOverview'
   return segments.at(-1) ?? ''
 }
 

@@ -63,32 +63,22 @@ export const rootPaths = {
 export type ScreenName =
   keyof typeof storyPaths | keyof typeof libraryPaths | keyof typeof mePaths | keyof typeof rootPaths
 
-/** The stack-style name of a route, by the last part of its file name. */
-export const legacyNames: Readonly<Record<string, string>> = {
-  index: 'CourseOverview',
-  course: 'CourseOverview',
-  launcher: 'CourseItemLauncher',
-  roadmap: 'CourseRoadmap',
-  lesson: 'LessonMain',
-  'lesson-content': 'LessonContent',
-  'video-simulation-list': 'VideoSimulationList',
-  'video-simulation-subcategory': 'VideoSimulationSubcategoryDetail',
-  'video-simulation': 'VideoSimulation',
-  'teaching-completion': 'TeachingCompletion',
-  'simulation-result': 'SimulationResult',
-  'course-item-completion': 'CourseItemCompletion',
-  'simulation-complete': 'SimulationComplete',
-  'screen-types': 'ScreenTypeList',
-  'screen-type-items': 'ScreenTypeItems',
-  'tutor-detail': 'TutorDetail',
-  'npc-reaction-dev': 'NpcReactionDev',
-  'streak-detail': 'StreakDetailScreen',
-  'streak-share': 'StreakShare',
-  'review-session': 'ReviewSession',
-  profile: 'ProfileMain',
-  'mux-video-dev': 'MuxVideoDev',
-  'splash-preview': 'SplashPreview',
-}
+/** Every screen by its address. Of two names for one address, that of the stack holds. */
+export const namesByPath: Readonly<Record<string, ScreenName>> = Object.fromEntries(
+  [rootPaths, mePaths, libraryPaths, storyPaths].flatMap((paths) =>
+    Object.entries(paths).map(([name, path]) => [path, name as ScreenName]),
+  ),
+)
+
+/** The name of a screen that stands alone in its tab's stack, by its file there. */
+export const legacyNames: Readonly<Record<string, ScreenName>> = Object.fromEntries(
+  [mePaths, libraryPaths, storyPaths].flatMap((paths) =>
+    Object.entries(paths).flatMap(([name, path]) => {
+      const [, , file = 'index', ...deeper] = path.slice(1).split('/')
+      return deeper.length > 0 ? [] : [[file, name as ScreenName]]
+    }),
+  ),
+)
 
 /** A name that comes from outside may be any text, "constructor" included. */
 export function pathOf<Path>(paths: Readonly<Record<string, Path>>, name: string): Path | undefined {

@@ -18,8 +18,8 @@ export const buildBaseTabBarStyle = (bottomInset: number) => barStyle(bottomInse
 export const buildDarkTabBarStyle = (bottomInset: number) => barStyle(bottomInset, '#000000', '#333333')
 
 export const tabTints = {
-  light: { active: '#000000', inactive: '#D7D7D7' },
-  dark: { active: '#FFFFFF', inactive: '#666666' },
+  light: { active: '#000000', inactive: '#767676' },
+  dark: { active: '#FFFFFF', inactive: '#8C8C8C' },
 }
 
 /** Modals that stand above the tab bar. */

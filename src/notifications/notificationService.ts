@@ -22,6 +22,9 @@ const CALL = 'scheduled_call_'
 const REMINDER_SECONDS = { usual: 57_600, least: 60 }
 const NUDGE_OFFSETS = [{ key: 'h16', seconds: 57_600 }]
 
+const nudgeId = (sessionId: string, key: string) => `${NUDGE}${sessionId}_${key}`
+const nudgesOf = (sessionId: string) => NUDGE_OFFSETS.map(({ key }) => nudgeId(sessionId, key))
+
 export type NotificationPermissionStatus = NotificationPermission
 
 /** A page can't open the browser's settings: after a refusal for good, no button there leads anywhere. */
@@ -121,7 +124,7 @@ class NotificationServiceClass {
   }: Chat & { characterName: string }): Promise<string[]> {
     return this.inTurn(async () => {
       if (!(await this.maySchedule('chat nudges'))) return []
-      await this.cancelNudges(sessionId)
+      await this.cancelEach(nudgesOf(sessionId))
       if (await this.hasPendingChatNotification()) {
         LoggerService.info(CATEGORY, 'Skipping chat nudges - daily chat-notification cap reached', {
           sessionId,
@@ -131,7 +134,7 @@ class NotificationServiceClass {
       const picture = await buildCharacterAvatarAttachment(characterKey)
       const ids = await Promise.all(
         NUDGE_OFFSETS.map(async ({ key, seconds }) => {
-          const id = `${NUDGE}${sessionId}_${key}`
+          const id = nudgeId(sessionId, key)
           await notifications.schedule(
             id,
             {
@@ -154,7 +157,12 @@ class NotificationServiceClass {
 
   /** Never fails. */
   cancelChatNudges(sessionId: string): Promise<void> {
-    return this.inTurn(() => this.cancelNudges(sessionId))
+    return this.inTurn(() => this.cancelEach(nudgesOf(sessionId)))
+  }
+
+  /** Nudges and the reminder. Never fails. */
+  cancelChatNotifications(sessionId: string): Promise<void> {
+    return this.inTurn(() => this.cancelEach([REMINDER + sessionId, ...nudgesOf(sessionId)]))
   }
 
   /** Makes room for a reminder: what the learner asks for goes before what any chat has planned by itself. */
@@ -271,9 +279,9 @@ class NotificationServiceClass {
     return ids.length
   }
 
-  private async cancelNudges(sessionId: string): Promise<void> {
+  private async cancelEach(ids: string[]): Promise<void> {
     await Promise.all(
-      NUDGE_OFFSETS.map(({ key }) => `${NUDGE}${sessionId}_${key}`).map((id) =>
+      ids.map((id) =>
         notifications
           .cancel(id)
           .catch((error: unknown) =>

@@ -166,6 +166,7 @@ describe('chats and calls', () => {
       ],
       ['scheduled_call_c1', 'chat_reminder_b'],
     ],
+    [[() => remind('a'), () => NotificationService.cancelChatNotifications('a')], []],
     [[() => call(HOUR), () => NotificationService.cancelScheduledCallFallback('c1')], []],
     [
       [() => nudge('a'), () => call(HOUR)],

@@ -1,4 +1,5 @@
 import '@/core/i18n'
+import '@/platform/fonts'
 import './global.css'
 import './signInSteps'
 import { router, usePathname } from 'expo-router'
@@ -11,7 +12,6 @@ import { isE2EEnvironment } from '@/core/buildEnv'
 import { untilFetched } from '@/core/untilFetched'
 import { useTextsReady } from '@/core/useTextsReady'
 import { crash } from '@/platform/crash'
-import { useAppFonts } from '@/platform/fonts'
 import { startKeys } from '@/platform/screenReader'
 import { startSystemBack } from '@/platform/systemBack'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
@@ -21,6 +21,7 @@ import { MobileAppProviders } from './MobileAppProviders'
 import { RootStack } from './RootStack'
 import { startCrashReporter } from './startCrashReporter'
 import { useIncomingPath } from './useIncomingPath'
+import { usePageTitle } from './usePageTitle'
 import { isForceUpdateRequired, MINIMUM_SUPPORTED_VERSION } from './versionCheck'
 
 const AppBackground = lazy(() =>
@@ -56,17 +57,19 @@ function BackgroundLater() {
   )
 }
 
-function ShieldNewScreens() {
-  useTouchShield(usePathname())
+/** What happens with each new screen. */
+function ScreenChanges() {
+  const pathname = usePathname()
+  useTouchShield(pathname)
+  usePageTitle(pathname)
   return null
 }
 
 export function RootLayout() {
-  const hasFonts = useAppFonts()
   const hasTexts = useTextsReady()
   useIncomingPath()
   useEffect(startKeys, [])
-  if (!hasFonts || !hasTexts) return <LoadingOverlay />
+  if (!hasTexts) return <LoadingOverlay />
   if (!isE2EEnvironment() && isForceUpdateRequired()) {
     return (
       <ErrorBoundary>
@@ -82,7 +85,7 @@ export function RootLayout() {
     <MobileAppProviders>
       <RouterReadyMarker />
       <RootStack />
-      <ShieldNewScreens />
+      <ScreenChanges />
       <RouterAuthSupervisor />
       <BackgroundLater />
     </MobileAppProviders>

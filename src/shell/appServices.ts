@@ -5,10 +5,13 @@ import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving, outbox } from '@/core/outbox'
 import { untilFetched } from '@/core/untilFetched'
 import { registerCompletionHandlers } from '@/courses/completionHandlers'
-import { ContentProgressService } from '@/courses/contentProgressService'
+import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
+import { onEnding, recordEnding } from '@/learner/endings'
 import { registerSignInHandlers } from '@/learner/signInHandlers'
 // These send what an earlier run left behind.
 import '@/calls/callPracticeProgressService'
+import '@/chat/characterRequests'
+import '@/courses/contentProgressService'
 import '@/hangul/alphabetProgressService'
 import '@/learner/dramaEpisodeCompletion'
 import '@/vocabulary/reviewSteps'
@@ -17,12 +20,12 @@ import { keepNotificationsInStep } from '@/notifications/keepNotificationsInStep
 import { ReviewReminderNotificationService } from '@/vocabulary/reviewReminderNotificationService'
 import '@/learner/profileChanges'
 import { requestReview } from '@/feedback/requestReview'
-import { StreakService } from '@/learner/streakService'
 import { startAnalytics } from '@/platform/analytics'
 import { registerPracticeAddOns } from '@/speech/practiceAddOns'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { fetchScreens } from './fetchScreens'
+import { followLanguage } from './followLanguage'
 
 const SIGN_OUT_SEND_MS = 1500
 
@@ -41,11 +44,14 @@ export function startAppServices(): () => void {
     LoggerService.warn('AppServices', 'App events could not start', { error: String(error) }),
   )
   sweepRoutePayloads()
-  registerPracticeAddOns({ requestReview, DailyPopup })
-  ContentProgressService.registerCallbacks({
-    onContentCompleted: (userId, completedAt) =>
-      StreakService.getInstance().recordLessonActivity(userId, new Date(completedAt)),
-    onReviewCreated: (userId) => ReviewReminderNotificationService.syncDueReminder(userId),
+  // Without an address the invitation would lead nowhere.
+  registerPracticeAddOns({ requestReview, DailyPopup: buildEnv.communityInviteUrl ? DailyPopup : undefined })
+  const stopReminding = onEnding((userId, taught) => {
+    if (taught?.length) void ReviewReminderNotificationService.syncDueReminder(userId).catch(() => {})
+  })
+  // A traced letter is a small lesson of its own.
+  const stopCountingLetters = alphabetProgressEventEmitter.onPractised(({ userId, source }) => {
+    if (source === 'tracing') recordEnding(userId)
   })
   registerCompletionHandlers({
     decideStreakCelebration: (userId) =>
@@ -64,11 +70,14 @@ export function startAppServices(): () => void {
     onLearnerGone: ReviewReminderNotificationService.forget,
   })
   const stopOutbox = keepOutboxMoving()
+  const stopFollowing = followLanguage()
   fetchScreens()
   return () => {
+    stopFollowing()
     stopOutbox()
     stopNotifications()
     forgetSignIn()
-    ContentProgressService.registerCallbacks({})
+    stopReminding()
+    stopCountingLetters()
   }
 }

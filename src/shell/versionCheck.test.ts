@@ -16,3 +16,18 @@ test('a build without updates over the air is never blocked', () => {
   expect(isForceUpdateRequired()).toBe(false)
   expect(isForceUpdateRequired('2.2.0', true)).toBe(true)
 })
+
+test.each([
+  ['android', '', true],
+  ['ios', '', false],
+  ['ios', 'https://apps.apple.com/app/id1', true],
+])('an app on %s that is too old, with the store page "%s", is blocked: %s', (os, page, isBlocked) => {
+  process.env.EXPO_PUBLIC_APP_STORE_URL = page
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/device', () => ({ device: { os, appVersion: '2.1.9' } }))
+    jest.doMock('@/platform/updates', () => ({ updates: { enabled: true } }))
+    const versionCheck = require('./versionCheck') as typeof import('./versionCheck')
+    expect(versionCheck.isForceUpdateRequired()).toBe(isBlocked)
+  })
+  delete process.env.EXPO_PUBLIC_APP_STORE_URL
+})

@@ -1,3 +1,4 @@
+import { buildEnv } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { STORE_LISTING_URL } from '@/core/outsideLinks'
 import { device } from '@/platform/device'
@@ -6,8 +7,15 @@ import { updates } from '@/platform/updates'
 /** The oldest installed version that may run. */
 export const MINIMUM_SUPPORTED_VERSION = '2.2.0'
 
-export const STORE_HOME_URL = 'https://play.google.com/store'
-export const getStoreUrl = (): string => STORE_LISTING_URL
+const STORES = {
+  android: { listing: STORE_LISTING_URL, home: 'https://play.google.com/store' },
+  ios: { listing: buildEnv.appStoreUrl, home: 'https://apps.apple.com' },
+}
+const store = STORES[device.os === 'ios' ? 'ios' : 'android']
+
+export const STORE_HOME_URL = store.home
+/** Empty until the app has a page in the store of this phone. */
+export const getStoreUrl = (): string => store.listing
 
 export function compareVersions(a: string, b: string): -1 | 0 | 1 {
   const numbers = (version: string) => version.split('.').map((part) => Number(part) || 0)
@@ -19,12 +27,16 @@ export function compareVersions(a: string, b: string): -1 | 0 | 1 {
   return 0
 }
 
-/** Builds without over-the-air updates, development builds among them, are never blocked. */
+/**
+ * Builds without over-the-air updates, development builds among them, are never blocked; nor is a phone whose store
+ * has no page to send the learner to.
+ */
 export function isForceUpdateRequired(minimumVersion = MINIMUM_SUPPORTED_VERSION, force = false): boolean {
   if (!updates.enabled && !force) {
     LoggerService.debug('version-check', 'Updates disabled: skipping version check')
     return false
   }
+  if (!getStoreUrl() && !force) return false
   const currentVersion = device.appVersion ?? '1.0.0'
   const comparison = compareVersions(currentVersion, minimumVersion)
   LoggerService.debug('version-check', 'Version comparison result', {

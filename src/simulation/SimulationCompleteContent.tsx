@@ -25,13 +25,14 @@ export type SimulationCompleteContentProps = {
   progressPercent: number
   /** 0 to 1: the fill of the button. */
   progress: SharedValue<number>
-  stats: { total_words: number; total_phrases: number }
-  currentStreak: number
+  /** Null while it isn't known. */
+  stats: { total_words: number; total_phrases: number } | null
+  currentStreak: number | null
   showNextEpisodeCard: boolean
   nextEpisodeTitle: string | null
+  /** What comes next, in a few words. */
+  nextEpisodeCaption?: string
   nextEpisodeThumbnailUrl: string | null
-  /** As it is shown. */
-  talkingStyle?: string
   showStartReviewButton?: boolean
   onSkip: () => void
   onStartReview: () => void
@@ -86,10 +87,10 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
         </Animated.View>
         <View style={styles.stats}>
           <Animated.View style={[styles.stat, entering.statCard1Entering]}>
-            <Stat value={stats.total_words} label={t('simulationComplete.words')} />
+            <Stat value={stats?.total_words} label={t('simulationComplete.words')} />
           </Animated.View>
           <Animated.View style={[styles.stat, entering.statCard2Entering]}>
-            <Stat value={stats.total_phrases} label={t('simulationComplete.phrases')} />
+            <Stat value={stats?.total_phrases} label={t('simulationComplete.phrases')} />
           </Animated.View>
           <Animated.View style={[styles.stat, entering.statCard3Entering]}>
             <Stat value={currentStreak} label={t('simulationComplete.streak')}>
@@ -109,13 +110,15 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
 /** Where an upright still has its face. */
 const FACE = { top: '22%', left: '50%' }
 
-function Stat({ value, label, children }: { value: number; label: string; children?: ReactNode }) {
+type StatProps = { value: number | null | undefined; label: string; children?: ReactNode }
+
+function Stat({ value, label, children }: StatProps) {
   return (
     <>
       <View style={styles.value}>
         {children}
         <AppText variant="display" color="point">
-          {value}
+          {value ?? '–'}
         </AppText>
       </View>
       <AppText variant="label" weight="bold" center>
@@ -139,9 +142,11 @@ function NextEpisodeCard(props: SimulationCompleteContentProps) {
           <AppText weight="semibold" numberOfLines={2}>
             {props.nextEpisodeTitle}
           </AppText>
-          <AppText variant="caption" color="inkSoft" numberOfLines={1}>
-            {[props.sceneTitle, props.talkingStyle].filter(Boolean).join(' ')}
-          </AppText>
+          {props.nextEpisodeCaption ? (
+            <AppText variant="caption" color="inkSoft" numberOfLines={2}>
+              {props.nextEpisodeCaption}
+            </AppText>
+          ) : null}
           <AppText variant="label" weight="bold" color="pointDeep" numberOfLines={1}>
             {props.t('simulationComplete.skipToNextEpisode')}
           </AppText>
@@ -161,7 +166,7 @@ function StartReviewButton({ progress, onStartReview, t }: SimulationCompleteCon
         testID="btn-simulation-complete-start-review"
       >
         <Animated.View style={[styles.startFill, filled]} />
-        <AppText weight="semibold" color="white" center>
+        <AppText variant="heading" weight="bold" color="white" center>
           {t('simulationComplete.startReviewQuiz')}
         </AppText>
       </PressableScale>

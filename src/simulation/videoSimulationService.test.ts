@@ -15,6 +15,7 @@ const load = () => ({
   ...(require('@/core/outbox') as typeof import('@/core/outbox')),
   ...(require('@/core/supabaseService') as typeof import('@/core/supabaseService')),
   ...(require('@/courses/contentProgressService') as typeof import('@/courses/contentProgressService')),
+  ...(require('@/courses/simulationCardLesson') as typeof import('@/courses/simulationCardLesson')),
   ...(require('@/learner/streakService') as typeof import('@/learner/streakService')),
 })
 
@@ -101,10 +102,6 @@ beforeAll(async () => {
     display_order: 1,
   })
   app = load()
-  app.ContentProgressService.registerCallbacks({
-    onContentCompleted: (userId, at) =>
-      app.StreakService.getInstance().recordLessonActivity(userId, new Date(at)),
-  })
 }, 60_000)
 afterAll(() => backend.stop())
 afterEach(() => {
@@ -182,6 +179,26 @@ describe('boot', () => {
   })
 })
 
+describe('what a scene can do without keeps it shut for no more than three seconds', () => {
+  test.each<[string, string, () => Promise<unknown>]>([
+    [
+      'borrowed wrong answers',
+      '/rest/v1/word_media',
+      () => app.buildSimulationCardLesson({ id: 'sc1', sceneId: 'sc1', courseId: 'e1', title: '' }),
+    ],
+    [
+      'the words before and after it',
+      '/rest/v1/scenes',
+      () => app.service.getSimulationBootData({ videoId: 'cafe', sceneId: 'x', sourceCourseId: 'unread' }),
+    ],
+  ])('%s', async (_, table, open) => {
+    answer = (url) => (url.includes(table) ? new Promise(() => {}) : undefined)
+    const since = Date.now()
+    expect(await open()).toBeTruthy()
+    expect(Date.now() - since).toBeLessThan(3000)
+  })
+})
+
 test('lists hold the active simulations of courses, with the learner’s progress', async () => {
   const userId = await newLearner()
   await app.ContentProgressService.completeContent(userId, 'simulation', 'cafe')
@@ -206,7 +223,7 @@ describe('the end of a run', () => {
     run: {
       metadata: transformSegmentsToMeta(segments.slice(0, 2)),
       currentSegmentIndex: 1,
-      history: [],
+      history: [{} as Visit['run']['history'][number]],
       videoUrl: '',
       separatedAudioUrl: null,
       selectedTeachingIndexes: [],
@@ -230,7 +247,10 @@ describe('the end of a run', () => {
 
   test('the day’s first scene is celebrated, the second is not', async () => {
     const userId = await newLearner()
-    const end = (params: VideoSimulationParams) => withoutHurry(() => app.endRun(userId, ended(params), true))
+    const end = (params: VideoSimulationParams) => {
+      app.recordEnd(userId, ended(params))
+      return withoutHurry(() => app.endRun(userId, ended(params), true, null))
+    }
     expect(await end(guided)).toMatchObject({
       screen: 'StreakShare',
       params: {
@@ -248,7 +268,8 @@ describe('the end of a run', () => {
       sourceCourseItemId: 'whole',
       sourceCourseItemDomainType: 'episode_conversation',
     }
-    expect(await withoutHurry(() => app.endRun(userId, ended(whole), true))).toMatchObject({
+    app.recordEnd(userId, ended(whole))
+    expect(await withoutHurry(() => app.endRun(userId, ended(whole), true, null))).toMatchObject({
       screen: 'SimulationResult',
     })
     await storedRows(userId)
@@ -268,13 +289,16 @@ describe('the end of a run', () => {
       resume = () => resolve(undefined)
     })
     answer = () => held
-    expect(await app.endRun(userId, ended(guided), true)).toMatchObject({ screen: 'SimulationComplete' })
+    app.recordEnd(userId, ended(guided))
+    expect(await app.endRun(userId, ended(guided), true, null)).toMatchObject({
+      screen: 'SimulationComplete',
+    })
     resume()
     expect(await storedRows(userId)).toMatchObject([{ scene_id: 'one', status: 'completed' }])
   }, 20_000)
 
   test('a scene played by itself leads to the next one’s cards, which say whose they are', async () => {
-    expect(await withoutHurry(() => app.endRun(undefined, ended(scene), true))).toMatchObject({
+    expect(await withoutHurry(() => app.endRun(undefined, ended(scene), true, null))).toMatchObject({
       screen: 'SimulationComplete',
       params: { sceneId: 'one', lessonId: 'two', lessonScene: { sceneId: 'two', title: 'The bill' } },
     })
@@ -295,7 +319,7 @@ describe('the end of a run', () => {
       allowExitSurveyOnOnboarding: true,
     }
     await app.recordStart(userId, ended(tasted))
-    await app.endRun(userId, ended(tasted), true)
+    app.recordEnd(userId, ended(tasted))
     expect(await storedRows(userId)).toEqual([])
   })
 })

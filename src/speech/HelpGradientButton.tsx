@@ -7,7 +7,7 @@ import { PressableScale } from '@/ui/PressableScale'
 import { radius, spacing } from '@/ui/tokens'
 
 const LOOKS = {
-  dark: { colors: ['#FF6767', '#FB318C', '#7A5BFF'], glow: '#FB318C' },
+  dark: { colors: ['#FF5D5D', '#FB318C', '#7A5BFF'], glow: '#FB318C' },
   light: { colors: ['#FFA8A8', '#C7A8FF', '#9CB6FF'], glow: '#A78BFA' },
 }
 
@@ -39,7 +39,7 @@ export function HelpGradientButton({
   const { colors, glow } = LOOKS[appearance]
   return (
     <PressableScale
-      accessibilityLabel={t('speech.openNotes')}
+      accessibilityLabel={`${t('speech.breakItDown')}, ${t('speech.openNotes')}`}
       hitSlop={10}
       onPress={onPress}
       style={[styles.button, { boxShadow: `0px 0px 8px ${glow}` }]}

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
+import { koreanVoice } from '@/ui/koreanVoice'
 import { wholeWords } from '@/ui/tokens'
 import { computeKaraokeIndices } from './model/karaoke'
 import { buildRenderedWordParts } from './model/renderedWords'
@@ -31,13 +32,13 @@ export const KaraokeText = memo(function KaraokeText({
 }: KaraokeTextProps) {
   if (words.length === 0)
     return (
-      <Text lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
+      <Text {...koreanVoice(text)} lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
         {text}
       </Text>
     )
   const { activeIndex, pastIndex } = computeKaraokeIndices(words, currentTime, isPlaying)
   return (
-    <Text lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
+    <Text {...koreanVoice(text)} lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
       {buildRenderedWordParts(text, words).map(({ content, key }, index) => (
         <Text
           key={key}

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { koreanVoice } from '@/ui/koreanVoice'
 import { getMaskingRatio, selectMaskedIndices } from './model/masking'
 import { getWordList } from './model/renderedWords'
 import type { SegmentWordTiming, WordFeedback, WordFeedbackStatus } from './types'
@@ -95,7 +96,11 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
           blurMode !== 'sentence' && masked.has(index) && !revealed.has(index) && status !== 'correct'
         if (!isHidden) {
           return (
-            <Text key={index} style={[style, { color: getWordColor(status, highlightColor) }]}>
+            <Text
+              key={index}
+              {...koreanVoice(entry)}
+              style={[style, { color: getWordColor(status, highlightColor) }]}
+            >
               {entry + ending}
             </Text>
           )

@@ -25,7 +25,10 @@ beforeEach(() => {
   jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove() {} })
   permission.now = permission.answer = { status: 'granted', canAskAgain: true }
 })
-afterEach(() => jest.useRealTimers())
+afterEach(() => {
+  jest.useRealTimers()
+  registerPracticeAddOns({ DailyPopup: undefined })
+})
 
 const metrics = {
   frame: { x: 0, y: 0, width: 393, height: 852 },
@@ -76,6 +79,18 @@ test('it waits for the card of the day, which covers the words', async () => {
   await pass(5000)
   expect(calls).toEqual([])
   await press('card')
+  await pass(2500)
+  expect(calls).toEqual(['result 100'])
+})
+
+test('the first press on the microphone closes the card of the day, the second speaks', async () => {
+  jest.setSystemTime(Date.now() + 86_400_000)
+  registerPracticeAddOns({ DailyPopup: Card })
+  const calls = await open('right', { context: 'lesson' })
+  await press('btn-pronunciation-record')
+  await pass(5000)
+  expect([screen.queryByTestId('card'), calls]).toEqual([null, []])
+  await press('btn-pronunciation-record')
   await pass(2500)
   expect(calls).toEqual(['result 100'])
 })

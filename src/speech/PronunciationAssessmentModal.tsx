@@ -58,6 +58,8 @@ export type PronunciationAssessmentModalProps = {
   onSkip?: () => void
   showTranslationWordMapping?: boolean
   wordAlignment?: WordAlignmentEntry[]
+  /** Show the romanization at once, not only when it is touched; else lessons do. */
+  showRoman?: boolean
   compact?: boolean
   /** The caller's own sound is playing: no recording meanwhile. */
   isAudioPlaying?: boolean
@@ -106,7 +108,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
         >
           {content}
         </View>
-        <Overlays {...props} controller={controller} scoreTop={24} popupTop={24} />
+        <Overlays {...props} controller={controller} scoreTop={24} popupTop={-56} />
       </View>
     )
   }

@@ -3,6 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { players } from '@/platform/audio/fake'
 import { permission } from '@/platform/audioRecording/fake'
 import { spoken } from '@/platform/speechRecognition/fake'
+import type { TimedSpeechEvent } from '@/platform/speechRecognition/types'
 import {
   VideoSimulationPronunciationModal,
   type VideoSimulationPronunciationModalProps,
@@ -28,6 +29,12 @@ const press = async (id: string) => {
 }
 const isEnabled = (id: string) => screen.getByTestId(id).getAttribute('aria-disabled') !== 'true'
 const record = 'btn-simulation-pronunciation-record'
+
+/** A room where somebody always speaks. */
+const chatter: TimedSpeechEvent[] = Array.from({ length: 60 }, (_, place) => ({
+  at: 200 + place * 500,
+  event: { type: 'result', transcript: `사과 ${'소리 '.repeat(place + 1)}`, isFinal: false },
+}))
 
 const metrics = {
   frame: { x: 0, y: 0, width: 393, height: 852 },
@@ -117,6 +124,30 @@ test.each([
   expect(calls.filter((call) => call === 'pause')).toHaveLength(
     calls.filter((call) => call === 'resume').length,
   )
+})
+
+test('a second press ends an attempt once its first moment is over', async () => {
+  spoken.script = [{ at: 10, event: { type: 'start' } }, ...chatter]
+  await open({ preloadedAudioUrl: undefined })
+  await press(record)
+  await pass(700)
+  await press(record)
+  await pass(200)
+  expect(screen.getByTestId(record).getAttribute('aria-label')).toBe('Stop recording')
+  await pass(300)
+  await press(record)
+  await pass(200)
+  expect(screen.getByTestId('simulation-pronunciation-result').textContent).toContain('40')
+})
+
+test('"Close" leaves the microphone’s card, not the practice', async () => {
+  permission.now = permission.answer = { status: 'denied', canAskAgain: false }
+  const { calls } = await open({ preloadedAudioUrl: undefined })
+  await press(record)
+  await press('btn-pronunciation-permission-close')
+  expect(screen.queryByTestId('btn-pronunciation-permission-close')).toBeNull()
+  expect(isEnabled(record)).toBe(true)
+  expect(calls).toEqual([])
 })
 
 test('without a recogniser the practice says so and leads on', async () => {

@@ -1,3 +1,4 @@
+/** @jest-environment node */
 import { files } from '@/platform/fileCache/fake'
 import { ChatTtsService } from './chatTtsService'
 
@@ -11,12 +12,7 @@ test('a line is fetched once, by whoever asks, and a failure leaves nothing behi
   let status = 500
   globalThis.fetch = (async (_: string, { body }: { body: string }) => {
     asked.push(JSON.parse(body).text)
-    return {
-      ok: status === 200,
-      status,
-      text: async () => 'busy',
-      arrayBuffer: async () => new Uint8Array([1, 2]).buffer,
-    }
+    return new Response('busy', { status })
   }) as unknown as typeof fetch
 
   await expect(ChatTtsService.fetchTtsAudio({ text: ' 네 ' })).rejects.toThrow(

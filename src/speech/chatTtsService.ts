@@ -1,9 +1,13 @@
 import { buildEnv } from '@/core/buildEnv'
+import { keepNewestFiles } from '@/core/keepNewestFiles'
+import { bytesOf, reach } from '@/core/reach'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 import { SupabaseService } from '@/core/supabaseService'
 import { openFileCache } from '@/platform/fileCache'
 
 const LIMIT_MS = 20_000
+/** Some ten megabytes. */
+const KEPT_LINES = 400
 const cache = openFileCache('spoken-lines')
 
 /** Two different sums over the text: one alone is the same for too many lines. */
@@ -19,27 +23,24 @@ function getFileKey(voiceId: string, text: string): string {
 async function speak(text: string, voiceId: string): Promise<Uint8Array> {
   const session = await SupabaseService.getSession()
   if (!session) throw new Error('Not authenticated')
-  const giveUp = new AbortController()
-  const timer = setTimeout(() => giveUp.abort(), LIMIT_MS)
-  try {
+  const { response, bytes } = await reach(LIMIT_MS, async (signal) => {
     const response = await fetch(`${SUPABASE_URL}/functions/v1/tts-elevenlabs`, {
       method: 'POST',
       headers: { Authorization: `Bearer ${session.access_token}`, 'Content-Type': 'application/json' },
       body: JSON.stringify({ text, ...(voiceId && { voiceId }) }),
-      signal: giveUp.signal,
+      signal,
     })
-    if (!response.ok) {
-      throw new Error(`TTS request failed (${response.status}): ${(await response.text()).slice(0, 200)}`)
-    }
-    return new Uint8Array(await response.arrayBuffer())
-  } finally {
-    clearTimeout(timer)
-  }
+    return { response, bytes: await bytesOf(response) }
+  })
+  if (response.ok) return bytes
+  const reason = new TextDecoder().decode(bytes.subarray(0, 200))
+  throw new Error(`TTS request failed (${response.status}): ${reason}`)
 }
 
 async function load(key: string, text: string, voiceId: string): Promise<string> {
   if ((await cache.info(key)).exists) return cache.playableUri(key)
   await cache.write(key, await speak(text, voiceId))
+  void keepNewestFiles(cache, KEPT_LINES).catch(() => {})
   return cache.playableUri(key)
 }
 

@@ -1,3 +1,4 @@
+import { keepNewestFiles } from '@/core/keepNewestFiles'
 import { LoggerService } from '@/core/loggerService'
 import { readRecording } from '@/platform/audioRecording'
 import { openFileCache } from '@/platform/fileCache'
@@ -14,11 +15,6 @@ function hashString(text: string): string {
   return hash.toString(16)
 }
 
-async function prune(): Promise<void> {
-  const files = await cache.list()
-  for (const { key } of files.slice(0, Math.max(0, files.length - KEPT_COPIES))) await cache.remove(key)
-}
-
 /** Learners speak softly: a copy of the recording at full volume, or the recording itself. Never rejects. */
 export async function getNormalizedUserRecordingUri(uri: string): Promise<string> {
   try {
@@ -30,7 +26,7 @@ export async function getNormalizedUserRecordingUri(uri: string): Promise<string
     const key = `user-recording-${hashString(uri)}.wav`
     await cache.write(key, louder)
     copies.set(uri, key)
-    await prune()
+    await keepNewestFiles(cache, KEPT_COPIES)
     return await cache.playableUri(key)
   } catch (error) {
     LoggerService.warn('userRecordingNormalization', 'Failed to normalize user recording', {

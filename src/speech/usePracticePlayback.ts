@@ -1,20 +1,19 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
+import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { LoggerService } from '@/core/loggerService'
-import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
 import type { AudioPlayer } from '@/platform/audio/types'
-import { AudioSessionManager } from './audioSessionManager'
 import { ChatTtsService } from './chatTtsService'
 import { getNormalizedUserRecordingUri } from './getNormalizedUserRecordingUri'
 import { tellIfSoundMissing, tellSoundMissing } from './missingSound'
 
 const CATEGORY = 'PronunciationAssessmentModal'
-const PLAYER_OPTIONS = { keepAudioSessionActive: true, updateInterval: 100 }
 
 /** The sentence read out, and the learner's own voice. The latest wish counts; both work after every attempt. */
 export function usePracticePlayback() {
-  const reference = useAudioPlayer(null, PLAYER_OPTIONS)
-  const recording = useAudioPlayer(null, PLAYER_OPTIONS)
+  const reference = useAudioPlayer()
+  const recording = useAudioPlayer()
   const latest = useRef(0)
   const [isReferenceLoading, setReferenceLoading] = useState(false)
 

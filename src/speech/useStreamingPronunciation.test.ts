@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { createQuietPlayer } from '@/core/listening'
+import { createQuietPlayer } from '@/core/audio/listening'
 import { LoggerService } from '@/core/loggerService'
 import { permission } from '@/platform/audioRecording/fake'
 import { spoken } from '@/platform/speechRecognition/fake'
@@ -101,6 +101,16 @@ test.each([
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
   await pass(3000)
   expect(attempt.state).toMatchObject({ error: 'no-speech', finalScore: null, isListening: false })
+})
+
+test('where words never end, an attempt is over when its ring is full, and what was heard is scored', async () => {
+  const chatter = Array.from({ length: 90 }, (_, at) => `말 ${'소리 '.repeat(at + 1)}`)
+  spoken.script = [started, ...chatter.map((words, at) => heard(300 + at * 500, `사과 ${words}`))]
+  const attempt = await press()
+  await pass(14_500)
+  expect(attempt.state.isListening).toBe(true)
+  await pass(1000)
+  expect([attempt.state.isListening, attempt.state.finalScore]).toEqual([false, 40])
 })
 
 test('what was heard counts when the recogniser ends by itself', async () => {

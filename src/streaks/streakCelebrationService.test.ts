@@ -4,10 +4,14 @@ import { openStore } from '@/platform/keyValueStore'
 import { StreakCelebrationService } from './streakCelebrationService'
 
 const mockRead = jest.fn<Promise<StreakData>, [string, object]>()
+let mockKnown: StreakData | null = null
 const mockFlush = jest.fn<Promise<boolean>, [string, number]>(async () => true)
 jest.mock('@/learner/streakService', () => ({
   StreakService: {
-    getInstance: () => ({ getUserStreakData: (id: string, options: object) => mockRead(id, options) }),
+    getInstance: () => ({
+      getUserStreakData: (id: string, options: object) => mockRead(id, options),
+      getKnownStreak: () => mockKnown,
+    }),
   },
 }))
 jest.mock('@/core/outbox', () => ({
@@ -53,6 +57,12 @@ test.each([
 ])('nothing is celebrated when %s, and a later completion still can be', async (_, after, before) => {
   expect(await decide(after, { before })).toEqual({ shouldShow: false })
   expect(await decide(streakOf(5))).toMatchObject({ shouldShow: true })
+})
+
+test('without a connection the day is celebrated as the device knows it', async () => {
+  mockKnown = streakOf(5)
+  expect(await decide(new Error('offline'), { before: idle })).toMatchObject({ optimisticCurrentStreak: 5 })
+  mockKnown = null
 })
 
 test('an answer that comes too late does not use the celebration up', async () => {

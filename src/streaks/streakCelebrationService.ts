@@ -1,14 +1,14 @@
-import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import { withTimeLimit } from '@/core/withTimeLimit'
+import { learnerDay } from '@/learner/learnerClock'
 import { StreakService } from '@/learner/streakService'
 import type { StreakCelebrationDecision, StreakData } from '@/learner/streakTypes'
 import { openStore } from '@/platform/keyValueStore'
 
 const CATEGORY = 'StreakCelebrationService'
 const CAPTURE_LIMIT_MS = 2_000
-/** Completion flows wait a little longer than this. A later answer would use up a celebration nobody sees. */
+/** Completion flows wait a little longer than this. */
 const DECISION_LIMIT_MS = 3_500
 
 const notDue: StreakCelebrationDecision = { shouldShow: false }
@@ -52,7 +52,7 @@ class StreakCelebrationServiceClass {
   }: {
     userId: string
     before: StreakData | null
-    /** How long the caller waits. After it the celebration stays unused. */
+    /** How long the caller waits. */
     limitMs?: number
   }): Promise<StreakCelebrationDecision> {
     const summary = { before: summarizeStreakData(before) }
@@ -60,15 +60,14 @@ class StreakCelebrationServiceClass {
       LoggerService.info(CATEGORY, 'Skipping streak celebration decision without user', summary)
       return notDue
     }
-    let streak: StreakData
-    try {
-      streak = await withTimeLimit(this.readWithToday(userId), limitMs)
-    } catch (error) {
+    const streak = await withTimeLimit(this.readWithToday(userId), limitMs).catch((error) => {
       LoggerService.warn(CATEGORY, 'Failed to refresh streak state after completion', {
         error: String(error),
       })
-      return notDue
-    }
+      // Without a connection the device often knows what the backend will say.
+      return this.streaks.getKnownStreak(userId)
+    })
+    if (!streak) return notDue
     const after = summarizeStreakData(streak)
     const skip = (reason: string, details: object = { ...summary, after }) => {
       LoggerService.info(CATEGORY, `Skipping streak celebration because ${reason}`, { ...details })
@@ -78,7 +77,7 @@ class StreakCelebrationServiceClass {
     if (!streak.todayHasActivity) return skip('today has no activity after completion')
     if (before?.todayHasActivity) return skip('today was already active before completion')
 
-    const activityDate = streak.lastActivityDate ?? formatLocalDateYYYYMMDD(new Date())
+    const activityDate = streak.lastActivityDate ?? learnerDay()
     const marker = this.getMarkerKey(userId, activityDate)
     if (this.markers.getBoolean(marker))
       return skip('it was already shown for the activity date', { activityDate, after })

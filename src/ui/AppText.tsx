@@ -1,4 +1,5 @@
 import { Platform, Text, type TextProps, type TextStyle } from 'react-native'
+import { koreanVoice } from './koreanVoice'
 import { type SemanticColor, semanticColors } from './semanticColors'
 import { type FontWeightName, fonts, type TextVariant, typeScale } from './tokens'
 
@@ -21,7 +22,7 @@ const systemWeights: Partial<Record<FontWeightName, TextStyle>> =
     : {}
 
 /** Korean breaks between words. Japanese and Chinese, which have no blanks, must break anywhere. */
-const isKorean = (text: unknown) =>
+const hasKoreanWords = (text: unknown) =>
   typeof text === 'string' && /[가-힣]/.test(text) && !/[\u3040-\u9fff]/.test(text)
 const wholeWords = Platform.OS === 'web' && ({ wordBreak: 'keep-all' } as TextStyle)
 
@@ -31,11 +32,12 @@ export function AppText({ variant = 'body', weight, color = 'ink', center, style
   return (
     <Text
       lineBreakStrategyIOS="hangul-word"
+      {...koreanVoice(rest.children)}
       {...rest}
       style={[
         { fontSize, lineHeight, fontFamily: fonts[weight ?? ownWeight], color: semanticColors[color] },
         systemWeights[weight ?? ownWeight],
-        isKorean(rest.children) && wholeWords,
+        hasKoreanWords(rest.children) && wholeWords,
         center && { textAlign: 'center' },
         style,
       ]}

@@ -59,6 +59,8 @@ export function Button({
   const look = looks[kind]
   const dead = disabled && !loading
   const edge = kind === 'quiet' ? 0 : EDGE
+  // White on the accent can be read when it is large and bold.
+  const isOnColor = kind === 'primary' || kind === 'success'
   const textColor: SemanticColor = dead ? 'inkFaint' : look.text
   return (
     <Pressable
@@ -98,8 +100,8 @@ export function Button({
               <>
                 {icon}
                 <AppText
-                  variant={size === 'small' ? 'label' : 'body'}
-                  weight="semibold"
+                  variant={size === 'small' ? 'label' : isOnColor ? 'heading' : 'body'}
+                  weight={isOnColor ? 'bold' : 'semibold'}
                   color={textColor}
                   numberOfLines={2}
                   center

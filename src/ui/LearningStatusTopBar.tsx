@@ -13,6 +13,7 @@ import { radius, spacing, touchTarget } from './tokens'
 export interface LearningStatusTopBarProps {
   levelLabel: string
   targetLanguageFlag: string
+  /** Left out while it isn't known. */
   currentStreak?: number
   onLevelPress?: () => void
   onStreakPress?: () => void
@@ -25,7 +26,7 @@ export interface LearningStatusTopBarProps {
 export const LearningStatusTopBar = memo(function LearningStatusTopBar({
   levelLabel,
   targetLanguageFlag,
-  currentStreak = 0,
+  currentStreak,
   onLevelPress,
   onStreakPress,
   hideLevel = false,
@@ -34,7 +35,8 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
 }: LearningStatusTopBarProps) {
   const { t } = useTranslation('common')
   const { top } = useSafeAreaInsets()
-  const isActive = currentStreak > 0
+  const isActive = Boolean(currentStreak)
+  const shownStreak = currentStreak ?? '–'
   const numberColor = isActive ? '#FF3926' : darkTheme ? 'rgba(255, 255, 255, 0.6)' : '#6E6D6D'
   return (
     <View style={[styles.bar, { paddingTop: top + 6 }, !transparent && !darkTheme && styles.solid]}>
@@ -63,7 +65,7 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
         <PressableScale
           accessibilityRole={onStreakPress ? 'button' : 'image'}
           tabIndex={onStreakPress ? 0 : -1}
-          accessibilityLabel={t('topBar.streak', { count: currentStreak })}
+          accessibilityLabel={t('topBar.streak', { count: shownStreak })}
           onPress={onStreakPress}
           style={styles.streak}
         >
@@ -73,7 +75,7 @@ export const LearningStatusTopBar = memo(function LearningStatusTopBar({
             style={styles.flame}
           />
           <AppText weight="bold" style={{ color: numberColor }} testID="learning-status-streak-label">
-            {currentStreak}
+            {shownStreak}
           </AppText>
         </PressableScale>
       </View>

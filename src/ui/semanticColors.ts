@@ -1,7 +1,7 @@
 /** The colours of the app, named by what they mean. */
 export const semanticColors = {
-  /** The accent: what to press, what is selected. */
-  point: '#FF6767',
+  /** The accent: what to press, what is selected. The lightest coral that carries large white type. */
+  point: '#FF5D5D',
   tabBadge: '#FF5761',
   yellowCaution: '#F7A52E',
   greenSuccess: '#1FC38A',

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
+import { useAppStore } from '@/core/useAppStore'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
 import { spacing } from '@/ui/tokens'
@@ -26,10 +27,12 @@ export function LibraryVocaTab({ navigation, userId }: LibraryVocaTabProps) {
   const completedIds = useCompletedLessonIds(userId)
   const statuses = useMemo(() => getDayStatuses(LESSON_IDS, completedIds), [completedIds])
 
+  const isNewcomer = useAppStore((store) => store.userProfile?.korean_level === 'absolute_beginner')
+
   const openLesson = useCallback(
     (chosen: LibraryVocaLesson, day: number) => {
       try {
-        const lesson = buildLibraryVocaLessonContent(chosen, day)
+        const lesson = buildLibraryVocaLessonContent(chosen, day, { isNewcomer })
         navigation.navigate('LessonContent', {
           lessonId: lesson.id,
           lessonNumber: lesson.lesson_number,
@@ -41,7 +44,7 @@ export function LibraryVocaTab({ navigation, userId }: LibraryVocaTabProps) {
         LoggerService.error('LibraryVocaTab', 'Failed to open voca lesson', error)
       }
     },
-    [navigation],
+    [navigation, isNewcomer],
   )
 
   return (

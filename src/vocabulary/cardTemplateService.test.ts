@@ -98,6 +98,15 @@ test.each([
   expect(new Set(options).size).toBe(4)
 })
 
+test.each([
+  ['a verb', '커피 좋아해요', ['좋아해요', '주세요', '학생이에요', '있어요']],
+  ['a casual verb', '같이 가자', ['가자', '주세요', '학생이에요', '있어요']],
+  ['a noun', '친구 집 어', ['집', '친구', '커피', '사과']],
+])('%s is asked among its like', (_, text, options) => {
+  const card = find(generateCards([entry('s', text)], [...words, ...sentences]), 'Fill_in_the_blank')!
+  expect(card.options.map(({ word }) => word).sort()).toEqual(options.sort())
+})
+
 test('a sentence of laughter alone has nothing to fill in', () => {
   const cards = generateCards([entry('s', 'ㅋㅋㅋ ㅎㅎ!')], words)
   expect(find(cards, 'Fill_in_the_blank')).toBeUndefined()

@@ -1,8 +1,10 @@
 import { reorderBackgroundFirst } from '@/core/lessonItems'
+import type { DeckRecord } from '@/core/records/progress'
 import { seededShuffle } from '@/core/seededShuffle'
 import { buildFlashCard } from './model/buildFlashCard'
 import { type CardTargetUsage, canUseTarget, trackTargetUsage } from './model/cardTargetUsage'
 import {
+  CARD_TEMPLATES,
   type CardTemplate,
   CONVERSATION_PRACTICE,
   FILL_IN_THE_BLANK,
@@ -105,4 +107,21 @@ function generateCards(
   return reorderBackgroundFirst(cards.filter((card) => card !== null))
 }
 
-export const CardTemplateService = { generateCards }
+/**
+ * The same cards again, whatever else the lesson would teach by now. Null in the place of one that can't be made any
+ * more. The vocabulary stands as it did when they were made.
+ */
+function remakeCards(
+  cards: DeckRecord['cards'],
+  vocabulary: (VocabularyWithRole | undefined)[],
+  seed: string,
+): (FlashCard | null)[] {
+  const deck: Deck = { usage: { byType: new Map() }, seed, fallback: [] }
+  const pool = vocabulary.filter((entry) => entry !== undefined)
+  return cards.map(({ screenType, segmentIndex, optionIndex }) => {
+    const template = CARD_TEMPLATES.get(screenType)
+    return template ? makeCard(deck, template, vocabulary[segmentIndex], pool, optionIndex) : null
+  })
+}
+
+export const CardTemplateService = { generateCards, remakeCards }

@@ -2,6 +2,7 @@ import { LoggerService } from '@/core/loggerService'
 import { readRow, readRows, readRowsByIds } from '@/core/readRows'
 import { type Infer, nullable, number, oneOf, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
+import type { TaughtWord } from '@/learner/endings'
 import type { VocabularyWithRole, WordMedia } from './types'
 import { mapWordMedia, WORD_MEDIA_SELECT, WordMediaSchema } from './wordMedia'
 
@@ -28,13 +29,27 @@ const toVocabularyWithRole = (row: Infer<typeof VocabularySchema>): VocabularyWi
 
 /** The words and sentences of scenes. A course item id is a scene id here. */
 class CourseItemVocabularyServiceClass {
+  private readonly known = new Map<string, TaughtWord[]>()
+
   async getVocabularyWithRolesForScene(sceneId: string): Promise<VocabularyWithRole[]> {
     const query = SupabaseService.getClient()
       .from('course_item_vocabulary')
       .select(WITH_MEDIA_SELECT)
       .eq('scene_id', sceneId)
       .order('display_order', { ascending: true })
-    return (await readRows(VocabularySchema, query, `${CATEGORY}.getVocabulary`)).map(toVocabularyWithRole)
+    const words = (await readRows(VocabularySchema, query, `${CATEGORY}.getVocabulary`)).map(
+      toVocabularyWithRole,
+    )
+    this.known.set(
+      sceneId,
+      words.map(({ storageKey, mediaType }) => ({ key: storageKey, isWord: mediaType === 'word' })),
+    )
+    return words
+  }
+
+  /** What a scene teaches, as far as it has been read: its cards are made before it is played. */
+  getTaughtWords(sceneId: string): TaughtWord[] | undefined {
+    return this.known.get(sceneId)
   }
 
   /** The same for an id that may be no scene: then it fails. */

@@ -1,12 +1,13 @@
 import { LoggerService } from '@/core/loggerService'
 import { readRows } from '@/core/readRows'
 import type { CardLessonData, LessonWithProgress } from '@/core/records/lesson'
-import { nullable, row, text } from '@/core/schema'
+import type { DeckRecord } from '@/core/records/progress'
+import { list, nullable, number, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
 import { CardTemplateService } from './cardTemplateService'
 import { CourseItemVocabularyService } from './courseItemVocabularyService'
-import type { WordMedia } from './types'
+import type { FlashCard, VocabularyWithRole, WordMedia } from './types'
 
 export type DramaFlashCardLesson = LessonWithProgress & {
   lesson_type: 'drama_flash_card'
@@ -58,18 +59,31 @@ export async function loadDramaEpisodeReviewWordMediaKeys(episodeId: string): Pr
   }
 }
 
-function buildFromTargetMedia(
+/** One learner finds the same order again. */
+function seedOf(episodeId: string): string {
+  const { userProfile, user } = useAppStore.getState()
+  return `${userProfile?.id ?? user?.id ?? ''}/${episodeId}`
+}
+
+/** Each word stands at the place of its key, which is what its cards know it by. */
+function toTargets(keys: string[], media: WordMedia[]): (VocabularyWithRole | undefined)[] {
+  const byKey = new Map(media.map((entry) => [entry.storageKey, entry]))
+  return keys.map((key, displayOrder) => {
+    const entry = byKey.get(key)
+    return entry && { ...entry, role: 'target', displayOrder }
+  })
+}
+
+function buildFromTargetMedia(frame: LessonFrame, keys: string[], media: WordMedia[]) {
+  const targets = toTargets(keys, media).filter((entry) => entry !== undefined)
+  return toLesson(frame, keys, CardTemplateService.generateCards(targets, [], seedOf(frame.episodeId)))
+}
+
+function toLesson(
   { episodeId, title, thumbnailUrl }: LessonFrame,
   reviewWordMediaKeys: string[],
-  media: WordMedia[],
+  cards: FlashCard[],
 ): DramaFlashCardLesson | null {
-  const { userProfile, user } = useAppStore.getState()
-  const learner = userProfile?.id ?? user?.id ?? ''
-  const cards = CardTemplateService.generateCards(
-    media.map((entry, displayOrder) => ({ ...entry, role: 'target', displayOrder })),
-    [],
-    `${learner}/${episodeId}`,
-  )
   if (cards.length === 0) return null
   return {
     id: episodeId,
@@ -97,6 +111,34 @@ export async function buildDramaFlashCardLessonFromEpisodeDefaults(
   frame: LessonFrame,
 ): Promise<DramaFlashCardLesson | null> {
   return buildFromWordMediaKeys(frame, await loadDramaEpisodeReviewWordMediaKeys(frame.episodeId))
+}
+
+/** What has to be kept of a deck to make it again. */
+export const describeDeck = ({ cards, reviewWordMediaKeys = [] }: CardLessonData): DeckRecord => ({
+  words: reviewWordMediaKeys,
+  cards: cards.map(({ screenType, segmentIndex = 0, optionIndex = 0 }) => ({
+    screenType,
+    segmentIndex,
+    optionIndex,
+  })),
+})
+
+const DeckSchema = row({
+  words: list(text),
+  cards: list(row({ screenType: text, segmentIndex: number, optionIndex: number })),
+})
+
+/** The very deck that `describeDeck` was given, with its words as they are today; null when one of them is gone. */
+export async function restoreDramaFlashCardLesson(
+  frame: LessonFrame,
+  deck: unknown,
+): Promise<DramaFlashCardLesson | null> {
+  const known = DeckSchema.safeParse(deck)
+  if (!known.success) return null
+  const { words, cards } = known.data
+  const targets = toTargets(words, await CourseItemVocabularyService.getWordMediaByKeys(words))
+  const remade = CardTemplateService.remakeCards(cards, targets, seedOf(frame.episodeId))
+  return remade.includes(null) ? null : toLesson(frame, words, remade as FlashCard[])
 }
 
 /**

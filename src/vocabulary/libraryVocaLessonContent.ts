@@ -1,4 +1,9 @@
-import type { LessonItem, LessonWithProgress, LetterPronunciationItem } from '@/core/records/lesson'
+import type {
+  HangulTracingItem,
+  LessonItem,
+  LessonWithProgress,
+  LetterPronunciationItem,
+} from '@/core/records/lesson'
 import { buildHangulTypingRomanizationParts } from '@/hangul/hangulTypingEngine'
 import type { LibraryVocaLesson } from './data/libraryVocaLesson'
 import { LIBRARY_VOCA_LESSONS } from './data/libraryVocaLessons'
@@ -9,7 +14,7 @@ export type { LibraryVocaLesson } from './data/libraryVocaLesson'
 export { LIBRARY_VOCA_LESSONS } from './data/libraryVocaLessons'
 
 /** Version of every recording and picture of the day lessons. */
-export const LIBRARY_VOCA_MEDIA_VERSION = 3
+export const LIBRARY_VOCA_MEDIA_VERSION = 4
 
 const contentSource = 'library_voca' as const
 
@@ -49,15 +54,26 @@ function buildWordCards(word: LibraryVocaWord): LessonItem[] {
   ]
 }
 
-/** The ten cards of a day; from the second day on the first repeats a sentence of the day before. */
+/** Two letters make a syllable: whoever has written one sees how to read the words that follow. */
+const firstSyllable: HangulTracingItem[] = [
+  { screenType: 'Hangul_tracing', tracingKey: 'nieun', character: 'ㄴ', pronunciation: 'n' },
+  { screenType: 'Hangul_tracing', tracingKey: 'a', character: 'ㅏ', pronunciation: 'a' },
+  { screenType: 'Hangul_tracing', tracingKey: 'na', character: '나', pronunciation: 'na' },
+]
+
+/**
+ * The ten cards of a day; from the second day on the first repeats a sentence of the day before. For whoever is new to
+ * Korean the first day begins with a syllable to write.
+ */
 export function buildLibraryVocaLessonContent(
   lesson: LibraryVocaLesson,
   lessonNumber: number,
+  { isNewcomer = false } = {},
 ): LessonWithProgress {
   const yesterday = LIBRARY_VOCA_LESSONS[lessonNumber - 2]?.words[0]
   const examples = lesson.words.slice(0, yesterday ? 2 : 3).map((word) => word.sentence)
   const cards = [
-    ...(yesterday ? [buildSentencePronunciationCard(yesterday.sentence)] : []),
+    ...(yesterday ? [buildSentencePronunciationCard(yesterday.sentence)] : isNewcomer ? firstSyllable : []),
     ...lesson.words.flatMap(buildWordCards),
     buildSentencePronunciationCard(lesson.patternPrompt),
     ...examples.map(buildSentencePronunciationCard),

@@ -22,12 +22,13 @@ const toLexicalUnit = (media: WordMediaRow): ReviewLexicalUnit => ({
   audio_url: getWordMediaAudioUrl(media.storage_key, media.updated_at ?? Date.now(), media.media_type),
 })
 
-async function readDue(userId: string, now: Date, limit: number): Promise<ReviewQueue> {
+async function readDue(userId: string, now: Date | undefined, limit: number): Promise<ReviewQueue> {
   const due = await readRow(
     DueSchema,
     SupabaseService.getClient().rpc('get_due_reviews', {
       p_user_id: userId,
-      p_now: now.toISOString(),
+      // The backend's own time, unless another one is asked for: a device's clock may be behind.
+      p_now: now?.toISOString() ?? null,
       p_limit: limit,
       p_except: getWaitingReviewKeys(userId),
     }),
@@ -45,8 +46,7 @@ async function readDue(userId: string, now: Date, limit: number): Promise<Review
 
 /** Card, session and reminder count by one rule, so they agree. */
 export const ReviewQueueService = {
-  getDueReviewCount: async (userId: string, now = new Date()): Promise<number> =>
+  getDueReviewCount: async (userId: string, now?: Date): Promise<number> =>
     (await readDue(userId, now, 0)).dueCount,
-  getDueReviewQueue: (userId: string, now = new Date()): Promise<ReviewQueue> =>
-    readDue(userId, now, BATCH_SIZE),
+  getDueReviewQueue: (userId: string, now?: Date): Promise<ReviewQueue> => readDue(userId, now, BATCH_SIZE),
 }

@@ -1,48 +1,54 @@
 import { readRow } from '@/core/readRows'
-import { mapOf, number, optional, row } from '@/core/schema'
+import { list, mapOf, number, optional, row, text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
+import type { LearnedWords } from './model/learnedWords'
 
-export type TotalLearningStats = { total_words: number; total_phrases: number }
-export type WeeklyLearningStats = TotalLearningStats & {
-  /** Local date (YYYY-MM-DD) → what was learned on it. */
-  daily_stats: Record<string, { words_count: number; phrases_count: number }>
-}
+export type TotalLearningStats = Pick<LearnedWords, 'total_words' | 'total_phrases'>
 
+const dailyStats = mapOf(row({ words_count: number, phrases_count: number }))
 const StatsSchema = row({
   total_words: optional(number),
   total_phrases: optional(number),
-  daily_stats: optional(mapOf(row({ words_count: number, phrases_count: number }))),
+  daily_stats: optional(dailyStats),
+  word_media_keys: optional(list(text)),
 })
+const remembered = (userId: string) =>
+  storedRecord<LearnedWords>(
+    row({ total_words: number, total_phrases: number, daily_stats: dailyStats, word_media_keys: list(text) }),
+    `learned-words:${userId}`,
+  )
 
-async function readStats(call: Parameters<typeof readRow>[1]): Promise<WeeklyLearningStats> {
+async function readStats(userId: string, call: Parameters<typeof readRow>[1]): Promise<LearnedWords> {
   const stats = await readRow(StatsSchema, call, 'ReviewStatsService')
-  return {
+  const learned = {
     total_words: stats?.total_words ?? 0,
     total_phrases: stats?.total_phrases ?? 0,
-    daily_stats: stats?.daily_stats ?? {},
+    daily_stats: stats?.daily_stats ?? remembered(userId).read()?.daily_stats ?? {},
+    word_media_keys: stats?.word_media_keys ?? [],
   }
+  remembered(userId).write(learned)
+  return learned
 }
 
-/** How many words and phrases a learner has met. */
+/** How many words and phrases a learner has met, as far as the backend has heard of it. */
 export const ReviewStatsService = {
-  async getWeeklyLearningStats(
-    userId: string,
-    currentStreak?: number | null,
-    lastActivityDate?: string | null,
-  ): Promise<WeeklyLearningStats> {
+  async getWeeklyLearningStats(userId: string, streak: LearnedWords['streak']): Promise<LearnedWords> {
+    const call = SupabaseService.getClient().rpc('get_weekly_learning_stats', {
+      p_user_id: userId,
+      p_current_streak: streak?.currentStreak ?? null,
+      p_last_activity_date: streak?.lastActivityDate || null,
+    })
+    return { ...(await readStats(userId, call)), streak }
+  },
+
+  getTotalLearningStats(userId: string): Promise<LearnedWords> {
     return readStats(
-      SupabaseService.getClient().rpc('get_weekly_learning_stats', {
-        p_user_id: userId,
-        p_current_streak: currentStreak ?? null,
-        p_last_activity_date: lastActivityDate ?? null,
-      }),
+      userId,
+      SupabaseService.getClient().rpc('get_total_learning_stats', { p_user_id: userId }),
     )
   },
 
-  async getTotalLearningStats(userId: string): Promise<TotalLearningStats> {
-    const { total_words, total_phrases } = await readStats(
-      SupabaseService.getClient().rpc('get_total_learning_stats', { p_user_id: userId }),
-    )
-    return { total_words, total_phrases }
-  },
+  /** The last answer that this device has had, for a time without a connection. */
+  recall: (userId: string): LearnedWords | null => remembered(userId).read(),
 }

@@ -20,28 +20,23 @@ const reviewTable = () => SupabaseService.getClient().from('user_reviews')
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<string[], void>(ADVANCE_STEP, {
-  send: async (entries) => {
-    for (const { id, payload } of entries) {
-      const { error } = await asStep(
-        id,
-        SupabaseService.getClient().rpc('advance_user_reviews_stage_by_word_media', {
-          p_word_media_keys: payload,
-        }),
-      )
-      if (error) throw error
-    }
+  send: async ([entry]) => {
+    const call = SupabaseService.getClient().rpc('advance_user_reviews_stage_by_word_media', {
+      p_word_media_keys: entry!.payload,
+    })
+    const { error } = await asStep(entry!, call)
+    if (error) throw error
   },
 })
 
 outbox.register<CarriedReview[], void>(CARRY_OVER_STEP, {
-  send: async (entries) => {
-    for (const { userId, payload } of entries) {
-      const { error } = await reviewTable().upsert(
-        payload.map((review) => ({ ...review, user_id: userId })),
-        { onConflict: 'user_id,word_media_key', ignoreDuplicates: true },
-      )
-      if (error) throw error
-    }
+  send: async ([entry]) => {
+    const { userId, payload } = entry!
+    const { error } = await reviewTable().upsert(
+      payload.map((review) => ({ ...review, user_id: userId })),
+      { onConflict: 'user_id,word_media_key', ignoreDuplicates: true },
+    )
+    if (error) throw error
   },
 })
 

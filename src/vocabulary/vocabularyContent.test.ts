@@ -73,3 +73,13 @@ describe.each(LIBRARY_VOCA_LESSONS.map((lesson, index) => [index + 1, lesson] as
     })
   },
 )
+
+test('whoever is new to Korean writes a syllable before the first words', () => {
+  const [first, second] = [1, 2].map(
+    (day) =>
+      buildLibraryVocaLessonContent(LIBRARY_VOCA_LESSONS[day - 1]!, day, { isNewcomer: true })
+        .data as LessonItem[],
+  )
+  const written = first!.flatMap((card) => (card.screenType === 'Hangul_tracing' ? [card.character] : []))
+  expect([written, first!.length, second!.length]).toEqual([['ㄴ', 'ㅏ', '나'], 13, 10])
+})

@@ -9,6 +9,7 @@ import { radius, shadow, spacing } from '@/ui/tokens'
 import { useModalFocus } from '@/ui/useModalFocus'
 import { ProviderButton } from './ProviderButton'
 import { RisingPanel } from './RisingPanel'
+import { TermsNote } from './TermsNote'
 
 export interface SignInSheetProps {
   /** The provider whose sign-in is under way. */
@@ -55,9 +56,7 @@ export function SignInSheet({ busy, onGoogle, onApple, onClose }: SignInSheetPro
           onPress={onGoogle}
           testID="btn-sign-in-google"
         />
-        <AppText variant="caption" weight="regular" color="inkSoft" center style={styles.terms}>
-          {t('login.termsText')}
-        </AppText>
+        <TermsNote tag="LoginScreen" />
       </RisingPanel>
     </View>
   )
@@ -76,5 +75,4 @@ const styles = StyleSheet.create({
     ...shadow.sheet,
   },
   divider: { height: 1, marginVertical: spacing.xs, backgroundColor: semanticColors.line },
-  terms: { marginTop: spacing.xs, paddingHorizontal: spacing.lg },
 })

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler } from 'react-native'
 import { flushPostHog, identifyUserInPostHog } from '@/core/analyticsIdentity'
-import { isConnectionFailure, withSecondTry } from '@/core/connectionFailure'
+import { isConnectionFailure, OfflineError, withSecondTry } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
@@ -86,7 +86,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     tracking.trackSignupGateProviderClick(provider, details)
     void flushPostHog(analytics, CATEGORY)
     // Reads would be tried for a while before they give up.
-    if (!network.isOnline()) throw new Error('Network error: this device is offline')
+    if (!network.isOnline()) throw new OfflineError()
 
     const captured = await withTimeLimit(captureAnonymousLearningState(), STEP_MS)
     // After a late failure the account is linked already, and nobody needs to be asked again.

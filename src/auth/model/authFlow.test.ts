@@ -380,3 +380,24 @@ test('the signup gate waits until what is to lie beneath it has opened', () => {
   })
   expect(moves).toEqual([[], ['content'], [], ['gate']])
 })
+
+test.each([
+  ['a link waits for the sign-in', '/story/drama/d', ['landing', '/story/drama/d']],
+  ['without one, home opens', '/', ['landing', 'main']],
+])('%s', (_name, link, expected) => {
+  const events: AuthFlowEvent[] = [
+    { type: 'identity', identity: { kind: 'signedOut' } },
+    { type: 'path', pathname: '/login' },
+    { type: 'identity', identity: { kind: 'identified', userId: 'a' } },
+    { type: 'gathered', run: 2, session: emptySession, profile: 'onboarded', isContentRunning: false },
+  ]
+  let flow = initialAuthFlow(link)
+  const moves = events.flatMap((event) => {
+    const step = stepAuthFlow(flow, event)
+    flow = step.flow
+    return step.commands.flatMap((command) =>
+      command.type === 'go' ? ('path' in command.to && command.to.path) || command.to.screen : [],
+    )
+  })
+  expect(moves).toEqual(expected)
+})

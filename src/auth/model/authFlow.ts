@@ -41,6 +41,8 @@ export type AuthFlow = {
   isMoving: boolean
   /** The path has stood still for a while. */
   isSettled: boolean
+  /** The main screen that a link has asked for before anybody was signed in. */
+  wanted: string | null
 }
 
 export type AuthFlowEvent =
@@ -59,7 +61,7 @@ export type Target =
   | { screen: 'onboarding'; step: number }
   | { screen: 'content'; target: AuthRouteParams }
   | { screen: 'gate' }
-  | { screen: 'main' }
+  | { screen: 'main'; path?: string }
 
 export type AuthFlowCommand =
   | { type: 'gather'; run: number; isAnonymous: boolean; userId: string }
@@ -83,6 +85,7 @@ export const initialAuthFlow = (pathname: string, areQaRoutesAllowed = false): A
   hasArrived: false,
   isMoving: false,
   isSettled: false,
+  wanted: null,
 })
 
 const isSignedIn = (identity: Identity) => identity.kind === 'anonymous' || identity.kind === 'identified'
@@ -171,7 +174,7 @@ function changePath(flow: AuthFlow, pathname: string): AuthFlowStep {
   }
   // Whoever presses the landing's start button has begun onboarding.
   if (flow.place.at === 'landing' && path === '/onboarding') {
-    return move({ ...next, place: { at: 'onboarding', step: 2 }, hasArrived: true })
+    return move({ ...next, place: { at: 'onboarding', step: 2 }, hasArrived: true, wanted: null })
   }
   // The first content ends at the gate: what it left in the session has to be finished.
   const isOnFirstRoad = flow.place.at === 'onboarding' || flow.place.at === 'content'
@@ -220,10 +223,20 @@ function conclude(flow: AuthFlow): AuthFlowStep {
   return { flow: moved.flow, commands: [...commands, ...moved.commands] }
 }
 
+/** A link waits on the landing for a sign-in; whoever has just signed out, or begins anew, has none. */
+function keepWanted({ wanted, isLeaving, pathname }: AuthFlow, to: Target): string | null {
+  if (to.screen !== 'landing' || isLeaving) return null
+  return isMainRoute(pathname) && normalizePath(pathname) !== '/home' ? pathname : wanted
+}
+
 function move(flow: AuthFlow): AuthFlowStep {
   if (flow.isMoving) return { flow, commands: [] }
   const to = resolveRouterAuthRedirect(flow)
-  if (to) return { flow: { ...flow, isMoving: true }, commands: [{ type: 'go', to }] }
+  if (to) {
+    const { wanted } = flow
+    if (to.screen === 'main' && wanted) to.path = wanted
+    return { flow: { ...flow, isMoving: true, wanted: keepWanted(flow, to) }, commands: [{ type: 'go', to }] }
+  }
   const hasArrived = flow.hasArrived || (flow.place.at !== 'undecided' && flow.place.at !== 'gate')
   return { flow: { ...flow, hasArrived }, commands: [] }
 }

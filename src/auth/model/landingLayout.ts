@@ -58,7 +58,7 @@ export function landingLayout(width: number, usableHeight: number) {
       height: startHeight,
       borderRadius: scaleValue(10, uniform),
     },
-    startText: smallType(16, 24),
+    startText: smallType(19, 28),
     // The link is one small line. What can be pressed fills the room from the button to the lower edge.
     signIn: {
       ...place(44, 739, 279),

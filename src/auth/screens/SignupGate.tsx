@@ -20,6 +20,7 @@ import { useModalFocus } from '@/ui/useModalFocus'
 import { ProviderButton } from '../components/ProviderButton'
 import { RisingPanel } from '../components/RisingPanel'
 import { SignupGateBackground } from '../components/SignupGateBackground'
+import { TermsNote } from '../components/TermsNote'
 import { useSignupGate } from '../hooks/useSignupGate'
 import { enterAt } from '../services/enterAt'
 
@@ -89,9 +90,7 @@ export function SignupGate() {
             onPress={() => linkWith('google')}
             testID="btn-link-google"
           />
-          <AppText variant="caption" weight="regular" color="inkSoft" center style={styles.terms}>
-            {t('login.termsText')}
-          </AppText>
+          <TermsNote tag="SignupGateScreen" />
         </RisingPanel>
       ) : (
         <LoadingOverlay />
@@ -113,5 +112,4 @@ const styles = StyleSheet.create({
     ...shadow.sheet,
   },
   title: { marginBottom: spacing.md },
-  terms: { marginTop: spacing.xs, paddingHorizontal: spacing.lg },
 })

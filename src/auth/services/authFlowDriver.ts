@@ -1,4 +1,4 @@
-import { router } from 'expo-router'
+import { type Href, router } from 'expo-router'
 import { identifyUserInPostHog, resetAuthPostHogIdentityForTests } from '@/core/analyticsIdentity'
 import { isQADebugSurfaceEnabled, isQAHarnessEnabled, shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
@@ -21,7 +21,7 @@ import {
   type Target,
 } from '../model/authFlow'
 import type { Finding, ProfileState, SessionChange } from '../model/placeLearner'
-import { type Container, enterAtLanding } from './enterAt'
+import { type Container, enterAt, enterAtLanding } from './enterAt'
 import { finishOnboarding } from './finishOnboarding'
 import { logPlace } from './logPlace'
 import { signupGatePresence } from './signupGatePresence'
@@ -96,8 +96,9 @@ function go(to: Target, container: Container): void {
       openSignupGate()
       break
     case 'main':
+      if (to.path) enterAt(to.path as Href)
       // Back to the tabs where they are open already.
-      router.dismissTo(buildHomeHref())
+      else router.dismissTo(buildHomeHref())
   }
 }
 

@@ -13,6 +13,8 @@ type Props = {
   isListening: boolean
   voiceLevel: number
   hasSelectedChoice: boolean
+  /** The microphone waits for an answer to be chosen. */
+  mustChoose: boolean
   /** Why nothing can be heard. */
   note: string | null
   onMicPress: () => void
@@ -31,6 +33,11 @@ export function CallBottomControls(props: Props) {
         </AppText>
       )}
       <View style={styles.skipPlace}>
+        {props.mustChoose && (
+          <AppText variant="label" center style={styles.hint} testID="call-practice-choose-first">
+            {t('chat.call.practice.chooseFirst')}
+          </AppText>
+        )}
         {hasSelectedChoice && (
           <PressableScale onPress={props.onSkipSpeech} style={styles.skip} testID="call-practice-skip">
             <AppText variant="label" style={styles.skipText}>
@@ -71,7 +78,8 @@ export function CallBottomControls(props: Props) {
 
 const styles = StyleSheet.create({
   controls: { paddingHorizontal: spacing.screen, paddingBottom: spacing.lg },
-  skipPlace: { height: touchTarget, alignItems: 'center' },
+  skipPlace: { height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  hint: { color: MUTED },
   skip: { flex: 1, justifyContent: 'center', paddingHorizontal: spacing.lg },
   skipText: { color: MUTED, textDecorationLine: 'underline' },
   row: { flexDirection: 'row', alignItems: 'center' },

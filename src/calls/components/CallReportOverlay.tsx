@@ -7,12 +7,14 @@ import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { CALL_LEVEL } from '../model/callScript'
+import type { CallSession } from '../model/callSession'
 import { formatCallDuration } from '../model/durations'
 import { dimmedLayer, fadeIn, whiteCard } from './look'
 
-type Props = { completedCount: number; durationSeconds: number; onDone: () => void }
+type Props = Pick<CallSession, 'completedCount' | 'durationSeconds' | 'isCompleted'> & { onDone: () => void }
 
-export function CallReportOverlay({ completedCount, durationSeconds, onDone }: Props) {
+/** A call that was hung up has reached no level. */
+export function CallReportOverlay({ completedCount, durationSeconds, isCompleted, onDone }: Props) {
   const { t } = useTranslation('common')
   const tiles = [
     {
@@ -21,14 +23,14 @@ export function CallReportOverlay({ completedCount, durationSeconds, onDone }: P
       label: t('chat.call.practice.duration'),
     },
     { name: 'sentences', figure: completedCount, label: t('chat.call.practice.sentences') },
-    { name: 'level', figure: CALL_LEVEL, label: t('chat.call.practice.level') },
+    ...(isCompleted ? [{ name: 'level', figure: CALL_LEVEL, label: t('chat.call.practice.level') }] : []),
   ]
   return (
     <AppModal visible onRequestClose={onDone} testID="call-practice-report">
       <MovingView style={[dimmedLayer, fadeIn]}>
         <View style={styles.card}>
           <AppText role="heading" variant="title" center>
-            {t('chat.call.practice.completeTitle')}
+            {t(isCompleted ? 'chat.call.practice.completeTitle' : 'chat.call.practice.endedTitle')}
           </AppText>
           <View style={styles.tiles}>
             {tiles.map(({ name, figure, label }) => (

@@ -14,6 +14,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { outline, radius, spacing } from '@/ui/tokens'
 import { pad2 } from '../model/durations'
 import { getScheduleTimeParts, SCHEDULE_WEEKDAYS, type ScheduleSelection } from '../model/schedule'
+import { ExactTimesNote } from './ExactTimesNote'
 import { ChevronLeftIcon, slideUp } from './look'
 import { ScheduleAndroidTimePickerSheet } from './ScheduleAndroidTimePickerSheet'
 
@@ -23,6 +24,8 @@ type Props = {
   characterKey: string
   selections: ScheduleSelection[]
   isSubmitting: boolean
+  /** There is nothing to save yet. */
+  lacksDay: boolean
   onToggleDay: (weekday: number) => void
   onChangeTime: (weekday: number, timeText: string) => void
   onClose: () => void
@@ -102,7 +105,16 @@ export function CallScheduleSheet(props: Props) {
             ))}
           </View>
           {selections.length === 0 && (
-            <AppText variant="label" color="inkFaint" center style={styles.hint}>
+            <AppText
+              key={String(props.lacksDay)}
+              role={props.lacksDay ? 'alert' : undefined}
+              variant="label"
+              weight={props.lacksDay ? 'semibold' : undefined}
+              color={props.lacksDay ? 'pointDeep' : 'inkFaint'}
+              center
+              style={styles.hint}
+              testID="chat-call-schedule-hint"
+            >
               {t('chat.call.selectDayHint')}
             </AppText>
           )}
@@ -117,6 +129,7 @@ export function CallScheduleSheet(props: Props) {
                 />
               ),
           )}
+          {selections.length > 0 && <ExactTimesNote />}
         </ScrollView>
         <View style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
           <Button

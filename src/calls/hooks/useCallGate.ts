@@ -5,6 +5,9 @@ import { callPracticeTracking } from '../services/tracking'
 
 export type CallOrigin = 'direct_call' | 'schedule_sheet'
 
+/** A call rings inside the app and needs only a voice; a booked one can't be heard without notifications. */
+const DEMANDED = { direct_call: 'microphone', schedule_sheet: 'notification' } as const
+
 /** What calling and booking both begin with: the permissions, and that only one of them is under way. */
 export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
   const isFocused = useIsFocused()
@@ -30,9 +33,10 @@ export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
       try {
         const permissions = await ensureCallPracticePermissions()
         onPermissionAsked()
-        if (permissions.granted) return await task()
+        const demanded = DEMANDED[origin]
+        if (permissions.states[demanded] === 'granted') return await task()
         callPracticeTracking.trackPermissionDismiss({ ...permissions, sessionId, origin })
-        if (isInFront.current) void showCallPermissionAlert(permissions)
+        if (isInFront.current) void showCallPermissionAlert(demanded, permissions)
       } finally {
         isTaken.current = false
         setBusyWith(null)

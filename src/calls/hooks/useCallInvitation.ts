@@ -1,4 +1,6 @@
+import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
+import { useInterruption } from '@/core/interruptions'
 import { getComingCalls } from '../model/schedule'
 import {
   consumeCallJustEnded,
@@ -34,9 +36,7 @@ export function useCallInvitation(room: ChatRoomCallValues) {
     if (!mayRing) return
     let isOpen = true
     void hasSeenPhoneCallCoachmark().then((isSeen) => {
-      if (isSeen || !isOpen) return
-      void markPhoneCallCoachmarkSeen()
-      setInvitation('banner')
+      if (!isSeen && isOpen) setInvitation('banner')
     })
     return () => {
       isOpen = false
@@ -54,5 +54,10 @@ export function useCallInvitation(room: ChatRoomCallValues) {
     }
   }, [offersCalls, cameToCall, callSessionId, cameFromCall])
 
-  return { invitation, setInvitation }
+  const isOn = useInterruption(useIsFocused() && invitation !== null)
+  const shown = isOn ? invitation : null
+  useEffect(() => {
+    if (shown === 'banner') void markPhoneCallCoachmarkSeen()
+  }, [shown])
+  return { invitation: shown, setInvitation }
 }

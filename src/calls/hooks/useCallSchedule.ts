@@ -23,7 +23,9 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
   const [visible, setVisible] = useState(false)
   const [selections, setSelections] = useState<ScheduleSelection[]>([])
   const [isSubmitting, setSubmitting] = useState(false)
+  const [lacksDay, setLacksDay] = useState(false)
   const isSaving = useRef(false)
+  const bookedCount = useRef(0)
 
   /** How many calls are booked; null when that can't be said. */
   const load = async () => {
@@ -31,6 +33,8 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
       const pending = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
       const calls = getComingCalls(pending, new Date())
       setSelections(getScheduleSelectionsFromSchedules(calls))
+      setLacksDay(false)
+      bookedCount.current = calls.length
       return calls.length
     } catch (error) {
       warnOfRoom('Failed to load call schedules', error, { sessionId })
@@ -51,13 +55,16 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
   const handleSubmitScheduleCall = async () => {
     const dates = getNextScheduledDates(selections, new Date())
     if (!dates || isSaving.current) return
+    if (dates.length === 0 && bookedCount.current === 0) return setLacksDay(true)
     isSaving.current = true
     setSubmitting(true)
     try {
       const previousScheduleCount = await replaceSchedule({ sessionId, characterKey, name: chatName }, dates)
       const change = { sessionId, previousScheduleCount }
-      if (dates.length === 0) chatScheduleTracking.trackScheduleDelete(change)
-      else chatScheduleTracking.trackScheduleSubmit({ ...change, selectedDayCount: dates.length })
+      if (dates.length === 0) {
+        chatScheduleTracking.trackScheduleDelete(change)
+        void confirmDialog({ title: '', text: t('chat.call.scheduleCleared') })
+      } else chatScheduleTracking.trackScheduleSubmit({ ...change, selectedDayCount: dates.length })
       setVisible(false)
     } catch (error) {
       warnOfRoom('Call scheduling failed', error, { sessionId })
@@ -81,6 +88,7 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
       characterKey,
       selections,
       isSubmitting,
+      lacksDay: lacksDay && selections.length === 0,
       onToggleDay: (weekday: number) => edit((held) => toggleScheduleDay(held, weekday)),
       onChangeTime: (weekday: number, timeText: string) =>
         edit((held) => changeScheduleTime(held, weekday, timeText)),

@@ -1,8 +1,10 @@
 import { router, useIsFocused } from 'expo-router'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useFeedbackSound } from '@/core/useFeedbackSound'
+import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
+import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { useLatestRef } from '@/core/useLatestRef'
+import { recordEnding } from '@/learner/endings'
 import { buildChatAfterCallHref } from '@/navigation/routerHrefs'
 import { announce } from '@/platform/screenReader'
 import { getErrorNote, isRecognitionMissing } from '@/speech/errorNotes'
@@ -38,6 +40,7 @@ function recordEnd(call: Call, session: CallSession, callScriptId: string | null
   const figures = { durationSeconds: session.durationSeconds, completedSentenceCount: session.completedCount }
   const ending = { ...call, ...figures, scriptId: session.script?.id ?? '' }
   CallInvitationService.endActiveCall()
+  if (session.completedCount > 0) recordEnding(readStoredSession()?.user.id)
   if (!isCompleted) return callPracticeTracking.trackSessionCancel(ending)
   const { sessionId } = call
   CallPracticeProgressService.completeSession({
@@ -120,12 +123,14 @@ export function useCallSession(call: Call) {
 
   useEffect(() => {
     let isOpen = true
-    void loadCallPracticeScript(sessionId, callId).then((result) => isOpen && setLoaded(result))
+    void loadCallPracticeScript(sessionId, callId, source === 'scheduled').then(
+      (result) => isOpen && setLoaded(result),
+    )
     return () => {
       isOpen = false
       clearTimeout(timer.current)
     }
-  }, [sessionId, callId])
+  }, [sessionId, callId, source])
 
   // A call lasts only while its screen is in front: a tapped notification can lead to another tab.
   useEffect(() => {

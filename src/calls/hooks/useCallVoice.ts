@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
-import { pauseAudioPlayerSafely, useSafeAudioPlayerStatus } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { pauseAudioPlayerSafely, useSafeAudioPlayerStatus } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { playCallPracticeAudio } from '../services/playCallPracticeAudio'
 import { warnOfCall } from '../services/warn'
 

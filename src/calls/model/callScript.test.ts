@@ -13,7 +13,7 @@ import { readCallPracticeState } from './practiceState'
 const MEDIA = `${process.cwd()}/supabase/seed/media`
 
 test('every script of the app can be played, the built-in one in the voice of each caller', () => {
-  const builtIn = ['do_min', 'min_ji', 'taeo'].map(getFallbackScript)
+  const builtIn = ['do_min', 'min_ji', 'somebody_new'].map(getFallbackScript)
   expect(builtIn.map(({ tutor }) => tutor.name)).toEqual(['Vezid', 'Zuduz', '한결'])
   const seeded = callScripts.map(({ storage_path }) => require(`${MEDIA}/call-assets/${storage_path}`))
   for (const script of [...builtIn, ...seeded]) {

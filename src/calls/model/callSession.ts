@@ -27,6 +27,8 @@ export type CallSession = {
   completedCount: number
   startedAt: number
   durationSeconds: number
+  /** Whether it came to its end, and wasn't hung up. */
+  isCompleted: boolean
 }
 
 /** How the speech assessment stands. */
@@ -67,6 +69,7 @@ export const newCallSession: CallSession = {
   completedCount: 0,
   startedAt: 0,
   durationSeconds: 0,
+  isCompleted: false,
 }
 
 const step = (state: CallSession, ...commands: CallCommand[]): CallStep => ({ state, commands })
@@ -163,7 +166,7 @@ function answer(state: CallSession, chosen: SpokenLine, isCorrect?: boolean): Ca
 function end(state: CallSession, now: number, isCompleted: boolean): CallStep {
   const durationSeconds = Math.max(0, Math.ceil((now - state.startedAt) / 1000))
   return step(
-    { ...state, ...NO_TURN, phase: 'ended', durationSeconds },
+    { ...state, ...NO_TURN, phase: 'ended', durationSeconds, isCompleted },
     { type: 'stopWaiting' },
     { type: 'dropListening' },
     { type: 'silence' },

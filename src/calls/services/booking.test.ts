@@ -68,13 +68,17 @@ test.each([
 })
 
 test.each([
-  [true, true, 'Please allow notifications, microphone to'],
-  [true, false, 'Allow microphone for'],
-  [false, true, 'Allow notifications for'],
-])('refused, and may be asked again (notifications %s, microphone %s): "%s"', async (first, second, text) => {
-  mock.notifications = { status: 'denied', canAskAgain: first }
-  permission.now = permission.answer = { status: 'denied', canAskAgain: second }
-  await showCallPermissionAlert(await ensureCallPracticePermissions())
+  ['notification', true, 'Please allow notifications to'],
+  ['notification', false, 'Allow notifications for'],
+  ['microphone', true, 'Please allow microphone to'],
+  ['microphone', false, 'Allow microphone for'],
+] as const)('%s refused, and may be asked again (%s): "%s"', async (name, canAskAgain, text) => {
+  mock.notifications = { status: 'denied', canAskAgain: canAskAgain === (name === 'notification') }
+  permission.now = permission.answer = {
+    status: 'denied',
+    canAskAgain: canAskAgain === (name !== 'notification'),
+  }
+  await showCallPermissionAlert(name, await ensureCallPracticePermissions())
   expect(mock.dialog.mock.lastCall[0].text).toContain(text)
 })
 

@@ -13,7 +13,6 @@ type Permission = (typeof PERMISSIONS)[number]
 type PermissionState = 'granted' | 'denied' | 'blocked'
 
 export type CallPermissionResult = {
-  granted: boolean
   states: Record<Permission, PermissionState>
   deniedPermissions: Permission[]
   blockedPermissions: Permission[]
@@ -37,26 +36,26 @@ async function stateOf(
   }
 }
 
-/** Asks for what is missing, one after the other. Never fails. */
+/** Asks for what is missing, one after the other: each origin demands one of the two. Never fails. */
 export async function ensureCallPracticePermissions(): Promise<CallPermissionResult> {
   const states = {
     notification: await stateOf(NotificationService.requestPermissions(), 'Notification permission failed'),
     microphone: await stateOf(askForMicrophone(), 'Microphone permission failed'),
   }
   return {
-    granted: PERMISSIONS.every((name) => states[name] === 'granted'),
     states,
     deniedPermissions: PERMISSIONS.filter((name) => states[name] === 'denied'),
     blockedPermissions: PERMISSIONS.filter((name) => states[name] === 'blocked'),
   }
 }
 
-export async function showCallPermissionAlert(result: CallPermissionResult): Promise<void> {
-  const isBlocked = result.blockedPermissions.length > 0
-  const permissions = (isBlocked ? result.blockedPermissions : result.deniedPermissions)
-    .map((name) => i18n.t(`chat.call.permissions.${name}`))
-    .join(', ')
-  if (!isBlocked) {
+/** Says how to allow what was refused. */
+export async function showCallPermissionAlert(
+  name: Permission,
+  { states }: CallPermissionResult,
+): Promise<void> {
+  const permissions = i18n.t(`chat.call.permissions.${name}`)
+  if (states[name] === 'denied') {
     return void confirmDialog({
       title: i18n.t('chat.call.permissions.requiredTitle'),
       text: i18n.t('chat.call.permissions.requiredDescription', { permissions }),

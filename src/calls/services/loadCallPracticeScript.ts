@@ -51,9 +51,13 @@ export function prepareCall(callId: string, state: CallPracticeState): void {
 }
 
 /** What was prepared serves the call that rang, once; every other screen loads afresh. Never fails. */
-export function loadCallPracticeScript(sessionId: string, callId: string | undefined): Promise<LoadedCall> {
+export function loadCallPracticeScript(
+  sessionId: string,
+  callId: string | undefined,
+  isBooked: boolean,
+): Promise<LoadedCall> {
   const prepared = ringing
   ringing = null
   if (prepared && prepared.callId === callId) return prepared.loaded
-  return load(CallPracticeProgressService.getState({ sessionId }))
+  return load(CallPracticeProgressService.getState({ sessionId, isBooked }))
 }

@@ -1,7 +1,7 @@
-import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
+import { replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
 import { wait } from '@/core/wait'
 import type { AudioPlayer } from '@/platform/audio/types'
-import { AudioSessionManager } from '@/speech/audioSessionManager'
 import { sourceOfRecording } from './callRecordings'
 
 const LOADING_LIMIT_MS = 1200

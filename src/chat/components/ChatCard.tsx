@@ -7,16 +7,29 @@ import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import type { CharacterChat } from '../types'
-import { card, dark, LockIcon, PhoneIcon } from './look'
+import { CheckIcon, card, dark, LockIcon, PhoneIcon } from './look'
 
-type Props = { chat: CharacterChat; preview: string; onOpen: () => void; onCall: () => void }
+type Props = {
+  chat: CharacterChat
+  preview: string
+  isFinished: boolean
+  onOpen: () => void
+  onCall: () => void
+}
 
-export function ChatCard({ chat, preview, onOpen, onCall }: Props) {
-  const { t } = useTranslation('common')
+export function ChatCard({ chat, preview, isFinished, onOpen, onCall }: Props) {
+  const { t } = useTranslation(['common', 'course'])
   const { sessionId, isLocked, unreadCount } = chat
   return (
     <View style={styles.card}>
-      <PressableScale onPress={onOpen} style={styles.main} testID={`chat-list-card-${sessionId}`}>
+      <PressableScale
+        accessibilityLabel={
+          isLocked ? [chat.characterName, preview, t('course:roadmap.locked')].join(', ') : undefined
+        }
+        onPress={onOpen}
+        style={styles.main}
+        testID={`chat-list-card-${sessionId}`}
+      >
         <CharacterPicture characterKey={chat.characterKey} size={64} style={isLocked && styles.faded} />
         <View style={styles.texts}>
           <View style={styles.head}>
@@ -24,6 +37,14 @@ export function ChatCard({ chat, preview, onOpen, onCall }: Props) {
               {chat.characterName}
             </AppText>
             {isLocked && <LockIcon size={15} color={dark.hint} />}
+            {isFinished && (
+              <View style={styles.finished} testID={`chat-list-finished-${sessionId}`}>
+                <CheckIcon size={14} color={semanticColors.greenSuccess} strokeWidth={3} />
+                <AppText variant="caption" color="greenSuccess">
+                  {t('chat.finished')}
+                </AppText>
+              </View>
+            )}
             {unreadCount > 0 && (
               <View style={styles.unread} testID={`chat-list-unread-${sessionId}`}>
                 <AppText variant="caption" weight="bold" color="white">
@@ -67,5 +88,6 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.35 },
   quiet: { color: dark.hint },
   unread: { minWidth: 18, alignItems: 'center', borderRadius: radius.full, backgroundColor: dark.own },
+  finished: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   call: { marginRight: spacing.md },
 })

@@ -1,12 +1,8 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet } from 'react-native'
-import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
-import { PressableScale } from '@/ui/PressableScale'
-import { spacing, touchTarget } from '@/ui/tokens'
 import type { ChatInteraction, ReplySuggestion } from '../model/runtime'
 import { ClozeCard } from './ClozeCard'
-import { NoticeCard } from './NoticeCard'
+import { LaterButton, NoticeCard } from './NoticeCard'
 import { ReplySuggestions } from './ReplySuggestions'
 
 type Props = {
@@ -40,24 +36,11 @@ export function ChatPendingInteractionCard({ interaction, showRoman, ...on }: Pr
         onPress={() => (isReminder ? on.onRemind(interaction.defaultAt) : on.onAllow())}
         testID="btn-chat-card-accept"
       />
-      <PressableScale
+      <LaterButton
+        title={t(isReminder ? 'chat.schedule.later' : 'chat.permission.later')}
         onPress={() => on.onPass(interaction.type)}
-        style={styles.later}
         testID="btn-chat-card-later"
-      >
-        <AppText variant="label" color="lineStrong" center>
-          {t(isReminder ? 'chat.schedule.later' : 'chat.permission.later')}
-        </AppText>
-      </PressableScale>
+      />
     </NoticeCard>
   )
 }
-
-const styles = StyleSheet.create({
-  later: {
-    minHeight: touchTarget,
-    justifyContent: 'center',
-    marginTop: spacing.xs,
-    marginBottom: -spacing.sm,
-  },
-})

@@ -16,6 +16,7 @@ const TEXTS: Record<ChatError, string> = {
   continue: 'chat.error.continue',
   reminder: 'chat.error.reminder',
   translation: 'chat.error.translation',
+  untranslatable: 'chat.error.untranslatable',
   audio: 'chat.message.ttsError',
 }
 

@@ -1,9 +1,23 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, spacing } from '@/ui/tokens'
+import { radius, spacing, touchTarget } from '@/ui/tokens'
 import { BellIcon, card, dark } from './look'
+
+type LaterProps = { title: string; onPress: () => void; testID: string }
+
+/** The way on without what the card offers. */
+export function LaterButton({ title, ...pressable }: LaterProps) {
+  return (
+    <PressableScale {...pressable} style={styles.later}>
+      <AppText variant="label" color="lineStrong" center>
+        {title}
+      </AppText>
+    </PressableScale>
+  )
+}
 
 type Props = { title: string; text: string; corner?: ReactNode; children: ReactNode; testID: string }
 
@@ -31,6 +45,12 @@ export function NoticeCard({ title, text, corner, children, testID }: Props) {
 }
 
 const styles = StyleSheet.create({
+  later: {
+    minHeight: touchTarget,
+    justifyContent: 'center',
+    marginTop: spacing.xs,
+    marginBottom: -spacing.sm,
+  },
   head: { flexDirection: 'row', gap: spacing.md },
   bell: {
     width: 40,

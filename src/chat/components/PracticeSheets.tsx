@@ -61,6 +61,7 @@ export function PracticeSheets({
         showTranslationWordMapping
         koreanText={reply?.ko ?? ''}
         romanText={reply?.romanization}
+        showRoman={showRoman}
         englishText={reply?.translation}
         wordAlignment={reply?.wordAlignment}
         onResult={on.onSpoken}

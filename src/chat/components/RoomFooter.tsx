@@ -1,4 +1,4 @@
-import type { RefObject } from 'react'
+import { type RefObject, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { Button } from '@/ui/Button'
@@ -9,7 +9,7 @@ import type { ChatRoomController } from '../hooks/useChatRoom'
 import { ChatInputBar } from './ChatInputBar'
 import { ErrorBanner } from './ErrorBanner'
 import { dark } from './look'
-import { NoticeCard } from './NoticeCard'
+import { LaterButton, NoticeCard } from './NoticeCard'
 import { TranslationCard } from './TranslationCard'
 import { WritingPractice } from './WritingPractice'
 
@@ -27,6 +27,13 @@ export function RoomFooter({
   const { reply } = translation
   const written = practice.practice?.mode === 'writing' ? practice.practice.reply : null
   const hasInput = !written && runtime !== null && state.phase !== 'completed'
+  const wasAsked = useRef(false)
+  useEffect(() => {
+    // The learner was about to write.
+    if (wasAsked.current && !gate.isShut) inputRef.current?.focus()
+    wasAsked.current = gate.isCardShown
+  }, [gate.isShut, gate.isCardShown, inputRef])
+
   return (
     <View style={styles.footer}>
       {error && runtime && <ErrorBanner error={error} onDismiss={chat.dismissError} />}
@@ -48,13 +55,19 @@ export function RoomFooter({
               size={20}
               color={dark.hint}
               label={t('common.close')}
-              onPress={gate.hideCard}
+              onPress={gate.dismiss}
               style={styles.close}
+              testID="btn-chat-gate-dismiss"
             />
           }
           testID="chat-gate"
         >
           <Button title={t('chat.notificationGate.cta')} onPress={gate.allow} testID="btn-chat-gate-allow" />
+          <LaterButton
+            title={t('chat.notificationGate.without')}
+            onPress={gate.dismiss}
+            testID="btn-chat-gate-without"
+          />
         </NoticeCard>
       )}
       {hasInput && reply && (

@@ -10,15 +10,17 @@ import { CloseIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
+import type { CharacterRequest } from '../characterRequests'
 import { dark, field, sheet } from './look'
 
+const NOTHING: CharacterRequest = { name: '', appearance: '', relationship: '', greeting: '' }
 const FIELDS = ['name', 'appearance', 'relationship', 'greeting'] as const
 
 type Props = {
   visible: boolean
   onClose: () => void
   /** With the four texts, trimmed. */
-  onSubmit: (texts: Record<string, string>) => void
+  onSubmit: (request: CharacterRequest) => void
 }
 
 /** The learner describes a character they would like to chat with. What is typed stays until it is submitted. */
@@ -26,10 +28,12 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
   const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
   const keyboard = useKeyboardOffset()
-  const [texts, setTexts] = useState<Record<string, string>>({})
+  const [texts, setTexts] = useState(NOTHING)
   const submit = () => {
-    onSubmit(Object.fromEntries(FIELDS.map((name) => [name, texts[name]?.trim() ?? ''])))
-    setTexts({})
+    const request = { ...NOTHING }
+    for (const name of FIELDS) request[name] = texts[name].trim()
+    onSubmit(request)
+    setTexts(NOTHING)
   }
   return (
     <BottomSheetModal
@@ -57,7 +61,7 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
               {t(`chat.storyRequest.${name}Label`)}
             </AppText>
             <TextInput
-              value={texts[name] ?? ''}
+              value={texts[name]}
               multiline={name !== 'name'}
               maxLength={300}
               aria-label={t(`chat.storyRequest.${name}Label`)}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ChatListEvents } from '@/core/analyticsEvents'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
+import { useInterruption } from '@/core/interruptions'
 import { boolean } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { useLatestRef } from '@/core/useLatestRef'
@@ -10,7 +11,9 @@ import type { CharacterChat } from '../types'
 const DELAY_MS = 800
 const SHOWN_MS = 6000
 
-/** Announces one unread chat, once to each learner, at a moment when nothing lies over the list. */
+const seenBy = (userId: string) => storedRecord(boolean, `chat_fake_notification_seen_v1:${userId}`)
+
+/** Announces one unread chat that the list doesn't show, once to each learner. */
 export function useChatBanner(
   userId: string | undefined,
   unread: CharacterChat | undefined,
@@ -20,26 +23,24 @@ export function useChatBanner(
   const latest = useLatestRef(unread)
   const mayShow = isClear && !!unread && !shouldDisableSurveyUi()
   useEffect(() => {
-    if (!mayShow || !userId) return
-    const seen = storedRecord(boolean, `chat_fake_notification_seen_v1:${userId}`)
-    if (seen.read()) return
-    const timer = setTimeout(() => {
-      seen.write(true)
-      setChat(latest.current ?? null)
-      trackInList(ChatListEvents.FAKE_NOTIFICATION_VIEW, latest.current)
-    }, DELAY_MS)
+    if (!mayShow || !userId || seenBy(userId).read()) return
+    const timer = setTimeout(() => setChat(latest.current ?? null), DELAY_MS)
     return () => clearTimeout(timer)
   }, [mayShow, userId, latest])
 
+  if (chat && chat.sessionId !== unread?.sessionId) setChat(null)
+  const isOn = useInterruption(chat !== null)
   const end = useLatestRef((event: string) => {
     setChat(null)
     if (chat) trackInList(event, chat)
   })
   useEffect(() => {
-    if (!chat) return
+    if (!isOn || !chat || !userId) return
+    seenBy(userId).write(true)
+    trackInList(ChatListEvents.FAKE_NOTIFICATION_VIEW, chat)
     const timer = setTimeout(() => end.current(ChatListEvents.FAKE_NOTIFICATION_DISMISS), SHOWN_MS)
     return () => clearTimeout(timer)
-  }, [chat, end])
+  }, [isOn, chat, userId, end])
 
-  return { chat, accept: () => end.current(ChatListEvents.FAKE_NOTIFICATION_ACCEPT) }
+  return { chat: isOn ? chat : null, accept: () => end.current(ChatListEvents.FAKE_NOTIFICATION_ACCEPT) }
 }

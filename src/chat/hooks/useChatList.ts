@@ -1,10 +1,14 @@
 import { useIsFocused } from 'expo-router'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useCharacter } from '@/characters/useCharacter'
+import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { ChatListEvents } from '@/core/analyticsEvents'
 import { useAppStore } from '@/core/useAppStore'
 import { useChatFormatSurvey } from '@/feedback/useChatFormatSurvey'
+import { useStreak } from '@/learner/useStreak'
 import { useLockedToast } from '@/ui/useLockedToast'
+import { type CharacterRequest, requestCharacter } from '../characterRequests'
 import { previewOf } from '../model/previewOf'
 import { trackInList } from '../services/trackInList'
 import type { CharacterChat, ChatSection } from '../types'
@@ -14,18 +18,36 @@ import { useChatUserId } from './useChatUserId'
 
 export type OpenChat = (sessionId: string, how?: { withCall: boolean }) => void
 
-export function useChatList(onOpen: OpenChat) {
-  const { t } = useTranslation(['common', 'course'])
+export function useChatList(section: ChatSection, onOpen: OpenChat) {
+  const { t } = useTranslation(['common', 'course', 'auth'])
   const userId = useChatUserId()
   const name = useAppStore((store) => store.userProfile?.display_name)
-  const { activeChats, lockedChats, isLoading, error, retry } = useCharacterChats()
+  const { activeChats, lockedChats, finishedIds, isLoading, error, retry } = useCharacterChats()
+  const { characters } = useCharacter()
   const { showLockedToast, ...toast } = useLockedToast()
   const [search, setSearch] = useState('')
   const [isRequesting, setRequesting] = useState(false)
   const survey = useChatFormatSurvey(userId)
   const unread = activeChats.filter((chat) => chat.unreadCount > 0)
-  const banner = useChatBanner(userId, unread[0], useIsFocused() && !survey.visible && !isRequesting)
-  const wanted = search.trim().toLowerCase()
+  const unseen = unread.find((chat) => chat.section !== section)
+  const banner = useChatBanner(userId, unseen, useIsFocused() && !isRequesting)
+  const wanted = search.trim().normalize('NFC').toLowerCase()
+  const isWanted = ({ characterKey, characterName }: CharacterChat) => {
+    const koreanName = characters.find(({ key }) => key === characterKey)?.koreanName ?? ''
+    return `${characterName} ${koreanName}`.toLowerCase().includes(wanted)
+  }
+  const { characterAccess } = useCharacterAccess()
+  const { streakData } = useStreak(userId)
+
+  /** What opens a locked chat. */
+  function wayTo({ section, characterKey }: CharacterChat) {
+    if (section === 'stories') return t('course:story.lockedChatToastMessage')
+    const days = characterAccess.find(({ key }) => key === characterKey)?.unlockStreakDays ?? 0
+    const count = days - (streakData?.currentStreak ?? 0)
+    return count > 0
+      ? t('course:streakShare.moreDaysToUnlock', { count })
+      : t('auth:koreanCharacter.lockedToast.message')
+  }
 
   return {
     isLoading,
@@ -37,13 +59,12 @@ export function useChatList(onOpen: OpenChat) {
     setSearch,
     isSearching: wanted !== '',
     chatsOf: (section: ChatSection) =>
-      [...activeChats, ...lockedChats].filter(
-        (chat) => chat.section === section && chat.characterName.toLowerCase().includes(wanted),
-      ),
+      [...activeChats, ...lockedChats].filter((chat) => chat.section === section && isWanted(chat)),
+    isFinished: (chat: CharacterChat) => finishedIds.includes(chat.sessionId),
     hasNews: (section: ChatSection) => unread.some((chat) => chat.section === section),
     previewOf: (chat: CharacterChat) => previewOf(chat.previewText, name),
     open(chat: CharacterChat) {
-      if (chat.isLocked) return showLockedToast(t('course:story.lockedChatToastMessage'))
+      if (chat.isLocked) return showLockedToast(wayTo(chat))
       trackInList(ChatListEvents.ITEM_OPEN, chat)
       onOpen(chat.sessionId)
     },
@@ -66,11 +87,11 @@ export function useChatList(onOpen: OpenChat) {
         trackInList(ChatListEvents.STORY_REQUEST_DISMISS)
         setRequesting(false)
       },
-      /** The event is the request: no table takes it. */
-      submit(texts: Record<string, string>) {
+      submit(request: CharacterRequest) {
         setRequesting(false)
-        if (Object.values(texts).every((text) => text === '')) return
-        trackInList(ChatListEvents.STORY_REQUEST_SUBMIT, undefined, texts)
+        if (!userId || Object.values(request).every((text) => text === '')) return
+        requestCharacter(userId, request)
+        trackInList(ChatListEvents.STORY_REQUEST_SUBMIT, undefined, request)
         showLockedToast(t('chat.storyRequest.thanks'))
       },
     },

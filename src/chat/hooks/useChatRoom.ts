@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ChatEvents } from '@/core/analyticsEvents'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
@@ -52,6 +52,14 @@ export function useChatRoom(room: Room) {
     if (latestSceneId.current === runtime?.sceneId) send({ kind, ko: '' })
   }
 
+  // The character asks for what is allowed already: the chat goes on without the question.
+  const isAnswered =
+    state.phase === 'waiting' && runtime?.pendingInteraction?.type === 'permission' && gate.isAllowed
+  const passAnswered = useLatestRef(() => pass('permission'))
+  useLayoutEffect(() => {
+    if (isAnswered) passAnswered.current()
+  }, [isAnswered, passAnswered])
+
   const remind = async (defaultAt?: string) => {
     if (!(await gate.request()))
       return void confirmDialog({ title: t('chat.permission.title'), text: t('chat.permission.description') })
@@ -62,7 +70,7 @@ export function useChatRoom(room: Room) {
       const id = await NotificationService.scheduleChatReminder({
         sessionId,
         characterKey,
-        chatTitle: runtime?.chatTitle || chatName,
+        chatTitle: chatName,
         delaySeconds: Number.isNaN(seconds) ? undefined : seconds,
       })
       // Only one reminder of all chats may be pending.

@@ -1,4 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
+import { boolean } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import {
   canStillBeAllowed,
   type NotificationPermissionStatus,
@@ -8,10 +10,13 @@ import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
 import { warnOfRoom } from '../services/warnOfRoom'
 
-/** Keeps the input shut until notifications are allowed. */
+const dismissal = () => storedRecord(boolean, 'chat_notification_gate_dismissed_v1')
+
+/** Asks for notifications before the learner writes for the first time. Whoever declines can write, and isn't asked again. */
 export function useNotificationGate() {
   const [permission, setPermission] = useState<NotificationPermissionStatus | null>(null)
   const [isAsking, setAsking] = useState(false)
+  const [isDismissed, setDismissed] = useState(() => dismissal().read() === true)
 
   const refresh = useCallback(() => {
     NotificationService.getPermissionStatus().then(setPermission, () => setPermission(null))
@@ -27,14 +32,20 @@ export function useNotificationGate() {
     return answer.granted
   }
 
-  const isShut = !!permission && canStillBeAllowed(permission)
+  const dismiss = () => {
+    dismissal().write(true)
+    setDismissed(true)
+  }
+
+  const isShut = !isDismissed && !!permission && canStillBeAllowed(permission)
   return {
+    isAllowed: permission?.granted === true,
     isShut,
     isCardShown: isShut && isAsking,
     showCard: () => setAsking(true),
-    hideCard: () => setAsking(false),
+    dismiss,
     allow() {
-      if (permission?.canAskAgain) void request()
+      if (permission?.canAskAgain) void request().then((isGranted) => isGranted || dismiss())
       else links.openSettings().catch((error: unknown) => warnOfRoom('Failed to open app settings', error))
     },
     request,

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
+import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { useLatestRef } from '@/core/useLatestRef'
-import { AudioSessionManager } from '@/speech/audioSessionManager'
 import { ChatTtsService, getCharacterVoiceId } from '@/speech/chatTtsService'
 import { warnOfRoom } from '../services/warnOfRoom'
 
@@ -10,7 +10,7 @@ const loggerContext = 'ChatRoomScreen'
 
 /** Reads lines aloud, one at a time. While `isSilenced`, nothing sounds, also nothing that was asked for before. */
 export function useSpokenLines(characterKey: string, isSilenced: boolean, onFailure: () => void) {
-  const player = useAudioPlayer(null)
+  const player = useAudioPlayer()
   const request = useRef(0)
   const fail = useLatestRef(onFailure)
   const [loadingText, setLoadingText] = useState<string | null>(null)

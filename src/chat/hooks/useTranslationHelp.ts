@@ -26,7 +26,9 @@ export function useTranslationHelp(room: Room, draft: string, setError: (error: 
       setAsked({ words })
       try {
         const reply = await translateDialog(room.sessionId, words)
-        if (latestWords.current === words) setAsked({ words, reply })
+        if (latestWords.current !== words) return
+        setAsked(reply && { words, reply })
+        if (!reply) setError('untranslatable')
       } catch (error) {
         warnOfRoom('Translation failed', error)
         if (latestWords.current !== words) return

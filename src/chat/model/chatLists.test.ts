@@ -16,13 +16,17 @@ const entrypoints = ['talk', 'first', 'second'].map(
 )
 const started = (entrypointId: string) => ({ entrypointId, turnCount: 1 }) as SceneChatSessionState
 
-test.each<[string, string[], string[], string[], string[]]>([
+test.each<[string, string[], string[], string[], string[], string[]?]>([
   ['a new learner', [], [], ['talk 1'], ['first 0']],
+  ['the character is still locked', [], [], [], ['talk 0', 'first 0'], ['minji']],
+  ['an episode opens its chat with a locked character', ['first'], [], ['first 1'], ['talk 0'], ['minji']],
+  ['a started chat stays open', [], ['talk'], ['talk 0'], ['first 0'], ['minji']],
   ['an episode is finished', ['first'], ['talk'], ['talk 0', 'first 1'], []],
   ['the latest story takes the place', ['first', 'second'], ['first'], ['talk 1', 'second 1'], []],
   ['a started story is open without its episode', [], ['second'], ['talk 1', 'second 0'], []],
-])('%s', (_name, completedEpisodeIds, startedIds, active, locked) => {
-  const lists = buildChatLists(entrypoints, { completedEpisodeIds, states: startedIds.map(started) })
+])('%s', (_name, completedEpisodeIds, startedIds, active, locked, lockedCharacterIds = []) => {
+  const states = startedIds.map(started)
+  const lists = buildChatLists(entrypoints, { completedEpisodeIds, states, lockedCharacterIds })
   const told = [lists.activeChats, lists.lockedChats].map((chats) =>
     chats.map((chat) => `${chat.sessionId} ${chat.unreadCount}`),
   )

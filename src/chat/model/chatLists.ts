@@ -1,7 +1,11 @@
 import { hasStartedSceneChat } from '../hasStartedSceneChat'
 import type { CharacterChat, SceneChatEntrypoint, SceneChatSessionState } from '../types'
 
-type ChatProgress = { states: SceneChatSessionState[]; completedEpisodeIds: string[] }
+type ChatProgress = {
+  states: SceneChatSessionState[]
+  completedEpisodeIds: string[]
+  lockedCharacterIds: string[]
+}
 
 const toCharacterChat = (entrypoint: SceneChatEntrypoint, language = 'en'): CharacterChat => ({
   sessionId: entrypoint.id,
@@ -17,11 +21,11 @@ const toCharacterChat = (entrypoint: SceneChatEntrypoint, language = 'en'): Char
 
 /**
  * One chat for each character in each section: the latest that is open to the learner, or else the first, locked.
- * `entrypoints` come in display order.
+ * Whoever is still locked writes to the learner on the day of the unlock. `entrypoints` come in display order.
  */
 export function buildChatLists(
   entrypoints: SceneChatEntrypoint[],
-  { states, completedEpisodeIds }: ChatProgress,
+  { states, completedEpisodeIds, lockedCharacterIds }: ChatProgress,
   language?: string,
 ): { activeChats: CharacterChat[]; lockedChats: CharacterChat[] } {
   const started = new Set(states.filter(hasStartedSceneChat).map((state) => state.entrypointId))
@@ -31,9 +35,10 @@ export function buildChatLists(
     const place = `${chat.section} ${entrypoint.characterId}`
     const isStarted = started.has(entrypoint.id)
     const isAvailable =
-      chat.section === 'characters' ||
       isStarted ||
-      completedEpisodeIds.some((id) => id === entrypoint.dramaEpisodeId)
+      (chat.section === 'characters'
+        ? !lockedCharacterIds.includes(entrypoint.characterId)
+        : completedEpisodeIds.some((id) => id === entrypoint.dramaEpisodeId))
     if (isAvailable) places.set(place, { ...chat, unreadCount: isStarted ? 0 : 1 })
     else if (!places.has(place)) places.set(place, { ...chat, isLocked: true })
   }

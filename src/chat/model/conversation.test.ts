@@ -85,6 +85,11 @@ test.each<[string, ConversationEvent[], Partial<ReturnType<typeof run>>]>([
     [...sending, failed, opened(GREETED, 1)],
     { lines: ['안녕'], draft: '네', error: 'message' },
   ],
+  [
+    'what could not be translated is no longer complained of once it is gone',
+    [opened(GREETED), typed('xyz'), { type: 'error', error: 'untranslatable' }, typed('')],
+    { error: null },
+  ],
   ['what was typed meanwhile stays too', [...sending, typed('그리고'), failed], { draft: '네 그리고' }],
   [
     'a failed suggestion leaves own words alone',
@@ -124,7 +129,7 @@ describe('a room that was left while a turn travelled', () => {
 test.each<[string, Partial<ChatSceneRuntime>, string[]]>([
   ['a plain answer', {}, ['suggest', 'scheduleNudge']],
   ['a card', { pendingInteraction: { type: 'permission' } }, ['scheduleNudge']],
-  ['the end', { isCompleted: true }, []],
+  ['the end', { isCompleted: true }, ['cancelNotifications']],
 ])('what %s sets off', (_name, more, expected) => {
   const { commands } = run([{ ...answered, runtime: runtimeOf(ANSWERED, more) }], run(sending))
   expect(commands.map(({ type }) => type)).toEqual([...expected, 'noteProgress'])

@@ -7,7 +7,15 @@ import {
 } from './runtime'
 
 export type ChatError =
-  'load' | 'message' | 'reply' | 'answer' | 'continue' | 'reminder' | 'translation' | 'audio'
+  | 'load'
+  | 'message'
+  | 'reply'
+  | 'answer'
+  | 'continue'
+  | 'reminder'
+  | 'translation'
+  | 'untranslatable'
+  | 'audio'
 
 export type Conversation = {
   /** In "failed" with a runtime the learner can answer as in "waiting". */
@@ -42,6 +50,8 @@ export type ConversationCommand =
   | { type: 'suggest'; era: number; runtime: ChatSceneRuntime }
   | { type: 'send'; era: number; turn: Turn; sceneId?: string }
   | { type: 'scheduleNudge' }
+  /** The chat is over: nothing may call the learner back to it. */
+  | { type: 'cancelNotifications' }
   | { type: 'noteOpened' }
   | { type: 'noteProgress'; before: ChatSceneRuntime; after: ChatSceneRuntime }
 
@@ -104,7 +114,7 @@ export function startConversation(cached: { runtime: ChatSceneRuntime; turn?: Tu
 
 /** Both are asked for while the character is still typing: the learner may leave before the end of it. */
 function prepareReply(runtime: ChatSceneRuntime, era: number): ConversationCommand[] {
-  if (runtime.isCompleted) return []
+  if (runtime.isCompleted) return [{ type: 'cancelNotifications' }]
   const commands: ConversationCommand[] = []
   if (!runtime.pendingInteraction && runtime.suggestions.length === 0)
     commands.push({ type: 'suggest', era, runtime })
@@ -163,8 +173,11 @@ export function stepConversation(state: Conversation, event: ConversationEvent):
       return only({ ...state, phase: runtime ? state.phase : 'failed', error: state.error ?? 'load' })
     case 'suggested':
       return only(runtime ? { ...state, runtime: { ...runtime, suggestions: event.suggestions } } : state)
-    case 'typed':
-      return only({ ...state, draft: event.text })
+    case 'typed': {
+      // The words that could not be translated are no longer there.
+      const isGone = state.error === 'translation' || state.error === 'untranslatable'
+      return only({ ...state, draft: event.text, error: isGone ? null : state.error })
+    }
     case 'send':
       return canReply(state) ? send(state, event.turn) : only(state)
     case 'answered': {

@@ -77,6 +77,7 @@ function Section({ list, section, onChooseSection }: SectionProps) {
           key={chat.sessionId}
           chat={chat}
           preview={list.previewOf(chat)}
+          isFinished={list.isFinished(chat)}
           onOpen={() => list.open(chat)}
           onCall={() => list.call(chat)}
         />
@@ -90,7 +91,7 @@ type Props = { section: ChatSection; onChooseSection: (section: ChatSection) => 
 export function ChatListScreen({ section, onChooseSection, onOpen }: Props) {
   const { t } = useTranslation('common')
   const top = useSafeAreaInsets().top + spacing.md
-  const list = useChatList(onOpen)
+  const list = useChatList(section, onOpen)
   const { request, announced } = list
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="screen-chat-list">

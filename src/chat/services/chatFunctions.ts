@@ -19,6 +19,7 @@ import { SceneChatContentService } from '../sceneChatContentService'
 /** The only place that knows how the three functions of a conversation are asked and how they answer. */
 
 const LIMIT_MS = 45_000
+const UNTRANSLATABLE = 422
 
 const gloss = { romanization: optional(text), translation: optional(text) }
 const MessageRow = row({
@@ -138,8 +139,13 @@ export async function generateReplySuggestions({ sessionId, messages }: ChatScen
   return suggestionsOf(reply.suggestions)
 }
 
-export async function translateDialog(sessionId: string, words: string): Promise<ReplySuggestion> {
-  const data = await invoke('translate-dialog', { sessionId, text: words })
+/** Null for what nobody has translated: asking again would change nothing. */
+export async function translateDialog(sessionId: string, words: string): Promise<ReplySuggestion | null> {
+  const data = await invoke('translate-dialog', { sessionId, text: words }).catch((error: unknown) => {
+    if (isRecord(error) && isRecord(error.context) && error.context.status === UNTRANSLATABLE) return null
+    throw error
+  })
+  if (data === null) return null
   const reply = parseResponse(TranslationReply, data, 'translate-dialog')
   if (!reply.korean.trim()) throw new Error('The translation is empty')
   return { id: 'translation', ...lineOf(reply.korean, reply) }

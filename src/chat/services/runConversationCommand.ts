@@ -58,6 +58,9 @@ export async function runConversationCommand(
       case 'scheduleNudge':
         await NotificationService.scheduleChatNudges({ sessionId, characterName: chatName, characterKey })
         return
+      case 'cancelNotifications':
+        await NotificationService.cancelChatNotifications(sessionId)
+        return
       case 'noteOpened':
         trackInRoom(room, ChatEvents.SESSION_OPEN)
         SceneChatContentService.noteOpened(userId, { id: sessionId, characterId })

@@ -58,7 +58,7 @@ export function VideoControlsOverlay({ clip, speed, onSpeedPress }: VideoControl
       <Control
         icon={icon(Gauge)}
         label={`${speed}x`}
-        name={`${t('playback.speedLabel')} ${speed}x`}
+        name={`${speed}x, ${t('playback.speedLabel')}`}
         onPress={onSpeedPress}
         testID="btn-clip-speed"
       />

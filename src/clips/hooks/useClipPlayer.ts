@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import { appState } from '@/platform/appState'
 import type { HostedClipHandle } from '@/platform/hostedClip/types'
-import { AudioSessionManager } from '@/speech/audioSessionManager'
 import { getJumpTarget, type SeekDirection, type SubtitleEntry } from '../model/subtitles'
 import { useSubtitleController } from './useSubtitleController'
 import { useVideoTracking } from './useVideoTracking'

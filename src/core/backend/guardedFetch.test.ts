@@ -57,6 +57,9 @@ test.each([
 
 test.each([
   [403, PAGE, true],
+  [200, PAGE, true],
+  [200, '[{"id": 1}, {"i', true],
+  [200, '[{"id": 1}]', false],
   [429, { message: 'Slow down' }, true],
   [403, { code: '42501', message: 'permission denied' }, false],
 ])('a procedure that is answered with %s %j has lost its connection: %s', async (status, body, isLost) => {
@@ -92,4 +95,24 @@ test('a learner whose token could not be renewed gets no empty list as a visitor
   const { client } = clientBehind(answering(200, []), true)
   const { data, error } = await settled(client.from('user_reviews').select())
   expect([data, isConnectionFailure(error)]).toEqual([null, true])
+})
+
+test("a device whose clock is hours ahead of the backend's renews no session that has just begun", async () => {
+  const session = {
+    access_token: 'a.b.c',
+    refresh_token: 'r',
+    token_type: 'bearer',
+    expires_in: 3600,
+    expires_at: Math.floor(Date.now() / 1000) - 7200,
+    user: { id: 'a' },
+  }
+  const { client, stored, send } = clientBehind(answering(200, session))
+  stored.clear()
+  await settled(client.auth.signInAnonymously())
+  send.mockClear()
+  await settled(client.from('tags').select())
+  await settled(client.from('tags').select())
+  expect(send.mock.calls.map(([input]: [unknown?]) => String(input))).toEqual(
+    Array(2).fill('http://backend/rest/v1/tags?select=*'),
+  )
 })

@@ -1,11 +1,12 @@
-import { OfflineError } from '@/core/connectionFailure'
-import { i18n } from '@/core/i18n'
+import { NoConnectionError, OfflineError } from '@/core/connectionFailure'
+import { reach } from '@/core/reach'
+import { withinTextLimits } from '@/core/textLimits'
 import { TimeLimitError } from '@/core/withTimeLimit'
 import { network } from '@/platform/network'
 
 const LIMIT_MS = 12_000
-/** Edge functions make speech and answers, and files are large. */
-const LONG_LIMIT_MS = 45_000
+/** Edge functions think. */
+const FUNCTION_LIMIT_MS = 45_000
 
 /** How the backend's accounts say that a session is over. */
 const SESSION_ENDINGS = [
@@ -21,48 +22,48 @@ const SESSION_ENDINGS = [
 export const urlOf = (input: RequestInfo | URL): string =>
   typeof input === 'string' ? input : input instanceof URL ? input.href : input.url
 
-const NO_CONNECTION = 'Network request failed'
-const noConnection = () => new TypeError(NO_CONNECTION)
-
 /** With this code the client doesn't ask three more times, over seven seconds. */
 const withoutRetries = (error: Error) => Object.assign(error, { code: 'ABORT_ERR' })
 
-async function bodyOf(response: Response): Promise<Record<string, unknown>> {
+function read(text: string): Record<string, unknown> {
   try {
-    return Object(await response.clone().json())
+    return Object(JSON.parse(text))
   } catch {
     return {}
   }
 }
 
+/** A phone may give the first half of an answer for all of it when the connection is lost in the middle. */
+const isCutOff = (text: string) =>
+  (text.startsWith('[') && !text.endsWith(']')) || (text.startsWith('{') && !text.endsWith('}'))
+
 /** Whether tables or accounts have decided the request, and not a proxy, a portal or a limit on the way. */
-async function isOwnAnswer(url: string, method: string | undefined, response: Response): Promise<boolean> {
-  const { ok, status } = response
+function isOwnAnswer(
+  url: string,
+  method: string | undefined,
+  { ok, status }: Response,
+  text: string,
+): boolean {
   if (url.includes('grant_type=refresh_token')) {
-    const { access_token, error_code, code, error } = await bodyOf(response)
+    const { access_token, error_code, code, error } = read(text)
     return ok
       ? typeof access_token === 'string'
       : [error_code, code, error].some((name) => SESSION_ENDINGS.includes(name as string))
   }
   if (status === 408 || status === 429) return false
+  if (ok) return !text.startsWith('<') && !isCutOff(text)
   if (![401, 403, 407].includes(status) || method === 'HEAD') return true
-  const { code, error_code } = await bodyOf(response)
+  const { code, error_code } = read(text)
   return typeof code === 'string' || typeof error_code === 'string'
 }
 
-function sendWithin(ms: number, send: typeof fetch, input: RequestInfo | URL, init?: RequestInit) {
-  return new Promise<Response>((resolve, reject) => {
-    const request = new AbortController()
-    if (init?.signal?.aborted) request.abort()
-    init?.signal?.addEventListener('abort', () => request.abort())
-    const timer = setTimeout(() => {
-      reject(withoutRetries(new TimeLimitError(i18n.t('common.tooSlow'))))
-      request.abort()
-    }, ms)
-    send(input, { ...init, signal: request.signal })
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer))
-  })
+/**
+ * Without the moment at which a session ends the client reckons it from how long the session lasts, by the device's
+ * own clock. By the backend's, a clock that is an hour ahead would renew the session with every request.
+ */
+function withoutOwnClock(text: string): string {
+  const { expires_at, ...answer } = read(text)
+  return expires_at ? JSON.stringify(answer) : text
 }
 
 /**
@@ -79,11 +80,15 @@ export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) =>
   const ask: typeof fetch = async (input, init) => {
     const url = urlOf(input)
     const token = new Headers(init?.headers).get('Authorization')?.replace(/^Bearer /, '') ?? ''
-    if (!url.includes('/auth/v1/') && isUnrenewed(token)) throw noConnection()
-    if (!/\/(rest|auth)\/v1\//.test(url)) return sendWithin(LONG_LIMIT_MS, send, input, init)
-    const response = await sendWithin(LIMIT_MS, send, input, init)
-    if (await isOwnAnswer(url, init?.method, response)) return response
-    throw noConnection()
+    if (!url.includes('/auth/v1/') && isUnrenewed(token)) throw new NoConnectionError()
+    const service = /\/(rest|auth)\/v1\//.exec(url)?.[1]
+    const body = service === 'rest' ? withinTextLimits(init?.body) : init?.body
+    const { response, text } = await reach(service ? LIMIT_MS : FUNCTION_LIMIT_MS, async (signal) => {
+      const response = await send(input, { ...init, body, signal })
+      return { response, text: await response.text() }
+    })
+    if (service && !isOwnAnswer(url, init?.method, response, text)) throw new NoConnectionError()
+    return new Response((service === 'auth' ? withoutOwnClock(text) : text) || null, response)
   }
   return async (input, init) => {
     const isRetry = new Headers(init?.headers).has('X-Retry-Count')
@@ -91,7 +96,8 @@ export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) =>
     try {
       return await ask(input, init)
     } catch (error) {
-      throw beginsOffline ? withoutRetries(new OfflineError(NO_CONNECTION)) : error
+      if (beginsOffline) throw withoutRetries(new OfflineError({ cause: error }))
+      throw error instanceof TimeLimitError ? withoutRetries(error) : error
     }
   }
 }

@@ -16,6 +16,7 @@ async function request(held: object | null, renewed: { session: object | null; e
   const auth = {
     getSession: async () => ({ data: { session: held } }),
     refreshSession: async () => ({ data: { session: renewed.session }, error: renewed.error ?? null }),
+    signOut: async () => void sent.push('signed out'),
   }
   const fetchLikeApp = refreshingFetch(
     () => ({ auth }) as unknown as SupabaseClient,
@@ -43,8 +44,8 @@ test('after a change of accounts the request is not repeated, and signs nobody o
   expect(await request(sessionOf('b', 'new'), { session: null })).toEqual([409, 'old'])
 })
 
-test('the refusal stands when the session is over; a lost connection is told as such', async () => {
-  expect(await request(sessionOf('a', 'old'), { session: null })).toEqual([401, 'old'])
+test('the refusal stands and ends a session that can not be renewed; a lost connection is told as such', async () => {
+  expect(await request(sessionOf('a', 'old'), { session: null })).toEqual([401, 'old', 'signed out'])
   expect(await request(null, { session: null })).toEqual([401, 'old'])
   const error = new AuthRetryableFetchError('Failed to fetch', 0)
   await expect(request(sessionOf('a', 'old'), { session: null, error })).rejects.toThrow(

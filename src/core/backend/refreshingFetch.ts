@@ -1,4 +1,5 @@
 import { isAuthRetryableFetchError, type Session, type SupabaseClient } from '@supabase/supabase-js'
+import { NoConnectionError } from '@/core/connectionFailure'
 import { urlOf } from './guardedFetch'
 
 /** Whose token it is, without checking it. */
@@ -17,7 +18,9 @@ async function renewed({ auth }: SupabaseClient, refused: string): Promise<Sessi
   if (!held || held.access_token !== refused) return held
   const { data, error } = await auth.refreshSession()
   // Nobody is signed out for a lost connection.
-  if (isAuthRetryableFetchError(error)) throw new TypeError('Network request failed')
+  if (isAuthRetryableFetchError(error)) throw new NoConnectionError({ cause: error })
+  // Neither token is taken any more. The client would hold on to them until they end by themselves.
+  if (!data.session) await auth.signOut({ scope: 'local' })
   return data.session
 }
 

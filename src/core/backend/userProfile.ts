@@ -89,13 +89,16 @@ export class UserProfileOperations extends BackendSession {
   normalizeNativeLanguageCode = normalizeNativeLanguageCode
   mergeSignupProfileMetadata = mergeSignupProfileMetadata
 
+  /** For an account that doesn't exist any more there is none: then the learner is signed out. */
   async createUserProfileOnSignup(userId: string, metadata: SignupMetadata = {}): Promise<UserProfile> {
-    const { data, error } = await this.getClient().rpc('create_user_profile', {
-      user_id: userId,
-      user_metadata: mergeSignupProfileMetadata(metadata),
+    return this.safeApiCall(async () => {
+      const { data, error } = await this.getClient().rpc('create_user_profile', {
+        user_id: userId,
+        user_metadata: mergeSignupProfileMetadata(metadata),
+      })
+      if (error) throw error
+      return parseResponse(UserProfileSchema, data, `${CATEGORY}.createUserProfileOnSignup`)
     })
-    if (error) throw error
-    return parseResponse(UserProfileSchema, data, `${CATEGORY}.createUserProfileOnSignup`)
   }
 
   private createFor(user: User): Promise<UserProfile> {

@@ -39,10 +39,20 @@ export type LessonProgressSnapshot = RetryProgressFields & {
   totalProblems: number
 }
 
+/** A deck that was made for one learner, so that its cards can be made again. */
+export type DeckRecord = {
+  /** Keys of word media. */
+  words: string[]
+  /** How each card asks, and for which of the words. */
+  cards: { screenType: string; segmentIndex: number; optionIndex: number }[]
+}
+
 /** Cards done (also the index to resume at) of card, scene flash-card and drama flash-card rows. */
 export type CardProgressMetadata = RetryProgressFields & {
   problemIndex?: number
   totalProblems?: number
+  /** The cards of an episode that the index counts. They belong together: neither is replaced alone. */
+  deck?: DeckRecord
 }
 
 export type SimulationProgressMetadata = {
@@ -79,6 +89,8 @@ export type ContentProgress = {
   status: ContentProgressStatus
   /** `{}` when nothing is stored. */
   metadata: ContentProgressMetadata
+  /** When the learner was at the place that the metadata names. */
+  placedAt?: string | null
   startedAt: string | null
   completedAt: string | null
   createdAt: string

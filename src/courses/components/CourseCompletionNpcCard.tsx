@@ -7,8 +7,8 @@ import {
   getCharacterReactionSoundAsset,
 } from '@/characters/characterReactionAssets'
 import { useCharacter } from '@/characters/useCharacter'
-import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { semanticColors } from '@/ui/semanticColors'
@@ -40,7 +40,7 @@ export function CourseCompletionNpcCard({
         loggerContext: 'CourseCompletionNpcCard',
       })
   const characterKey = characterKeyOverride ?? character?.key ?? 'do_min'
-  const player = useAudioPlayer(null)
+  const player = useAudioPlayer()
   useEffect(() => {
     let isCurrent = true
     void replaceAndPlayAudioPlayer({

@@ -21,7 +21,8 @@ export type CourseItemCompletionContentProps = {
   thumbnailUrl: string | null
   /** Null while it isn't known. */
   stats: LearnedTotals | null
-  activeDaysCount: number
+  /** Null while it isn't known. */
+  activeDaysCount: number | null
   vocabulary: CompletionWord[]
   character?: Omit<CourseCompletionNpcCardProps, 'variant'>
   isClosing: boolean
@@ -82,22 +83,28 @@ export function CourseItemCompletionContent({
             </Row>
             <View style={styles.divider} />
             <Row label={t('completion.streak')}>
-              <View
-                role="img"
-                accessible
-                accessibilityLabel={`${activeDaysCount} / 7`}
-                style={styles.flames}
-                testID="completion-flames"
-              >
-                {WEEK.map((day) => (
-                  <Image
-                    key={day}
-                    source={day < activeDaysCount ? streakOn : streakOff}
-                    contentFit="contain"
-                    style={styles.flame}
-                  />
-                ))}
-              </View>
+              {activeDaysCount === null ? (
+                <AppText variant="heading" color="pointDeep" testID="completion-flames">
+                  –
+                </AppText>
+              ) : (
+                <View
+                  role="img"
+                  accessible
+                  accessibilityLabel={`${activeDaysCount} / 7`}
+                  style={styles.flames}
+                  testID="completion-flames"
+                >
+                  {WEEK.map((day) => (
+                    <Image
+                      key={day}
+                      source={day < activeDaysCount ? streakOn : streakOff}
+                      contentFit="contain"
+                      style={styles.flame}
+                    />
+                  ))}
+                </View>
+              )}
             </Row>
           </View>
         </Part>

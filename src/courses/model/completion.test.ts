@@ -73,15 +73,12 @@ describe('the way back', () => {
 })
 
 describe('active days', () => {
-  const evening = new Date('2026-03-05T04:00:00Z')
-  it.each<[string, string, string[], number]>([
-    ['very first day, evening in Los Angeles', 'America/Los_Angeles', ['2026-03-04'], 1],
-    ['two days in Los Angeles', 'America/Los_Angeles', ['2026-03-04', '2026-03-03'], 2],
-    ['Seoul is a day ahead', 'Asia/Seoul', ['2026-03-04', '2026-03-05'], 2],
-    ['eight days ago no longer counts', 'UTC', ['2026-02-26', '2026-02-27'], 2],
-    ['nothing known', 'UTC', [], 1],
-  ])('%s', (_, timeZone, days, count) => {
-    const activity = Object.fromEntries(days.map((day) => [day, { lesson_count: 1 }]))
-    expect(countActiveDays(activity, timeZone, evening)).toBe(count)
+  it.each<[string, string[], number]>([
+    ['today and yesterday', ['2026-03-05', '2026-03-04'], 2],
+    ['today counts only once something is finished', ['2026-03-04'], 1],
+    ['the eighth day back no longer counts', ['2026-02-26', '2026-02-27'], 1],
+  ])('%s', (_, days, count) => {
+    const weeklyActivity = Object.fromEntries(days.map((day) => [day, { lesson_count: 1 }]))
+    expect(countActiveDays({ weeklyActivity }, '2026-03-05')).toBe(count)
   })
 })

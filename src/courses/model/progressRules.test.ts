@@ -74,7 +74,7 @@ test.each<[string, ContentProgressMetadata, ContentProgressMetadata | undefined,
   ['other forms are replaced', { messageCount: 1 }, { messageCount: 2 }, { messageCount: 2 }],
 ])('a completed row: %s', (_name, stored, metadata, expected) => {
   const after = applyProgressSteps(completed(stored), [{ status: 'in_progress', metadata, at }])
-  expect(after).toEqual(completed(expected))
+  expect(after).toEqual({ ...completed(expected), placedAt: at })
 })
 
 test('steps change an unfinished row in their order, and the first completion gives the stamp', () => {
@@ -93,7 +93,26 @@ test('steps change an unfinished row in their order, and the first completion gi
     metadata: cards(10),
     startedAt: at,
     completedAt: '2026-03-01T10:01:00.000Z',
+    placedAt: '2026-03-02T10:00:00.000Z',
   })
+})
+
+test('a place that arrives late leaves a newer one alone, but what was finished stays finished', () => {
+  const newer: ProgressFields = {
+    status: 'in_progress',
+    metadata: segments(3),
+    placedAt: at,
+    startedAt: at,
+    completedAt: null,
+  }
+  const late = (status: 'in_progress' | 'completed', metadata: ContentProgressMetadata) =>
+    applyProgressSteps(newer, [{ status, metadata, at: earlier }])
+  expect(late('in_progress', segments(1))).toEqual(newer)
+  expect(late('in_progress', { ...segments(5), teachingCompletedOnly: true }).metadata).toEqual({
+    ...segments(3),
+    teachingCompleted: true,
+  })
+  expect(late('completed', segments(5))).toMatchObject({ status: 'completed', placedAt: at })
 })
 
 test('two rows of one piece of content become the better one with the earlier stamps', () => {

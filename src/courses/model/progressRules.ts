@@ -18,7 +18,10 @@ export type ProgressStep = {
 }
 
 /** What the steps change in a row. */
-export type ProgressFields = Pick<ContentProgress, 'status' | 'metadata' | 'startedAt' | 'completedAt'>
+export type ProgressFields = Pick<
+  ContentProgress,
+  'status' | 'metadata' | 'placedAt' | 'startedAt' | 'completedAt'
+>
 
 export const getProgressStatusRank = (status: string | null | undefined): number =>
   Math.max(0, CONTENT_PROGRESS_STATUSES.indexOf(status as ContentProgressStatus))
@@ -126,7 +129,16 @@ const nextMetadata = (
   return hasTeachingMark(stored) || hasTeachingMark(incoming) ? { ...next, teachingCompleted: true } : next
 }
 
-/** The row's fields after the steps, taken in order. A status never falls, the first stamps stay. */
+/** How exactly the moment of a step is known: requests take their time on the way. Nobody is that quick on two devices. */
+const MOMENT_MS = 30_000
+
+const isBefore = (a: string, b: string | null | undefined) =>
+  Boolean(b) && Date.parse(a) < Date.parse(b!) - MOMENT_MS
+
+/**
+ * The row's fields after the steps, taken in order. A status never falls, the first stamps stay, and a place that
+ * arrives late from another device doesn't replace a newer one.
+ */
 export const applyProgressSteps = (
   stored: ProgressFields | null,
   steps: Pick<ProgressStep, 'status' | 'metadata' | 'at'>[],
@@ -138,6 +150,11 @@ export const applyProgressSteps = (
     completedAt: null,
   }
   for (const step of steps) {
+    if (step.status !== 'completed' && fields.status !== 'completed' && isBefore(step.at, fields.placedAt)) {
+      const isTaught = step.metadata && hasTeachingMark(step.metadata)
+      if (isTaught) fields = { ...fields, metadata: { ...fields.metadata, teachingCompleted: true } }
+      continue
+    }
     const wasCompleted = fields.status === 'completed'
     const completes = step.status === 'completed'
     const incoming = completes ? withoutRetry(step.metadata ?? fields.metadata) : step.metadata
@@ -147,6 +164,7 @@ export const applyProgressSteps = (
           ? step.status
           : fields.status,
       metadata: nextMetadata(fields, incoming),
+      placedAt: later(fields.placedAt, step.at),
       startedAt: fields.startedAt,
       completedAt: completes && !wasCompleted ? step.at : fields.completedAt,
     }
@@ -156,6 +174,8 @@ export const applyProgressSteps = (
 
 const earlier = (a: string | null, b: string | null) =>
   a && b ? (Date.parse(a) <= Date.parse(b) ? a : b) : (a ?? b)
+const later = (a: string | null | undefined, b: string | null | undefined) =>
+  a && b ? (Date.parse(a) >= Date.parse(b) ? a : b) : (a ?? b)
 
 /**
  * What two rows of one piece of content say together: the higher status with its metadata, and the earlier stamps.
@@ -173,6 +193,7 @@ export const mergeProgress = (preferred: ProgressFields, other: ProgressFields):
   return {
     status,
     metadata: areBothCompleted ? resolveCompletedMetadata(metadata, other.metadata) : metadata,
+    placedAt: later(preferred.placedAt, other.placedAt),
     startedAt: earlier(preferred.startedAt, other.startedAt),
     completedAt: earlier(preferred.completedAt, other.completedAt),
   }
@@ -228,7 +249,9 @@ export const projectProgress = (
     updatedAt: last.at,
   }
   const updatedAt = Date.parse(last.at) > Date.parse(base.updatedAt) ? last.at : base.updatedAt
-  return { ...base, ...applyProgressSteps(stored, steps), updatedAt }
+  // Whoever has just done something sees it, whatever the clocks say.
+  const fields = applyProgressSteps(stored && { ...stored, placedAt: null }, steps)
+  return { ...base, ...fields, updatedAt }
 }
 
 /** Lays steps that still wait on the device over what the backend answered. */

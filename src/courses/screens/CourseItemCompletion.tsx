@@ -3,10 +3,12 @@ import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { useAppStore } from '@/core/useAppStore'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
+import { learnerDay } from '@/learner/learnerClock'
+import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
-import { useCompletionSound, useLearnedTotals, useStreakAfterCompletion } from '../completionEffects'
+import { useCompletionSound, useLearnedTotals } from '../completionEffects'
 import { CourseItemCompletionContent } from '../components/CourseItemCompletionContent'
 import { LessonNotificationPromptModal } from '../components/LessonNotificationPromptModal'
 import { useCompletionPicture, useCompletionWords } from '../hooks/useCompletionContent'
@@ -40,10 +42,9 @@ export function CourseItemCompletionScreen({
   navigation: LegacyNavigation
   route: LegacyRoute<CourseItemCompletionParams>
 }) {
-  const profile = useAppStore((store) => store.userProfile)
-  const userId = profile?.id
+  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
   const tracking = useCourseTracking()
-  const streakData = useStreakAfterCompletion(userId)
+  const { streakData } = useStreak(userId)
   const stats = useLearnedTotals(params.completionStats, userId)
   const vocabulary = useCompletionWords(params)
   const thumbnailUrl = useCompletionPicture(params)
@@ -85,7 +86,7 @@ export function CourseItemCompletionScreen({
         variant={isVoca ? 'voca' : 'default'}
         thumbnailUrl={thumbnailUrl}
         stats={stats}
-        activeDaysCount={countActiveDays(streakData?.weeklyActivity, profile?.timezone ?? 'UTC')}
+        activeDaysCount={streakData && countActiveDays(streakData, learnerDay())}
         vocabulary={vocabulary}
         character={itemType === 'drama_flash_card' ? EPISODE_TUTOR : undefined}
         isClosing={isClosing}

@@ -1,4 +1,5 @@
 import { quoteFilterValue } from '@/core/quoteFilterValue'
+import { readRow } from '@/core/readRows'
 import { type UserContentProgressRow, UserContentProgressRowSchema } from '@/core/recordSchemas'
 import type {
   ContentProgress,
@@ -7,9 +8,12 @@ import type {
   ContentType,
 } from '@/core/records/progress'
 import { parseArrayResponse } from '@/core/responseValidation'
+import { anything, list, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import type { ProgressFields } from '../model/progressRules'
 import type { ProgressIdentity, ProgressRowStore } from './writeProgress'
+
+const FoundSchema = row({ now: text, rows: list(anything) })
 
 export const progressTable = () => SupabaseService.getClient().from('user_content_progress')
 
@@ -23,6 +27,7 @@ export const mapContentProgressFromDb = (row: UserContentProgressRow): ContentPr
   episodeConversationId: row.episode_conversation_id ?? null,
   status: row.status as ContentProgressStatus,
   metadata: (row.metadata as ContentProgressMetadata | null) ?? {},
+  placedAt: row.placed_at ?? null,
   startedAt: row.started_at ?? null,
   completedAt: row.completed_at ?? null,
   createdAt: row.created_at,
@@ -47,27 +52,28 @@ const toColumns = (identity: ProgressIdentity, fields: ProgressFields) => ({
   ...(identity.courseItemId && { course_item_id: identity.courseItemId }),
   status: fields.status,
   metadata: fields.metadata,
+  ...(fields.placedAt && { placed_at: fields.placedAt }),
   ...(fields.startedAt && { started_at: fields.startedAt }),
   ...(fields.completedAt && { completed_at: fields.completedAt }),
 })
 
 export const contentProgressRows: ProgressRowStore = {
   async find(identity) {
-    const { data, error } = await progressTable()
-      .select('*')
-      .eq('user_id', identity.userId)
-      .eq('content_type', identity.contentType)
-      .or(identityFilter(identity))
-      // The outbox tries again by itself, and sooner when the network returns.
-      .retry(false)
-    if (error) throw error
+    const call = SupabaseService.getClient().rpc('find_content_progress', {
+      p_content_type: identity.contentType,
+      p_content_id: identity.contentId,
+      p_scene_id: identity.sceneId,
+      p_episode_conversation_id: identity.episodeConversationId,
+    })
+    const context = 'ContentProgressService.getProgress'
+    const found = await readRow(FoundSchema, call, context)
+    if (!found) throw new Error('The backend told nothing about the progress')
     const isCanonical = (row: ContentProgress) =>
       Number(
         row.episodeConversationId !== null && row.episodeConversationId === identity.episodeConversationId,
       )
-    return readProgressRows(data, 'ContentProgressService.getProgress').sort(
-      (a, b) => isCanonical(b) - isCanonical(a),
-    )
+    const rows = readProgressRows(found.rows, context).sort((a, b) => isCanonical(b) - isCanonical(a))
+    return { rows, now: Date.parse(found.now) }
   },
 
   async insert(identity, fields) {

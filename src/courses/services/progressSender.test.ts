@@ -6,14 +6,16 @@ import { createProgressSender, type ProgressStepPayload } from './progressSender
 import type { ProgressIdentity, ProgressRowStore } from './writeProgress'
 
 /**
- * Learners, two devices and a backend under a random scheduler: requests arrive late, twice, out of order or
- * never, answers get lost, apps die between any two steps, learners sign in and out.
+ * Learners, two devices whose clocks are wrong and a backend under a random scheduler: requests arrive late, twice,
+ * out of order or never, answers get lost, apps die between any two steps, learners sign in and out.
  */
 const RUNS = 1500
 const ACTIONS = 45
 const LEARNERS = ['ana', 'ben']
 const CONTENTS = ['l1', 'l2']
 const CARDS = 4
+const MINUTE = 60_000
+const DAY = 86_400_000
 
 const seededRandom = (seed: number) => () => {
   seed = (seed + 0x6d2b79f5) | 0
@@ -30,7 +32,8 @@ class World {
   clock = Date.parse('2026-01-01T00:00:00Z')
   rows = new Map<string, ContentProgress>()
   requests: Request[] = []
-  announced: string[] = []
+  /** Steps that the backend has counted, by their ids. */
+  counted = new Set<string>()
   faults: string[] = []
   private changes = 0
 
@@ -79,7 +82,10 @@ class Device {
     readonly world: World,
     readonly disk: Map<string, string>,
     public signedIn: string | null,
+    /** How far its clock is off. */
+    readonly offset: number,
   ) {
+    const now = () => world.clock + offset
     const write = (change: () => void) => {
       if (this.writesLeft-- <= 0) this.alive = false
       if (!this.alive) throw new Error('the app is gone')
@@ -93,11 +99,12 @@ class Device {
         remove: (key) => write(() => disk.delete(key)),
       },
       getSignedInUserId: async () => this.signedIn,
-      now: () => world.clock,
+      now,
       schedule: (task) => {
         this.timers.add(task)
         return () => this.timers.delete(task)
       },
+      onLearnerGone: () => {},
       report: () => {},
     })
     this.outbox.register(
@@ -105,11 +112,12 @@ class Device {
       createProgressSender({
         store: this.store(),
         resolveEpisodeConversation: async () => null,
-        onContentCompleted: (userId, at) => {
-          if (this.alive) world.announced.push(`${userId} ${at}`)
-        },
+        getTime: now,
       }),
     )
+    this.outbox.register('ending', {
+      send: ([entry]) => world.request(this, () => void world.counted.add(entry!.id)),
+    })
     this.outbox.wake()
   }
 
@@ -121,7 +129,11 @@ class Device {
       return world.request(this, () => run(token))
     }
     return {
-      find: (identity) => call(() => [world.rows.get(idOf(identity))].flatMap((row) => row ?? [])),
+      find: (identity) =>
+        call(() => ({
+          rows: [world.rows.get(idOf(identity))].flatMap((row) => row ?? []),
+          now: world.clock,
+        })),
       insert: (identity, fields) =>
         call((token) => {
           const id = idOf(identity)
@@ -148,13 +160,16 @@ class Device {
 const runWorld = async (seed: number, kills: boolean) => {
   const random = seededRandom(seed)
   const world = new World(random)
-  const devices = [0, 1].map(() => new Device(world, new Map(), world.pick(LEARNERS)))
-  const taken = new Map<string, { completions: Set<string>; rank: number }>()
+  const devices = [0, 1].map(
+    () => new Device(world, new Map(), world.pick(LEARNERS), Math.round((random() - 0.5) * 4 * DAY)),
+  )
+  const taken = new Map<string, { hasCompleted: boolean; rank: number; places: number[]; at: number }>()
+  const endings: string[] = []
 
   const restart = (place: number) => {
     const old = devices[place]!
     old.alive = false
-    devices[place] = new Device(world, old.disk, old.signedIn)
+    devices[place] = new Device(world, old.disk, old.signedIn, old.offset)
   }
   const takeStep = (device: Device) => {
     if (!device.signedIn) return
@@ -170,10 +185,19 @@ const runWorld = async (seed: number, kills: boolean) => {
     const entry = device.outbox.add({ kind: 'progress', userId: device.signedIn, record: contentId, payload })
     if (!device.disk.has(entry.id)) return
     const key = `${device.signedIn} ${contentId}`
-    const known = taken.get(key) ?? { completions: new Set(), rank: 0 }
-    if (status === 'completed') known.completions.add(`${device.signedIn} ${entry.at}`)
-    known.rank = Math.max(known.rank, getProgressStatusRank(status))
-    taken.set(key, known)
+    const known = taken.get(key) ?? { hasCompleted: false, rank: 0, places: [], at: 0 }
+    // Nobody knows the order of places that were reached on two devices at the same moment.
+    const places = world.clock - known.at < MINUTE ? known.places : []
+    taken.set(key, {
+      hasCompleted: known.hasCompleted || status === 'completed',
+      rank: Math.max(known.rank, getProgressStatusRank(status)),
+      places: [...places, problemIndex],
+      at: world.clock,
+    })
+    if (status !== 'completed') return
+    const ending = { kind: 'ending', userId: device.signedIn, record: 'endings', payload: null }
+    const { id } = device.outbox.add(ending)
+    if (device.disk.has(id)) endings.push(id)
   }
   const moveRequest = (healthy: boolean) => {
     const request = world.pick(world.requests)
@@ -193,7 +217,11 @@ const runWorld = async (seed: number, kills: boolean) => {
   }
 
   for (let action = 0; action < ACTIONS; action += 1) {
-    world.clock += 1 + Math.floor(random() * 3)
+    // No request outlives the time between two visits.
+    if (random() < 0.3) {
+      for (const request of world.requests.splice(0)) request.lose()
+      world.clock += MINUTE + Math.floor(random() * DAY)
+    } else world.clock += 1 + Math.floor(random() * 3)
     const place = Math.floor(random() * 2)
     const device = devices[place]!
     const choice = random()
@@ -226,16 +254,16 @@ const runWorld = async (seed: number, kills: boolean) => {
   }
 
   const faults = [...world.faults]
-  for (const [key, { completions, rank }] of taken) {
+  for (const [key, { hasCompleted, rank, places }] of taken) {
     const row = world.rows.get(key)
+    const stands = row?.metadata.problemIndex
     if (getProgressStatusRank(row?.status) < rank)
       faults.push(`${key} is ${row?.status}, rank ${rank} was reached`)
-    if (completions.size === 0) continue
-    if (row?.metadata.problemIndex !== CARDS) faults.push(`${key} was finished and then un-finished`)
-    const announcements = world.announced.filter((at) => completions.has(at))
-    if (announcements.length === 0) faults.push(`${key} never counted for the day`)
-    if (!kills && announcements.length > 1) faults.push(`${key} counted ${announcements.length} times`)
+    if (hasCompleted && stands !== CARDS) faults.push(`${key} was finished and then un-finished`)
+    if (!hasCompleted && !places.includes(stands!))
+      faults.push(`${key} stands at ${stands}, not at ${places}`)
   }
+  for (const id of endings) if (!world.counted.has(id)) faults.push('something finished never counted')
   for (const key of world.rows.keys())
     if (!taken.has(key)) faults.push(`${key} belongs to nobody who learned it`)
   if (devices.some((device) => device.disk.size > 0)) faults.push('steps were left behind')

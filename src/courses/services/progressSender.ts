@@ -8,26 +8,27 @@ const CATEGORY = 'ContentProgressService'
 
 export type ProgressStepPayload = Omit<ProgressStep, 'at'>
 
-export const toProgressStep = (entry: OutboxEntry<ProgressStepPayload>): ProgressStep => ({
-  ...entry.payload,
-  at: entry.at,
+export const toProgressStep = ({ at, payload }: OutboxEntry<ProgressStepPayload>): ProgressStep => ({
+  ...payload,
+  at,
 })
 
 type ProgressSenderOptions = {
   store: ProgressRowStore
   /** The conversation that carries the progress of a piece of content, if any. */
   resolveEpisodeConversation: (contentType: ContentType, contentId: string) => Promise<string | null>
-  onContentCompleted: (userId: string, completedAt: string) => Promise<void> | void
+  /** This device's clock. */
+  getTime?: () => number
 }
 
 /** Takes the waiting steps of one piece of content to its row. */
 export const createProgressSender = ({
   store,
   resolveEpisodeConversation,
-  onContentCompleted,
+  getTime = Date.now,
 }: ProgressSenderOptions): OutboxSender<ProgressStepPayload, ContentProgress | null> => ({
+  takesAll: true,
   async send(entries) {
-    const steps = entries.map(toProgressStep)
     const { userId, payload } = entries.at(-1)!
     const identity = {
       userId,
@@ -37,25 +38,21 @@ export const createProgressSender = ({
       episodeConversationId: await resolveEpisodeConversation(payload.contentType, payload.contentId),
     }
     const { contentType, contentId, sceneId } = identity
-    const saved = await writeProgress(store, identity, (stored) => {
+    const saved = await writeProgress(store, identity, (stored, now) => {
       if (stored?.status === 'completed' && payload.status !== 'completed') {
         const message = 'Content already completed, keeping completed status while refreshing metadata'
         LoggerService.info(CATEGORY, message, { contentType, contentId })
       }
+      // A device's clock may be wrong: the age of a step tells its moment by the backend's.
+      const time = getTime()
+      const steps = entries.map(({ at, payload }) => {
+        const age = Math.max(0, time - Date.parse(at))
+        return { ...payload, at: new Date(now - age).toISOString() }
+      })
       return applyProgressSteps(stored, steps)
     })
     const { id: savedId, status } = saved ?? {}
     LoggerService.info(CATEGORY, 'saved to DB', { contentType, contentId, sceneId, status, savedId })
     return saved
-  },
-
-  // The row keeps the moment of its first completion, so it tells whether that was one of these steps, also when
-  // the answer to an earlier attempt was lost.
-  landed(entries, row) {
-    const completedAt = Date.parse(row?.completedAt ?? '')
-    const first = entries.find(
-      (entry) => entry.payload.status === 'completed' && Date.parse(entry.at) === completedAt,
-    )
-    if (first) return onContentCompleted(first.userId, first.at)
   },
 })

@@ -15,8 +15,8 @@ export type ProgressIdentity = {
 }
 
 export type ProgressRowStore = {
-  /** All rows that stand for the identity, the one that is to be kept first. */
-  find: (identity: ProgressIdentity) => Promise<ContentProgress[]>
+  /** All rows that stand for the identity, the one that is to be kept first, and the backend's time in milliseconds. */
+  find: (identity: ProgressIdentity) => Promise<{ rows: ContentProgress[]; now: number }>
   /** Null when such a row exists already. */
   insert: (identity: ProgressIdentity, fields: ProgressFields) => Promise<ContentProgress | null>
   /** Null when the row is not as it was read any more. */
@@ -38,10 +38,11 @@ const ATTEMPTS = 10
 export const writeProgress = async (
   store: ProgressRowStore,
   identity: ProgressIdentity,
-  decide: (stored: ContentProgress | null) => ProgressFields | null,
+  decide: (stored: ContentProgress | null, now: number) => ProgressFields | null,
 ): Promise<ContentProgress | null> => {
   for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) {
-    const [stored = null, duplicate] = await store.find(identity)
+    const { rows, now } = await store.find(identity)
+    const [stored = null, duplicate] = rows
     if (stored && duplicate) {
       const own = {
         ...identity,
@@ -51,7 +52,7 @@ export const writeProgress = async (
       if (await store.update(stored, own, mergeProgressRows(stored, duplicate))) await store.remove(duplicate)
       continue
     }
-    const fields = decide(stored)
+    const fields = decide(stored, now)
     if (!fields) return stored
     const saved = stored ? await store.update(stored, identity, fields) : await store.insert(identity, fields)
     if (saved) return saved

@@ -15,17 +15,19 @@ import { useTouchShield } from '@/ui/useTouchShield'
 type Props = {
   title: string
   imageUrl: string | null
+  /** The episode that comes next, when there is one. */
+  next: { sceneTitle: string; avatarUrl: string | null } | null
   isOnboardingEntry: boolean
   primaryAction: 'go_home' | 'flash_cards'
-  selectedChoiceCount: number
-  learningItemCount: number
+  /** The words and sentences that the learner has met; null while it isn't known. */
+  stats: { total_words: number; total_phrases: number } | null
   onLeave: () => void
   onStartFlashCards: () => void
   onSignUp: () => void
 }
 
 /** The summary of an episode. An anonymous learner's story goes on behind the signup gate. */
-export function DramaCompletionActions({ title, imageUrl, isOnboardingEntry, ...props }: Props) {
+export function DramaCompletionActions({ title, imageUrl, next, isOnboardingEntry, ...props }: Props) {
   const { t } = useTranslation(['course', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const isAnonymous = useCurrentAnonymousUser()
@@ -33,12 +35,13 @@ export function DramaCompletionActions({ title, imageUrl, isOnboardingEntry, ...
   const { streakData, refreshStreakData } = useStreak(userId)
   useEffect(() => void refreshStreakData(), [refreshStreakData])
   useTouchShield('summary')
-  // The episode counts for today, also where the backend has yet to hear of it.
-  const isCounted = !userId || streakData?.todayHasActivity
-  const currentStreak = (streakData?.currentStreak ?? 0) + (isCounted ? 0 : 1)
 
   const goesHome = isOnboardingEntry || props.primaryAction === 'go_home'
-  const buttonKey = goesHome ? 'story.goHome' : 'simulationComplete.startFlashCards'
+  /** Texts that this summary has of its own. */
+  const ownTexts: Record<string, string> = {
+    'simulationComplete.startReviewQuiz': goesHome ? 'story.goHome' : 'simulationComplete.startFlashCards',
+    'simulationComplete.skipToNextEpisode': next ? 'story.continueYourStory' : 'common:buttons.next',
+  }
   return (
     <>
       <SimulationCompleteContent
@@ -47,17 +50,18 @@ export function DramaCompletionActions({ title, imageUrl, isOnboardingEntry, ...
         backgroundImageUrl={imageUrl}
         progress={useSharedValue(1)}
         progressPercent={100}
-        stats={{ total_words: props.selectedChoiceCount, total_phrases: props.learningItemCount }}
-        currentStreak={currentStreak}
+        stats={props.stats}
+        currentStreak={streakData?.currentStreak ?? null}
         showNextEpisodeCard={isAnonymous}
-        nextEpisodeTitle={t('story.continueYourStory')}
-        nextEpisodeThumbnailUrl={imageUrl}
+        nextEpisodeTitle={next?.sceneTitle ?? t('story.continueYourStory')}
+        nextEpisodeCaption={t(isOnboardingEntry ? 'story.firstAccountThenWords' : 'story.firstAccount')}
+        nextEpisodeThumbnailUrl={next?.avatarUrl ?? imageUrl}
         onSkip={props.onSignUp}
         showStartReviewButton={!(isOnboardingEntry && isAnonymous)}
         onStartReview={goesHome ? props.onLeave : props.onStartFlashCards}
         insetsTop={top}
         insetsBottom={bottom}
-        t={(key) => t(key === 'simulationComplete.startReviewQuiz' ? buttonKey : key)}
+        t={(key) => t(ownTexts[key] ?? key)}
       />
       {!goesHome && (
         <IconButton

@@ -63,15 +63,13 @@ export function DramaWaitingView({
   )
 }
 
-/** `isLasting`: the episode itself is at fault, and `detail` says how; else it may be the connection. */
+/** `isLasting`: the episode itself is at fault; else it may be the connection. */
 export function DramaErrorView({
-  detail,
   onBack,
   onRetry,
   isLasting,
   testID,
 }: {
-  detail: string
   onBack: () => void
   onRetry?: () => void
   isLasting: boolean
@@ -86,7 +84,7 @@ export function DramaErrorView({
           dark
           icon={isLasting ? ClapperboardIcon : OfflineIcon}
           title={t(isLasting ? 'drama.unavailable' : 'drama.loadFailed')}
-          text={isLasting ? detail : t('waiting.advice')}
+          text={isLasting ? undefined : t('waiting.advice')}
         >
           {onRetry && <Button title={t('waiting.retry')} onPress={onRetry} testID="drama-retry" />}
         </EmptyState>

@@ -119,7 +119,7 @@ export function DramaPlayButton({ isPaused, onPress }: { isPaused: boolean; onPr
   )
 }
 
-const PLAY_SIZE = 72
+export const PLAY_SIZE = 72
 
 const styles = StyleSheet.create({
   back: { position: 'absolute', left: spacing.lg, zIndex: level.topControls },

@@ -22,7 +22,7 @@ import { StoryChoiceIntroModal } from './StoryChoiceIntroModal'
 type Props = {
   played: Played
   tracking: DramaTracking
-  onComplete: (route: DramaEndingRoute | null) => void
+  onComplete: (route: DramaEndingRoute | null, metItemIds: string[]) => void
   onLeave: () => void
   /** The question after the episode stands: nothing is being waited for but the learner. */
   isAsking: boolean
@@ -70,7 +70,6 @@ export function DramaPlayerScreen(props: Props) {
       <DramaVideoStage films={run.films} front={run.front} posterUrl={posterUrl} />
       {error ? (
         <DramaErrorView
-          detail={error.message}
           isLasting={error.kind === 'story'}
           onBack={onLeave}
           onRetry={error.kind === 'media' ? () => run.send({ type: 'retry' }) : undefined}

@@ -69,6 +69,8 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
   const guide = caption && resolveRuntimeLineGuide(caption, locales)
   const { segment, durationMs } = state.visit
   const lines = segment?.lines?.filter((line) => isTextLineDue(line, state.timeMs, durationMs)) ?? []
+  const hasPlayButton =
+    controls.areVisible && isStoryRunning(state) && !isHeld && !controls.isFilmLate && !studyCoach.isShown
   useTouchShield(isPractising ? 'practice' : (decision?.decisionKey ?? 'film'))
 
   /** The controls are in the way of a film that goes on. */
@@ -81,7 +83,9 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
 
   return (
     <>
-      {state.status !== 'loading_next_segment' && <DramaTextOverlay lines={lines} locales={locales} />}
+      {state.status !== 'loading_next_segment' && (
+        <DramaTextOverlay lines={lines} locales={locales} hasPlayButton={hasPlayButton} />
+      )}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t(isHeld ? 'drama.player.continuePlayback' : 'drama.player.showControls')}
@@ -150,16 +154,12 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
           <WaitingDots />
         </Appear>
       )}
-      {controls.areVisible &&
-        isStoryRunning(state) &&
-        !isHeld &&
-        !controls.isFilmLate &&
-        !studyCoach.isShown && (
-          <DramaPlayButton
-            isPaused={state.isPaused}
-            onPress={() => send({ type: state.isPaused ? 'play' : 'pause' })}
-          />
-        )}
+      {hasPlayButton && (
+        <DramaPlayButton
+          isPaused={state.isPaused}
+          onPress={() => send({ type: state.isPaused ? 'play' : 'pause' })}
+        />
+      )}
       {isPractising && !props.isExiting && (
         <DramaPractice
           state={state}

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
-import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { SLOW_LISTENING_RATE } from '@/speech/types'
 import { isPracticeVisible, shouldPlay } from '../model/playerState'
 import type { DramaCaption } from '../types'
@@ -10,7 +10,7 @@ const loggerContext = 'DramaPlayerScreen'
 
 /** Plays the recording of a line while the film stands still. It falls silent when anything else begins. */
 export function useCaptionAudio({ state, send }: EpisodeRun) {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
+  const player = useAudioPlayer()
   const request = useRef(0)
 
   const maySound =

@@ -4,35 +4,17 @@ import { useTranslation } from 'react-i18next'
 import type { LessonResumeModalProps } from '@/courses/LessonResumeModal'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { goToLessonContent, openSignupGate } from '@/navigation/routerHrefs'
+import { buildEpisodeFlashCards, buildFlashCardLessonParams } from '../episodeFlashCards'
 import { resolveCatalogTexts } from '../localizedText'
-import { getDramaFlashCardStartIndex, toUserLessonProgress } from '../model/dramaDetail'
-import { loadFlashCardProgress } from '../services/dramaCatalogService'
-import { loadDramaRuntimePayload } from '../services/dramaRuntimeService'
-import {
-  buildEpisodeFlashCards,
-  buildFlashCardLessonParams,
-  getDramaFlashCardProblemCount,
-} from '../services/episodeFlashCards'
 import type { DramaCatalogEpisode } from '../types'
 import { useFlashCardWait } from './useFlashCardWait'
 
-/** The cards of an episode, at the place where the learner left them. */
-async function prepareFlashCards(episodeId: string, title: string, userId: string | undefined) {
-  const [payload, rows] = await Promise.all([
-    loadDramaRuntimePayload({ episodeId }),
-    userId ? loadFlashCardProgress(userId, [episodeId]) : undefined,
-  ])
-  const { lesson } = await buildEpisodeFlashCards({ payload, episodeId, title })
-  const progress = rows?.get(episodeId)
-  const resumed = progress ? { ...lesson, progress: toUserLessonProgress(progress) } : lesson
-  return {
-    ...buildFlashCardLessonParams(resumed, 'StoryDramaDetail', payload.dramaId),
-    currentProblemIndex: getDramaFlashCardStartIndex(progress, getDramaFlashCardProblemCount(lesson)),
-  }
-}
-
 /** What a completed episode offers: to watch it again, or its flash cards. */
-export function useCompletedEpisodeSheet(locale: string, onPlayEpisode: (episodeId: string) => void) {
+export function useCompletedEpisodeSheet(
+  dramaId: string,
+  locale: string,
+  onPlayEpisode: (episodeId: string) => void,
+) {
   const { t } = useTranslation('course')
   const navigation = useNavigation()
   const userId = useResolvedAuthUserId()
@@ -47,11 +29,14 @@ export function useCompletedEpisodeSheet(locale: string, onPlayEpisode: (episode
     const { title } = resolveCatalogTexts(episode, locale)
     void start(
       () =>
-        prepareFlashCards(episode.episodeId, title, userId).catch((error: unknown) => {
+        buildEpisodeFlashCards({ episodeId: episode.episodeId, title }).catch((error: unknown) => {
           if (userId) throw error
           return null
         }),
-      (lesson) => (lesson ? goToLessonContent(lesson) : openSignupGate()),
+      (deck) =>
+        deck
+          ? goToLessonContent(buildFlashCardLessonParams(deck, 'StoryDramaDetail', dramaId))
+          : openSignupGate(),
       () => setVisible(true),
     )
   }

@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
 import { buildLessonContentHref } from '@/navigation/routerHrefs'
-import type { DramaTracking } from '../services/dramaTracking'
 import {
   buildEpisodeFlashCards,
   buildFlashCardLessonParams,
   getDramaFlashCardProblemCount,
-} from '../services/episodeFlashCards'
+} from '../episodeFlashCards'
+import type { DramaTracking } from '../services/dramaTracking'
 import { askToSignUp } from '../services/episodeSignup'
 import { useFlashCardWait } from './useFlashCardWait'
 import { describePlayed, type EpisodeWays, type Played } from './useLeaveEpisode'
@@ -20,21 +20,28 @@ export function useDramaFlashCardLauncher(played: Played, tracking: DramaTrackin
 
   const launch = (metItemIds: string[]) =>
     start(
-      () => buildEpisodeFlashCards({ ...played, title: background.sceneTitle, metItemIds }),
-      ({ lesson, itemCount, usesAllWords }) => {
+      () =>
+        buildEpisodeFlashCards({
+          episodeId: played.episodeId ?? played.payload.dramaId,
+          title: background.sceneTitle,
+          thumbnailUrl: background.avatarUrl,
+          metItemIds,
+        }),
+      (deck) => {
+        const { lesson, usesAllWords } = deck
         const counts = {
           episode_id: lesson.id,
-          learning_item_count: itemCount,
+          learning_item_count: metItemIds.length,
           problem_count: getDramaFlashCardProblemCount(lesson),
         }
         tracking.trackFlashCardStarted({
           ...counts,
           is_anonymous: isAnonymous,
-          used_episode_default_fallback: itemCount === 0,
+          used_episode_default_fallback: metItemIds.length === 0,
           used_episode_word_fallback: usesAllWords,
         })
         const returnTo = played.episodeId ? 'StoryDramaDetail' : 'StoryHome'
-        const params = buildFlashCardLessonParams(lesson, returnTo, played.payload.dramaId)
+        const params = buildFlashCardLessonParams(deck, returnTo, played.payload.dramaId)
         if (!isAnonymous) return ways.leaveBy(() => router.replace(buildLessonContentHref(params)))
         tracking.trackSignupGateOpened(counts)
         ways.leaveBy(() => askToSignUp({ type: 'lesson_content', params }, background))

@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react'
 import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
-import { drama, segment } from '../model/testDramas'
+import { drama, ending, ends, episode, segment } from '../model/testDramas'
 import { createDramaTracking } from '../services/dramaTracking'
+import type { DramaEndingRoute } from '../types'
 import { createEpisodeMemory, useEpisodeEnding } from './useEpisodeEnding'
 
 const mockEvents: string[] = []
@@ -32,7 +33,7 @@ test('an episode counts as completed when the backend has it, and once for all i
   )
   const complete = () =>
     act(async () => {
-      void result.current.onComplete(null)
+      void result.current.onComplete(null, ['word'])
       await Promise.resolve()
     })
   mockHasLanded = false
@@ -45,4 +46,23 @@ test('an episode counts as completed when the backend has it, and once for all i
   await complete()
   land()
   expect(mockEvents).toEqual(['episode_complete_failed', 'episode_complete'])
+})
+
+test('the summary knows which episode comes next', async () => {
+  const tracking = createDramaTracking({ routeMode: 'episode', entrySource: 'onboarding', locale: 'en' })
+  const payload = drama([segment('a'), segment('b', { decisions: [ends()] })], {
+    episodes: [episode('e1', ['a']), episode('e2', ['b'])],
+  })
+  const { result } = renderHook(() =>
+    useEpisodeEnding({
+      played: { payload, episodeId: 'e1' },
+      fallbackPath: '/(tabs)/story',
+      tracking,
+      ways: { isHere: () => true } as never,
+      memory: createEpisodeMemory(),
+    }),
+  )
+  const route = ending('e2') as DramaEndingRoute
+  await act(async () => void result.current.onComplete(route, []))
+  expect(result.current.nextEpisodeId).toBe('e2')
 })

@@ -1,15 +1,16 @@
 import { useRouter } from 'expo-router'
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
-import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { LoggerService } from '@/core/loggerService'
 import type { ChatExitSurveyResult } from '@/feedback/types'
 import { markDramaEpisodeCompleted, markLegacyDramaCompleted } from '@/learner/dramaEpisodeCompletion'
 import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
-import type { StreakData } from '@/learner/streakTypes'
+import { recordEnding } from '@/learner/endings'
+import { learnerDay } from '@/learner/learnerClock'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { buildStreakShareHref } from '@/navigation/routerHrefs'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
+import { useStreakBefore } from '@/streaks/useStreakBefore'
 import { resolveEpisodeRuntimeTerminalRouteOutcome } from '../model/episodeGraph'
 import { type DramaTracking, getTerminalRouteStatus } from '../services/dramaTracking'
 import { closeFirstEpisode } from '../services/episodeSignup'
@@ -27,8 +28,6 @@ export const createEpisodeMemory = () => ({
 })
 export type EpisodeMemory = ReturnType<typeof createEpisodeMemory>
 
-const today = () => formatLocalDateYYYYMMDD(new Date())
-
 /** Once the backend has the completion, which may be long after the screen is gone. */
 function whenRecorded(episodeId: string, report: () => void) {
   const stop = DramaEpisodeProgressEventService.onEpisodeCompleted((event) => {
@@ -36,19 +35,6 @@ function whenRecorded(episodeId: string, report: () => void) {
     stop()
     report()
   })
-}
-
-/** Read while the episode plays, so that its end waits for nothing but the completion. Null on another day. */
-function useStreakBefore(userId: string | undefined): () => StreakData | null {
-  const read = useRef<{ day: string; streak: StreakData | null } | null>(null)
-  useEffect(() => {
-    if (!userId) return
-    const day = today()
-    void StreakCelebrationService.captureBefore(userId).then((streak) => {
-      read.current = { day, streak }
-    })
-  }, [userId])
-  return () => (read.current?.day === today() ? read.current.streak : null)
 }
 
 /** The one question after an episode. `asked` holds the episodes for which this screen has put it. */
@@ -100,12 +86,13 @@ export function useEpisodeEnding({
   const getStreakBefore = useStreakBefore(userId)
   const survey = useDramaCompletionSurveyFlow(tracking, memory.surveyed)
   const [isReleased, setReleased] = useState(false)
+  const [nextEpisodeId, setNextEpisodeId] = useState<string | null>(null)
   const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
 
   const persist = async (episode_id: string, route: DramaEndingRoute | null) => {
     if (!userId) return null
     const ending = route?.terminalRoute
-    const completion = [userId, today(), episode_id].join(':')
+    const completion = [userId, learnerDay(), episode_id].join(':')
     whenRecorded(episode_id, () => {
       if (memory.completed.has(completion)) return
       memory.completed.add(completion)
@@ -120,11 +107,11 @@ export function useEpisodeEnding({
       terminalRouteStatus: route && (ending?.status ?? 'complete'),
       nextEpisodeId: ending?.nextEpisodeId,
     })
-    if (await writing)
-      return StreakCelebrationService.decideAfterCompletion({ userId, before: getStreakBefore() })
+    const deciding = StreakCelebrationService.decideAfterCompletion({ userId, before: getStreakBefore() })
+    if (await writing) return deciding
     const error_message = 'Failed to mark drama episode completed'
     tracking.trackEpisodeCompleteFailed({ episode_id, error_message, error_type: 'completion_write_failed' })
-    return null
+    return deciding
   }
 
   const note = (message: string, details: object = {}) =>
@@ -135,7 +122,8 @@ export function useEpisodeEnding({
     setReleased(true)
   }
 
-  const onComplete = async (route: DramaEndingRoute | null) => {
+  const onComplete = async (route: DramaEndingRoute | null, learningItemIds: string[]) => {
+    recordEnding(userId, { learningItemIds })
     note(route ? 'Terminal route callback received' : 'Episode complete callback received', {
       terminalRouteStatus: getTerminalRouteStatus(route),
       nextEpisodeId: route?.terminalRoute?.nextEpisodeId ?? null,
@@ -147,6 +135,7 @@ export function useEpisodeEnding({
       return release()
     }
     const outcome = route && resolveEpisodeRuntimeTerminalRouteOutcome({ payload, route })
+    if (outcome?.type === 'next_episode') setNextEpisodeId(outcome.nextEpisodeId)
     if (outcome) {
       note('Terminal route outcome resolved', { ...outcome, schemaVersion: payload.schemaVersion })
       tracking.trackTerminalRoute({
@@ -181,5 +170,5 @@ export function useEpisodeEnding({
     release()
   }
 
-  return { onComplete, isReleased, survey: survey.modal }
+  return { onComplete, isReleased, nextEpisodeId, survey: survey.modal }
 }

@@ -5,6 +5,7 @@ import {
   clearActiveDramaEpisodeLifecycleSnapshot,
   setActiveDramaEpisodeLifecycleSnapshot,
 } from '../dramaEpisodeLifecycle'
+import { getReviewableLearningItemIds } from '../model/encounters'
 import { type DramaPlayerState, getEpisodeId, getSegmentIndex, isPracticeVisible } from '../model/playerState'
 import type { DramaTracking } from '../services/dramaTracking'
 import type { DramaDecision, DramaEndingRoute } from '../types'
@@ -20,7 +21,7 @@ export const describeSegment = (state: DramaPlayerState) => ({
 /** Tells analytics and the app's lifecycle where the learner stands in the episode. */
 export function useEpisodeReports(
   tracking: DramaTracking,
-  onComplete: (route: DramaEndingRoute | null) => void,
+  onComplete: (route: DramaEndingRoute | null, metItemIds: string[]) => void,
 ) {
   const latest = useLatestRef({ tracking, onComplete })
   const [reports] = useState(() => {
@@ -71,7 +72,8 @@ export function useEpisodeReports(
       },
       perform(command, state) {
         const { tracking: tracker, onComplete: complete } = latest.current
-        if (command.do === 'complete') return complete(command.route)
+        if (command.do === 'complete')
+          return complete(command.route, getReviewableLearningItemIds(state.encounters))
         if (command.do === 'reportSegmentStart') return tracker.trackSegmentStarted(describeSegment(state))
         const { decision, choice, route, segmentKey } = command
         tracker.trackChoiceSelected({

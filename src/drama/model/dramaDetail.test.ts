@@ -1,6 +1,11 @@
 import type { ContentProgress } from '@/core/records/progress'
 import type { DramaCatalogEpisode } from '../types'
-import { findDramaChat, findUpNextEpisode, getDramaFlashCardStartIndex } from './dramaDetail'
+import {
+  findDramaChat,
+  findNumberToFinish,
+  findUpNextEpisode,
+  getDramaFlashCardStartIndex,
+} from './dramaDetail'
 
 /** One letter an episode: new, watched, done with its cards, locked. */
 const episodesOf = (letters: string): DramaCatalogEpisode[] =>
@@ -20,6 +25,20 @@ test.each([
   ['ll', undefined],
 ])('of the episodes %s, %s is up next', (letters, episodeId) => {
   expect(findUpNextEpisode(episodesOf(letters))?.episodeId).toBe(episodeId)
+})
+
+test.each([
+  ['wnl', 3, 2],
+  ['wnll', 4, 3],
+  ['wnlc', 4, null],
+  ['wcl', 3, null],
+])('of the episodes %s, number %s opens after number %s', (letters, number, toFinish) => {
+  const episodes = episodesOf(letters).map((episode, index) => ({
+    ...episode,
+    requiresPreviousCompletion: index > 0,
+    availabilityStatus: letters[index] === 'c' ? 'coming_soon' : 'published',
+  }))
+  expect(findNumberToFinish(episodes, episodes[number - 1]!)).toBe(toFinish)
 })
 
 test.each([

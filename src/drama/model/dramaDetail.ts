@@ -12,6 +12,17 @@ export function findUpNextEpisode(episodes: DramaCatalogEpisode[]): DramaCatalog
   )
 }
 
+/** The number of the episode that has to be finished before this one opens; null for one that is still to come. */
+export function findNumberToFinish(
+  episodes: DramaCatalogEpisode[],
+  { episodeId, requiresPreviousCompletion, availabilityStatus }: DramaCatalogEpisode,
+): number | null {
+  const number = episodes.findIndex((episode) => episode.episodeId === episodeId)
+  const previous = episodes[number - 1]
+  const isThere = availabilityStatus === 'published' && previous?.availabilityStatus === 'published'
+  return requiresPreviousCompletion && isThere && !previous.isCompleted ? number : null
+}
+
 /** The chat that the latest completed episode has opened, else the one that the next episode will open. */
 export function findDramaChat<Entrypoint extends { availabilityType: string; dramaEpisodeId: string | null }>(
   episodes: DramaCatalogEpisode[],

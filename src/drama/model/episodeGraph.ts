@@ -291,17 +291,21 @@ export function resolvePayloadEpisodeId(payload: DramaRuntimePayload): string | 
   return payload.episodes.find(({ segmentKeys }) => segmentKeys.includes(start))?.episodeId ?? null
 }
 
-/** Everything that an episode teaches, on all its branches. */
-export function collectDramaEpisodeLearningItemIds(
-  payload: DramaRuntimePayload,
-  episodeId: string,
-): string[] {
+function getEpisodeSegments(payload: DramaRuntimePayload, episodeId: string) {
   const episode = findEpisode(payload, episodeId)
   if (!episode) return []
   const timed = (episode.segmentTimeline ?? []).map(({ segmentKey }) => segmentKey)
   const keys = new Set([...episode.segmentKeys, ...timed, episode.rootSegmentKey].map((key) => key.trim()))
-  const ids = payload.segments
-    .filter(({ segmentKey }) => keys.has(segmentKey))
+  return payload.segments.filter(({ segmentKey }) => keys.has(segmentKey))
+}
+
+/** Everything that an episode, or a drama that is one whole, teaches on all its branches. */
+export function collectDramaEpisodeLearningItemIds(
+  payload: DramaRuntimePayload,
+  episodeId: string | null,
+): string[] {
+  const segments = episodeId === null ? payload.segments : getEpisodeSegments(payload, episodeId)
+  const ids = segments
     .flatMap(({ captions, userTurns, decisions }) => [
       ...captions,
       ...userTurns,

@@ -1,4 +1,4 @@
-import { useIsFocused, useLocalSearchParams } from 'expo-router'
+import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router'
 import { useNavigationState, useRoute } from 'expo-router/react-navigation'
 import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
@@ -7,6 +7,7 @@ import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
 import { useLatestRef } from '@/core/useLatestRef'
 import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
 import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
+import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { SystemBack } from '@/ui/SystemBack'
 import { DramaCompletionActions } from '../components/DramaCompletionActions'
 import { DramaErrorView, DramaWaitingView } from '../components/DramaGate'
@@ -16,6 +17,7 @@ import { useDramaFlashCardLauncher } from '../hooks/useDramaFlashCardLauncher'
 import { useDramaRouteRuntimePayload } from '../hooks/useDramaRouteRuntimePayload'
 import { createEpisodeMemory, type EpisodeMemory, useEpisodeEnding } from '../hooks/useEpisodeEnding'
 import { describePlayed, type EpisodeWays, type Played, useLeaveEpisode } from '../hooks/useLeaveEpisode'
+import { useMetWords } from '../hooks/useMetWords'
 import { getReviewableLearningItemIds } from '../model/encounters'
 import type { DramaPlayerState } from '../model/playerState'
 import { createDramaTracking, type DramaTracking } from '../services/dramaTracking'
@@ -78,6 +80,10 @@ function DramaEntry(props: EntryProps) {
   const { load, retry } = useDramaRouteRuntimePayload(props.tracking, props.memory.viewed)
   const ways = useLeaveEpisode(props.fallbackPath, props.tracking, load.status === 'ready' ? load : null)
   const latest = useLatestRef(ways)
+  useBackFromLoneScreen(
+    useNavigation(),
+    props.tracking.context.entrySource === 'onboarding' ? null : ways.leave,
+  )
   useEffect(() => {
     if (load.status === 'coming_soon') latest.current.giveUp()
   }, [load.status, latest])
@@ -88,7 +94,6 @@ function DramaEntry(props: EntryProps) {
       {props.tracking.context.entrySource === 'onboarding' && isFocused && <SystemBack onBack={ways.leave} />}
       {'message' in load ? (
         <DramaErrorView
-          detail={load.message}
           isLasting={load.status === 'unavailable'}
           onBack={ways.leave}
           onRetry={retry}
@@ -106,6 +111,7 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
   const isFocused = useIsFocused()
   const ending = useEpisodeEnding(props)
   const flashCards = useDramaFlashCardLauncher(played, tracking, ways)
+  const countMetWords = useMetWords(played)
   const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
   const background = describePlayed(played, tracking.context.locale)
   // The summary shows it at once, also when the connection is gone by then.
@@ -115,16 +121,20 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
     const detail = { dramaId: played.payload.dramaId, tab: 'story', backTarget: 'story' } as const
     return askToSignUp({ type: 'auth_route', params: { screen: 'DramaEpisode', params: detail } }, background)
   }
-  const renderCompletion = ({ encounters, selectedChoices, visit }: DramaPlayerState) => {
+  const renderCompletion = ({ encounters, visit }: DramaPlayerState) => {
     const met = getReviewableLearningItemIds(encounters)
     return (
       <DramaCompletionActions
         title={(!visit.episode && visit.segment?.title) || background.sceneTitle}
         imageUrl={background.avatarUrl}
+        next={
+          ending.nextEpisodeId
+            ? describePlayed({ ...played, episodeId: ending.nextEpisodeId }, tracking.context.locale)
+            : null
+        }
         isOnboardingEntry={isOnboardingEntry}
         primaryAction={fallbackPath === '/(tabs)/home' ? 'go_home' : 'flash_cards'}
-        selectedChoiceCount={selectedChoices.length}
-        learningItemCount={met.length}
+        stats={countMetWords(met)}
         onLeave={ways.leave}
         onStartFlashCards={() => void flashCards.launch(met)}
         onSignUp={isOnboardingEntry ? ways.leave : () => ways.leaveBy(signUp)}

@@ -8,6 +8,7 @@ import { captureEvent } from '@/core/usePostHogCapture'
 import { LessonResumeModal } from '@/courses/LessonResumeModal'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
+import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { CenterToast } from '@/ui/CenterToast'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
@@ -21,6 +22,7 @@ import { DramaWaitingView } from '../components/DramaGate'
 import { DramaBackButton } from '../components/DramaPlayerControls'
 import { useCompletedEpisodeSheet } from '../hooks/useCompletedEpisodeSheet'
 import { useDramaChat } from '../hooks/useDramaChat'
+import { findNumberToFinish } from '../model/dramaDetail'
 import type { DramaCatalogEpisode } from '../types'
 import { useDramaCatalog } from '../useDramaCatalog'
 
@@ -40,6 +42,7 @@ function useBack(isAfterFlashCards: boolean) {
       return () => listener?.remove()
     }, [isAfterFlashCards, goBack]),
   )
+  useBackFromLoneScreen(navigation, goBack)
   return goBack
 }
 
@@ -58,7 +61,7 @@ export function StoryDramaRoute() {
   const chat = useDramaChat(drama?.episodes)
 
   const play = (episodeId: string) => router.push(buildDramaEpisodeHref({ dramaId, episodeId, locale }))
-  const completed = useCompletedEpisodeSheet(locale, play)
+  const completed = useCompletedEpisodeSheet(dramaId, locale, play)
   const { showLockedToast, ...toast } = useLockedToast()
   const onEpisodePress = (episode: DramaCatalogEpisode) => {
     if (!episode.isPlayable) {
@@ -67,7 +70,12 @@ export function StoryDramaRoute() {
         episode_id: episode.episodeId,
         requires_previous_completion: episode.requiresPreviousCompletion ?? false,
       })
-      showLockedToast(t('courseOverview.footer.comingSoon'))
+      const number = findNumberToFinish(drama?.episodes ?? [], episode)
+      showLockedToast(
+        number
+          ? t('courseOverview.lockedEpisodeToast', { episode: number })
+          : t('courseOverview.footer.comingSoon'),
+      )
     } else if (episode.isCompleted) completed.open(episode)
     else play(episode.episodeId)
   }

@@ -37,6 +37,6 @@ export function SurveyOption({ visual, title, description, ...choice }: SurveyOp
 const styles = StyleSheet.create({
   option: { padding: spacing.md, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   resting: { borderColor: 'transparent', backgroundColor: 'rgba(255, 255, 255, 0.06)' },
-  selected: { backgroundColor: 'rgba(255, 103, 103, 0.18)' },
+  selected: { backgroundColor: 'rgba(255, 93, 93, 0.18)' },
   texts: { flex: 1, gap: 2 },
 })

@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
+import { koreanVoice } from '@/ui/koreanVoice'
 import type { FitTextProps } from './fitTextProps'
 
 const STEP = 0.04
@@ -26,5 +27,7 @@ export function FitText({ minScale, numberOfLines = 1, ...rest }: FitTextProps) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text needs another size
   useLayoutEffect(fit, [fit, children])
 
-  return <Text {...rest} ref={ref} numberOfLines={numberOfLines} onLayout={fit} />
+  return (
+    <Text {...koreanVoice(rest.children)} {...rest} ref={ref} numberOfLines={numberOfLines} onLayout={fit} />
+  )
 }

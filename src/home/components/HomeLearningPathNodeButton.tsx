@@ -40,7 +40,7 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
       {status === 'active' && <MovingView style={[styles.glow, glowing]} />}
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`${node.label} ${node.lessonTitle}`}
+        accessibilityLabel={`${status === 'complete' ? `${t('home.node.clear')}, ` : ''}${node.label} ${node.lessonTitle}`}
         aria-disabled={isLocked}
         disabled={isLocked}
         onPress={() => onPress(node)}

@@ -15,7 +15,7 @@ export function HomeMediaPreview({ onPress }: { onPress: () => void }) {
   const paint = () => setPainted(true)
   return (
     <PressableScale
-      accessibilityLabel={t('home.roleplay.label')}
+      accessibilityLabel={`${t('home.roleplay.badge').replace(' →', '')}, ${t('home.roleplay.label')}`}
       hitSlop={12}
       onPress={onPress}
       style={[styles.place, !isPainted && styles.waiting]}

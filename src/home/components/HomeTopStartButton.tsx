@@ -169,5 +169,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   first: { textTransform: 'uppercase', letterSpacing: 0.6 },
   quiet: { color: semanticColors.inkFaint },
-  quietOnColor: { color: 'rgba(255, 255, 255, 0.88)' },
+  quietOnColor: { color: semanticColors.white },
 })

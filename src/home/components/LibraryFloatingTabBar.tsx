@@ -54,7 +54,7 @@ export function LibraryFloatingTabBar({
           if (!tab) return null
           const { options } = descriptors[route.key]!
           const active = state.index === index
-          const color = active ? '#FFFFFF' : '#737986'
+          const color = active ? '#FFFFFF' : '#8A90A0'
           const press = () => {
             const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
             if (!active && !event.defaultPrevented) navigation.navigate(route.name, { returnTo })

@@ -1,3 +1,4 @@
+import { i18n } from '@/core/i18n'
 import { absent, type Infer, list, mapOf, nullable, number, oneOf, optional, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { DEFAULT_HOME_LEARNING_PATH_CONTENT } from '../homeLearningPath'
@@ -49,7 +50,9 @@ const PathSchema = row({
 const CompletedSchema = row({ story: list(text), flashCard: list(text) })
 type CompletedEpisodes = Infer<typeof CompletedSchema>
 
-const path = storedRecord<HomeLearningPathContent>(PathSchema, 'home-learning-path-v1')
+/** Its titles are in one language. */
+const pathIn = (language: string) =>
+  storedRecord<HomeLearningPathContent>(PathSchema, `home-learning-path-v1:${language}`)
 const completedOf = (userId: string) => storedRecord(CompletedSchema, `home-completed-episodes-v1:${userId}`)
 
 /**
@@ -57,8 +60,8 @@ const completedOf = (userId: string) => storedRecord(CompletedSchema, `home-comp
  * has answered.
  */
 export const homePathMemory = {
-  recallPath: () => path.read() ?? DEFAULT_HOME_LEARNING_PATH_CONTENT,
-  rememberPath: path.write,
+  recallPath: () => pathIn(i18n.language).read() ?? DEFAULT_HOME_LEARNING_PATH_CONTENT,
+  rememberPath: (content: HomeLearningPathContent) => pathIn(i18n.language).write(content),
 
   /** Adds these to the completed episodes that are known, and answers all of them. */
   rememberCompleted(userId: string, more: CompletedEpisodes): CompletedEpisodes {

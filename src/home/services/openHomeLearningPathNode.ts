@@ -1,6 +1,6 @@
 import { withTimeLimit } from '@/core/withTimeLimit'
+import { buildEpisodeFlashCards, buildFlashCardLessonParams } from '@/drama/episodeFlashCards'
 import { goToLessonContent } from '@/navigation/routerHrefs'
-import { buildDramaFlashCardLessonFromEpisodeDefaults } from '@/vocabulary/dramaFlashCardService'
 import type {
   HomeLearningPathContent,
   HomeLearningPathDisplayNode,
@@ -46,7 +46,7 @@ const BUILD_MS = 15_000
 
 /** `isWanted` says whether the learner still waits for the lesson when it is ready. */
 export async function openHomeFlashCardLesson({
-  flashCardTarget: { episodeId },
+  flashCardTarget: { dramaId, episodeId },
   node: { lessonTitle },
   isWanted = () => true,
 }: {
@@ -54,21 +54,7 @@ export async function openHomeFlashCardLesson({
   node: HomeLearningPathDisplayNode
   isWanted?: () => boolean
 }): Promise<boolean> {
-  const lesson = await withTimeLimit(
-    buildDramaFlashCardLessonFromEpisodeDefaults({ episodeId, title: lessonTitle }),
-    BUILD_MS,
-  )
-  if (!lesson) return false
-  if (isWanted())
-    goToLessonContent({
-      lessonId: lesson.id,
-      lessonNumber: lesson.lesson_number,
-      currentProblemIndex: 0,
-      preloadedLessonData: lesson,
-      sourceCourseItemId: episodeId,
-      sourceCourseItemTitle: lessonTitle,
-      returnTo: 'HomeLearningPath',
-      source: 'course',
-    })
+  const deck = await withTimeLimit(buildEpisodeFlashCards({ episodeId, title: lessonTitle }), BUILD_MS)
+  if (isWanted()) goToLessonContent(buildFlashCardLessonParams(deck, 'HomeLearningPath', dramaId))
   return true
 }

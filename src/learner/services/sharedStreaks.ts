@@ -1,49 +1,82 @@
-import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { absent, boolean, mapOf, nullable, number, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { openStore } from '@/platform/keyValueStore'
+import { finishedLately, onEnding } from '../endings'
+import { learnerDay } from '../learnerClock'
+import { countDays, markActiveDays, type ToldStreak } from '../model/countDays'
 import type { StreakData } from '../streakTypes'
 
-type Listener = (data: StreakData) => void
-
-const StreakSchema = row({
-  currentStreak: number,
-  longestStreak: number,
-  lastActivityDate: nullable(text),
-  todayHasActivity: boolean,
-  weeklyActivity: mapOf(row({ lesson_count: absent(number), pronunciation_count: absent(number) })),
+const ToldStreakSchema = row({
+  data: row({
+    currentStreak: number,
+    longestStreak: number,
+    lastActivityDate: nullable(text),
+    todayHasActivity: boolean,
+    weeklyActivity: mapOf(row({ lesson_count: absent(number), pronunciation_count: absent(number) })),
+  }),
+  readOn: text,
 })
 const remembered = (userId: string) =>
-  storedRecord<StreakData>(StreakSchema, userId, openStore('dede-vu-streak'))
+  storedRecord<ToldStreak>(ToldStreakSchema, userId, openStore('dede-vu-streak'))
 
-/** What every screen of a learner shows; a screen that opens has it at once. */
-const shared = new Map<string, StreakData>()
-const listeners = new Map<string, Set<Listener>>()
+const told = new Map<string, ToldStreak | null>()
+/** Whom the backend has answered about since the app has started. */
+const answered = new Set<string>()
+const shown = new Map<string, { from: string; told: ToldStreak; value: StreakData | null }>()
+const listeners = new Map<string, Set<() => void>>()
 
-export const getSharedStreak = (userId: string): StreakData | undefined => shared.get(userId)
-
-/** Everything that was read comes here, whoever asked: no two places show different streaks. */
-export function publishStreakData(userId: string, data: StreakData): void {
-  if (shared.get(userId) === data) return
-  shared.set(userId, data)
-  for (const listener of [...(listeners.get(userId) ?? [])]) listener(data)
-  remembered(userId).write(data)
+/** What the backend has said last, also in an earlier run. */
+function toldOf(userId: string): ToldStreak | null {
+  const known = told.get(userId) ?? remembered(userId).read()
+  told.set(userId, known)
+  return known
 }
 
 /**
- * The streak as this device last knew it, for a start without a connection; null once a missed day may have
- * ended it.
+ * The streak that every screen shows: the backend's, with what was finished here and may not have arrived there. Null
+ * while nobody knows it. The same object until something changes.
  */
-export function recallStreak(userId: string, now = new Date()): StreakData | null {
-  const data = remembered(userId).read()
-  if (!data) return null
-  const today = formatLocalDateYYYYMMDD(now)
-  const yesterday = formatLocalDateYYYYMMDD(new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1))
-  if (!data.lastActivityDate || data.lastActivityDate < yesterday) return null
-  return { ...data, todayHasActivity: data.lastActivityDate >= today }
+export function getStreak(userId: string): StreakData | null {
+  const known = toldOf(userId)
+  if (!known) return null
+  const { days } = finishedLately(userId)
+  const today = learnerDay()
+  const from = [today, ...days].join()
+  const before = shown.get(userId)
+  if (before?.told === known && before.from === from) return before.value
+  const value = countDays(known, days, today)
+  shown.set(userId, { from, told: known, value })
+  return value
 }
 
-export function listenToStreak(userId: string, listener: Listener): () => void {
+export const isStreakAnswered = (userId: string): boolean => answered.has(userId)
+
+const tellScreens = (userId: string) => {
+  for (const listener of [...(listeners.get(userId) ?? [])]) listener()
+}
+
+/** Every answer of the backend comes here, whoever asked: no two places show different streaks. */
+export function publishStreakData(userId: string, data: StreakData): void {
+  told.set(userId, { data, readOn: learnerDay() })
+  answered.add(userId)
+  remember(userId)
+  tellScreens(userId)
+}
+
+/** For a start without a connection, with what has been finished since the last answer. */
+function remember(userId: string): void {
+  const known = toldOf(userId)
+  if (!known) return
+  const { days } = finishedLately(userId)
+  remembered(userId).write({ ...known, data: markActiveDays(known.data, days) })
+}
+
+onEnding((userId) => {
+  remember(userId)
+  tellScreens(userId)
+})
+
+export function listenToStreak(userId: string, listener: () => void): () => void {
   const own = listeners.get(userId) ?? new Set()
   listeners.set(userId, own.add(listener))
   return () => {

@@ -255,7 +255,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     backgroundColor: semanticColors.disabled,
   },
-  hidden: { color: semanticColors.disabled },
+  hidden: { opacity: 0 },
   eye: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   revealed: { color: semanticColors.ink, fontStyle: 'italic' },
   controls: {

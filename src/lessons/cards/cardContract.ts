@@ -10,7 +10,7 @@ import type { PronunciationResult } from '@/speech/types'
  *   // cards/WordQuizRenderer.tsx
  *   export function WordQuizRenderer({ item, selectedAnswer, … }: LessonCardProps<'Word_quiz'>) { … }
  *   // cards/registry.ts
- *   Word_quiz: () => import('../WordQuizRenderer').then((m) => m.WordQuizRenderer),
+ *   Word_quiz: () => import('./WordQuizRenderer').then((m) => m.WordQuizRenderer),
  *
  * A card draws itself and reports what the learner did. It never judges, never moves on and knows nothing
  * of the lesson around it: the lesson judges the answer, plays the right or wrong sound, lets the character

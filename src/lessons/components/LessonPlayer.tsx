@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { getTranslated } from '@/core/contentTranslation'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import type { LessonItem } from '@/core/records/lesson'
-import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { SimulationExitSurveyModal } from '@/feedback/SimulationExitSurveyModal'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
@@ -59,7 +59,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
   const tracking = useLessonTracking()
   const feedback = useFeedbackSound()
   const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
-  const { completeLesson, forgoEnding, startedAt } = useLessonCompletion(
+  const { keepEnding, completeLesson, forgoEnding, startedAt } = useLessonCompletion(
     params,
     facts,
     navigation,
@@ -119,6 +119,8 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         return reactions.reactToRetry()
       case 'clearReaction':
         return reactions.clear()
+      case 'keepEnding':
+        return keepEnding()
       case 'complete':
         lessonPositionStore.forget(opening)
         void completeLesson()
@@ -149,9 +151,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     startedAt,
     totalCards: cards.length,
     getUnfinishedPosition: () =>
-      latestRun.current.isFinished || isAllAnswered(latestRun.current)
-        ? null
-        : getProgressSnapshot(latestRun.current),
+      isAllAnswered(latestRun.current) ? null : getProgressSnapshot(latestRun.current),
   })
   useEffect(
     () => () => {
@@ -161,15 +161,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     [opening, isFirstLesson],
   )
 
-  // Whoever leaves after the last answer has finished the lesson.
-  const completeIfAnswered = useStableCallback(() => {
-    if (isAllAnswered(latestRun.current)) void completeLesson()
-  })
-  useEffect(() => completeIfAnswered, [completeIfAnswered])
-  const leave = useLessonExit(params, facts, navigation, () => {
-    forgoEnding()
-    completeIfAnswered()
-  })
+  const leave = useLessonExit(params, facts, navigation, forgoEnding)
   // A lesson that is over is about to hand over: there is nothing left to close.
   const openClose = useStableCallback(() => {
     if (run.isFinished) return

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import type { LessonItem } from '@/core/records/lesson'
 import {
   pauseAudioPlayerSafely,
   replaceAndPlayAudioPlayer,
   useSafeAudioPlayerStatus,
-} from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+} from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
+import type { LessonItem } from '@/core/records/lesson'
 import { wait } from '@/core/wait'
 import { tellIfSoundMissing, tellSoundMissing } from '@/speech/missingSound'
 import { getAudioSource } from '../model/cardAudio'
@@ -34,7 +34,7 @@ export function useCardSound(
   getPreloadedAudioUrl: (voiceKey: string) => string | null,
   onOver: (showing: number) => void,
 ): CardSound {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
+  const player = useAudioPlayer()
   const status = useSafeAudioPlayerStatus(player, { loggerContext: LOGGER_CONTEXT, followsTime: false })
   /** What is being played, or is about to be. A new request replaces it, and all its later steps end. */
   const current = useRef<{ showing: number } | null>(null)

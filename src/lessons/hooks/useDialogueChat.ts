@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import type { VocaDialogueChatItem } from '@/core/records/lesson'
-import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import {
   type DialogueChat,

@@ -3,6 +3,7 @@ import { getLessonItemsFromLessonData } from '@/core/lessonItems'
 import { isLessonProgressCompleted } from '@/core/lessonSource'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
+import { useAppStore } from '@/core/useAppStore'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { network } from '@/platform/network'
@@ -22,11 +23,17 @@ type Tracking = Pick<
 >
 type Opening = { lesson: LessonWithProgress; startedAt: number }
 
-/** The whole lesson, with what the list knows of the learner. */
+/** The whole lesson, and where the learner stands in it: the list may be older than what was done on another device. */
 async function readLesson({ id, progress }: LessonWithProgress): Promise<LessonWithProgress> {
   // The client would try for seconds before it gave up.
   if (!network.isOnline()) throw new Error('No connection')
-  return { ...(await withTimeLimit(LessonProgressService.getFullLesson(id), READ_LIMIT_MS)), progress }
+  const { userProfile, user } = useAppStore.getState()
+  const userId = userProfile?.id ?? user?.id ?? ''
+  const [lesson, current] = await Promise.all([
+    withTimeLimit(LessonProgressService.getFullLesson(id), READ_LIMIT_MS),
+    withTimeLimit(LessonProgressService.getLessonProgress(userId, id), READ_LIMIT_MS).catch(() => progress),
+  ])
+  return { ...lesson, progress: current ?? undefined }
 }
 
 /** Opens a lesson of the list: with its sheet when it has a video, and once its first cards are loaded. */

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react'
+import { replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import type { WordMediaFields } from '@/core/records/lesson'
-import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
 import { tellIfSoundMissing } from '@/speech/missingSound'
 import { resolveCardAudioUrl } from '../services/cardMedia'
 
 /** Plays the recording of an option. The latest touch wins; whatever an earlier one was about to do is dropped. */
 export function useOptionSound(getPreloadedAudioUrl: (key: string) => string | null) {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: true })
+  const player = useAudioPlayer()
   const latest = useRef(0)
   useEffect(
     () => () => {

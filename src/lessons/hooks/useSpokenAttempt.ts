@@ -1,10 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { i18n } from '@/core/i18n'
+import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
+import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
-import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { wait } from '@/core/wait'
-import { confirmDialog } from '@/platform/dialog'
 import { getErrorNote } from '@/speech/errorNotes'
 import {
   CORRECT_ANSWER_THRESHOLD,
@@ -88,13 +87,8 @@ export function useSpokenAttempt(
       setAttempt((number) => number + 1)
       await actions.startAssessment(korean)
     } catch (failure) {
-      const message = messageOf(failure, i18n.t('common.unknownError'))
-      // A refused microphone and a missing recogniser need no dialog: the way on is on the card.
-      if (mounted.current && !/recognizer is unavailable|permission/i.test(message))
-        await confirmDialog({
-          title: i18n.t('lessons:speech.recordingError'),
-          text: i18n.t('lessons:speech.recordingFailed', { message }),
-        })
+      // The note on the card tells it.
+      LoggerService.warn('useSpokenAttempt', 'Failed to start speaking', { error: messageOf(failure) })
     } finally {
       if (mounted.current) setStarting(false)
     }

@@ -3,13 +3,13 @@ import coffeeLike from '@assets/sounds/voca-dialogue/rovizura/morning_choice_02_
 import applesToo from '@assets/sounds/voca-dialogue/rovizura/morning_choice_03_apples_too.mp3'
 import hungry from '@assets/sounds/voca-dialogue/rovizura/morning_choice_04_hungry.mp3'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { LoggerService } from '@/core/loggerService'
 import {
   pauseAudioPlayerSafely,
   replaceAndPlayAudioPlayer,
   useSafeAudioPlayerStatus,
-} from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+} from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
+import { LoggerService } from '@/core/loggerService'
 import { wait } from '@/core/wait'
 import { ChatTtsService, getCharacterVoiceId } from '@/speech/chatTtsService'
 import { tellIfSoundMissing, tellSoundMissing } from '@/speech/missingSound'
@@ -28,7 +28,7 @@ const VOCA_DIALOGUE_LOCAL_AUDIO: Readonly<Record<string, number>> = {
 
 /** Says lines in the tutor's voice. The latest wish counts; the lesson says so when a line can't be had. */
 export function useTutorVoice(tutorKey: string) {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
+  const player = useAudioPlayer()
   const { playing } = useSafeAudioPlayerStatus(player, {
     loggerContext: `${CATEGORY}.tts`,
     followsTime: false,

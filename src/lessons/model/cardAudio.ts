@@ -1,3 +1,4 @@
+import { soundsByItself } from '@/core/lessonItems'
 import type { LessonItem, LessonItemOf, WordMediaFields } from '@/core/records/lesson'
 
 export type LessonAudioSource = Pick<WordMediaFields, 'filePath' | 'mediaUpdatedAt' | 'mediaType'> & {
@@ -41,7 +42,7 @@ export function getAudioSource(item: LessonItem | null): LessonAudioSource {
 
 /** Whether the card plays its recording by itself when it is shown. */
 export function hasAudio(item: LessonItem | null): boolean {
-  if (!item || item.screenType === 'Word_quiz') return false
+  if (!item || !soundsByItself(item)) return false
   if (item.screenType === 'Character_ordering')
     return Boolean(item.audioUrl || (item.filePath && item.mediaUpdatedAt))
   return getAudioSource(item).voiceId !== null

@@ -132,6 +132,45 @@ describe('handing over', () => {
     expect(atHome).not.toHaveProperty('returnLibraryTab')
   })
 
+  it('counts and lists what a card lesson has taught, each word and sentence once', () => {
+    const options = [
+      { word: '은행', en: 'bank', filePath: 'bank', romanization: 'eun-haeng' },
+      { word: '약국', en: 'pharmacy', filePath: 'pharmacy' },
+    ]
+    const lesson = [
+      { screenType: 'Hangul_tracing', tracingKey: 'a', character: 'ㅏ', pronunciation: 'a' },
+      { screenType: 'letter_pronunciation', symbol: 'ㅏ', korean: 'ㅏ', english: 'a', pronunciation: 'a' },
+      { screenType: 'Hangul_typing', targetText: '은행', meaning: 'bank' },
+      { screenType: 'Word_quiz', questionText: 'bank', options, answer: '은행' },
+      {
+        screenType: 'Word_matching',
+        pairs: [{ left: { primary: '물', secondary: 'mul' }, right: 'water' }],
+      },
+      {
+        screenType: 'Fill_in_the_blank',
+        sentence: '은행 ___ 있어요.',
+        sentenceRomanization: 'eun-haeng ___ i-sseo-yo',
+        options: [{ word: '옆에', romanization: 'yeo-pe' }],
+        answer: '옆에',
+        translation: 'It’s next to the bank.',
+      },
+      { screenType: 'Sentence_ordering', targetSentence: '은행 옆에 있어요', translation: 'Again.' },
+      { screenType: 'Character_ordering', correctAnswer: ['우', '유'], characters: [], question: 'milk' },
+    ]
+    const { completionStats, completionVocabulary } = handOver({ data: lesson })
+    expect(completionStats).toEqual({ total_words: 3, total_phrases: 1 })
+    expect(completionVocabulary).toMatchObject([
+      { wordKor: '은행', meaningEn: 'bank', storageKey: 'bank', roman: 'eun-haeng' },
+      { wordKor: '물', meaningEn: 'water', storageKey: null, roman: 'mul' },
+      { wordKor: '은행 옆에 있어요.', roman: 'eun-haeng yeo-pe i-sseo-yo', isWord: false },
+      { wordKor: '우유', meaningEn: 'milk' },
+    ])
+    expect(handOver({ data: lesson.slice(0, 2) })).not.toHaveProperty('completionStats')
+    expect(handOver({ data: { cards: lesson }, type: 'simulation_card' })).not.toHaveProperty(
+      'completionStats',
+    )
+  })
+
   it('passes a way back on only when it is whole', () => {
     expect(handOver({ returnTo: 'StoryDramaDetail' })).not.toHaveProperty('returnTo')
     expect(handOver({ returnTo: 'CourseOverview' })).not.toHaveProperty('returnTo')

@@ -1,8 +1,11 @@
+import { getLessonItemsFromLessonData } from '@/core/lessonItems'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
 import { findCourseReturnScreen, type StackRoute } from '@/courses/findCourseReturnScreen'
+import type { Ending, TaughtWord } from '@/learner/endings'
 import type { LessonContentParams } from '../types'
 import type { LessonFacts } from './lessonFacts'
+import { getTaughtWords } from './taughtWords'
 
 /** What the words of an episode's cards are registered under for review; each once. */
 export function getDramaFlashCardReviewWordMediaKeys(lesson?: LessonWithProgress): string[] {
@@ -34,6 +37,15 @@ export function getLibraryVocaCompletionData(lesson?: LessonWithProgress) {
   return { stats: { total_words: vocabulary.length, total_phrases: 0 }, vocabulary }
 }
 
+/** A lesson of the library counts and lists what it has taught; a scene and an episode have words of their own. */
+function getTaughtData(lesson?: LessonWithProgress) {
+  if (lesson?.lesson_type !== 'card' || !Array.isArray(lesson.data)) return null
+  const vocabulary = getTaughtWords(lesson.data)
+  if (vocabulary.length === 0) return null
+  const total_words = vocabulary.filter(({ isWord }) => isWord).length
+  return { stats: { total_words, total_phrases: vocabulary.length - total_words }, vocabulary }
+}
+
 const isHomeReturn = (returnTo: string | undefined) =>
   returnTo === 'HomeLearningPath' || returnTo === 'HomeRoadmap'
 
@@ -45,6 +57,7 @@ export function buildCompletionParams(
 ) {
   const { preloadedLessonData: lesson, lessonId, returnTo, returnDramaId } = params
   const vocabulary = getLibraryVocaCompletionData(lesson)
+  const taught = vocabulary ?? getTaughtData(lesson)
   const staysAtHome = isHomeReturn(returnTo) || lessonId.startsWith('library-voca-home-')
   const returnLibraryTab = vocabulary && !staysAtHome ? 'voca' : params.returnLibraryTab
   return {
@@ -59,11 +72,21 @@ export function buildCompletionParams(
     ...(returnTo === 'StoryDramaDetail' && returnDramaId && { returnTo, returnDramaId }),
     ...(isHomeReturn(returnTo) && { returnTo }),
     ...(returnLibraryTab && { returnLibraryTab }),
-    ...(vocabulary && {
-      completionStats: vocabulary.stats,
-      completionVocabulary: vocabulary.vocabulary,
-    }),
+    ...(taught && { completionStats: taught.stats, completionVocabulary: taught.vocabulary }),
   }
+}
+
+/** What the cards have taught. A vocabulary lesson counts the words that it shows at its end. */
+export function getTaught(lesson?: LessonWithProgress): Ending {
+  const vocabulary = getLibraryVocaCompletionData(lesson)?.vocabulary
+  if (vocabulary)
+    return { words: vocabulary.flatMap(({ storageKey: key }) => (key ? { key, isWord: true } : [])) }
+  const words = new Map<string, TaughtWord>()
+  for (const { filePath: key, mediaType } of getLessonItemsFromLessonData(lesson?.data)) {
+    if (key && mediaType) words.set(key, { key, isWord: mediaType === 'word' })
+  }
+  const others = getDramaFlashCardReviewWordMediaKeys(lesson).filter((key) => !words.has(key))
+  return { words: [...words.values()], ...(others.length > 0 && { learningItemIds: others }) }
 }
 
 export type LessonExit =

@@ -57,6 +57,8 @@ export type LessonRun = LessonRules & {
   /** Scored attempt that waits for the learner's confirmation. */
   spoken: PronunciationResult | null
   practice: { isOpen: boolean; wasCorrect: boolean }
+  /** The learner has done what the card asks for; it may stand for a moment longer. */
+  isCardDone: boolean
   /** The character has reacted to what was said on this card. */
   hasReacted: boolean
   /** Number of the latest delayed step; older ones no longer count. */
@@ -97,6 +99,8 @@ export type LessonCommand =
   | { do: 'clearReaction' }
   /** Sends the event back after this time, or once the character's reaction has been seen. */
   | { do: 'later'; after: number | 'verdictReaction' | 'spokenReaction'; event: LessonEvent }
+  /** The last thing is done, though the learner may still be shown something. */
+  | { do: 'keepEnding' }
   | { do: 'complete' }
 
 export type LessonStep = { run: LessonRun; commands: LessonCommand[] }
@@ -113,7 +117,8 @@ export function isLastCard(run: LessonRun): boolean {
 }
 
 /** Nothing is left to do but to go on to the end. */
-export const isAllAnswered = (run: LessonRun): boolean => isLastCard(run) && run.verdict !== 'none'
+export const isAllAnswered = (run: LessonRun): boolean =>
+  run.isFinished || (isLastCard(run) && run.isCardDone)
 
 export const canSubmit = (run: LessonRun): boolean =>
   !run.isFinished &&
@@ -175,6 +180,7 @@ function show(run: LessonRun, index: number, now: number, commands: LessonComman
       isHeard: !withSound,
       spoken: null,
       practice: { isOpen: false, wasCorrect: false },
+      isCardDone: false,
       hasReacted: false,
       movedAt: now,
     },
@@ -275,6 +281,7 @@ function submit(run: LessonRun, now: number): LessonStep {
     {
       ...run,
       verdict: isCorrect ? 'correct' : 'incorrect',
+      isCardDone: true,
       missed: comesBack ? [...run.missed, run.index] : run.missed,
       // The button that moves on takes the place of Submit: a double press mustn't reach it.
       movedAt: now,
@@ -294,14 +301,14 @@ function hearAttempt(run: LessonRun, result: PronunciationResult): LessonStep {
   const heard: LessonRun = { ...run, practice: { ...run.practice, wasCorrect: result.isCorrect } }
   if (isLibraryLetter(run))
     return result.isCorrect
-      ? moveLater(heard, LIBRARY_LETTER_ADVANCE_MS)
+      ? moveLater({ ...heard, isCardDone: true }, LIBRARY_LETTER_ADVANCE_MS)
       : stay({ ...heard, step: run.step + 1 })
   return isSpeechConfirmed(run) ? stay({ ...heard, spoken: result }) : react(heard, result.isCorrect)
 }
 
 /** The card is done; the next one comes when the character's reaction has been seen. */
 function endSpeaking(run: LessonRun, isCorrect: boolean): LessonStep {
-  const reacted = react(run, isCorrect)
+  const reacted = react({ ...run, isCardDone: true }, isCorrect)
   return moveLater(reacted.run, 'spokenReaction', reacted.commands)
 }
 
@@ -338,6 +345,12 @@ function tryToMove(run: LessonRun, now: number, prepare: () => LessonStep = () =
  */
 export function lessonStep(run: LessonRun, event: LessonEvent, now: number): LessonStep {
   if (run.isFinished || event.showing !== run.showing) return stay(run)
+  const next = takeEvent(run, event, now)
+  if (isAllAnswered(run) || !isAllAnswered(next.run)) return next
+  return { run: next.run, commands: [{ do: 'keepEnding' }, ...next.commands] }
+}
+
+function takeEvent(run: LessonRun, event: LessonEvent, now: number): LessonStep {
   switch (event.type) {
     case 'answer': {
       if (!isQuizLessonItem(getCurrentCard(run)) || run.verdict !== 'none') return stay(run)
@@ -396,6 +409,7 @@ export function startLesson(
     isHeard: true,
     spoken: null,
     practice: { isOpen: false, wasCorrect: false },
+    isCardDone: false,
     hasReacted: false,
     step: 0,
     movedAt: now,

@@ -2,6 +2,7 @@ import { optimisticUpdates, queryClient } from '@/core/queryClient'
 import type { LessonProgressSnapshot } from '@/core/records/progress'
 import { ContentProgressService } from '@/courses/contentProgressService'
 import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
+import { describeDeck } from '@/vocabulary/dramaFlashCardService'
 import { LessonProgressService } from '../lessonProgressService'
 import type { LessonFacts } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
@@ -19,12 +20,14 @@ export async function saveLessonPosition(
   const belongsToItem = itemType === 'card' ? Boolean(sourceCourseId) : Boolean(itemType)
   if (itemType && contentId && belongsToItem) {
     const scene = itemType === 'simulation_card' ? sceneId : undefined
+    const data = params.preloadedLessonData?.data
+    const hasOwnDeck = itemType === 'drama_flash_card' && data && !Array.isArray(data)
     const progress = await ContentProgressService.updateProgress(
       userId,
       itemType,
       contentId,
       'in_progress',
-      position,
+      hasOwnDeck ? { ...position, deck: describeDeck(data) } : position,
       null,
       scene,
     )

@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset'
-import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
+import { getCharacterFace } from '@/characters/characterFaces'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
 import type { NotificationContent } from '@/platform/notifications/types'
@@ -7,7 +7,7 @@ import type { NotificationContent } from '@/platform/notifications/types'
 const files = new Map<string, string>()
 
 async function resolveCharacterAvatarFileUri(characterKey: string): Promise<string | undefined> {
-  const picture = getCharacterAvatarAsset(characterKey)
+  const picture = getCharacterFace(characterKey)
   if (picture === undefined || files.has(characterKey)) return files.get(characterKey)
   try {
     const asset = Asset.fromModule(picture)

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { NAME_LENGTH } from '@/core/textLimits'
 import { useAuthTracking } from '@/core/useAuthTracking'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
@@ -52,6 +53,7 @@ export function NameStep({ initialValue, onNext }: NameStepProps) {
           onSubmitEditing={() => submit('keyboard')}
           onFocus={() => setFocus(true)}
           onBlur={() => setFocus(false)}
+          maxLength={NAME_LENGTH}
           submitBehavior="submit"
           autoFocus
           autoCapitalize="words"

@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   /** The drawing has a lot of room above the head. */
   closeUp: { position: 'absolute', bottom: 0, left: '-12%', width: '124%', height: '124%' },
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  speaker: { position: 'absolute', justifyContent: 'center', backgroundColor: semanticColors.greenSuccess },
+  speaker: { position: 'absolute', justifyContent: 'center', backgroundColor: semanticColors.greenDeep },
   invisible: { opacity: 0 },
   onward: { position: 'absolute', right: 14, bottom: 10 },
   typed: { position: 'absolute', left: 0, right: 0, top: 0 },

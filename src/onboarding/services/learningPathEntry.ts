@@ -4,11 +4,11 @@ import { readRow } from '@/core/readRows'
 import type { KoreanLevel, LessonWithProgress } from '@/core/records/lesson'
 import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
+import { buildEpisodeFlashCards } from '@/drama/episodeFlashCards'
 import { readString } from '@/home/homePathRows'
 import { findPublishedPath, loadVocaItems, readPathRows } from '@/home/homePathService'
 import { buildHomeVocaLessonContent } from '@/home/homeVocaLessonBuilder'
 import type { HomeLevelWindowRow, HomeNodeRow, HomeUnitRow, HomeVocaItemRow } from '@/home/types'
-import { buildDramaFlashCardLessonFromEpisodeDefaults } from '@/vocabulary/dramaFlashCardService'
 
 type EpisodeTarget = { dramaId: string; episodeId: string }
 
@@ -119,7 +119,8 @@ export async function resolveOnboardingLearningPathEntryForLevel(
   const storyTarget = { dramaId, episodeId }
   if (kind === 'story') return { ...entry, nodeKind: kind, storyTarget }
 
-  const preloadedLessonData = await buildDramaFlashCardLessonFromEpisodeDefaults({ episodeId, title })
-  if (!preloadedLessonData) throw new Error('Unable to build onboarding flash-card lesson')
-  return { ...entry, nodeKind: kind, storyTarget, preloadedLessonData }
+  const { lesson } = await buildEpisodeFlashCards({ episodeId, title }).catch(
+    failWith('Unable to build onboarding flash-card lesson'),
+  )
+  return { ...entry, nodeKind: kind, storyTarget, preloadedLessonData: lesson }
 }

@@ -1,4 +1,5 @@
 import { CharacterService } from '@/characters/characterService'
+import { NoConnectionError } from '@/core/connectionFailure'
 import { SupabaseService } from '@/core/supabaseService'
 import { AuthService } from '@/learner/authService'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
@@ -99,7 +100,7 @@ test('a new learner is signed in once more when the first answer is lost', async
   jest.spyOn(SupabaseService, 'getSession').mockResolvedValue(null)
   const signIn = jest
     .spyOn(AuthService, 'signInAnonymously')
-    .mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    .mockRejectedValueOnce(new NoConnectionError())
     .mockResolvedValue({ user: { id: 'u2', is_anonymous: true }, session: null } as never)
   expect(lessonOf(await start('beginner'))).toBe('library-voca-1')
   expect(signIn).toHaveBeenLastCalledWith({ onboardingFlowVariant: 'control' })

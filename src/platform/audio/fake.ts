@@ -7,6 +7,8 @@ export type FakeAudioPlayer = AudioPlayer & {
   calls: string[]
   /** How many of the next starts are refused. */
   refusals: number
+  /** The file doesn't come: a start stays unanswered until the next pause. */
+  isStalled: boolean
   released: boolean
   finish(): void
 }
@@ -16,11 +18,13 @@ export const players: FakeAudioPlayer[] = []
 
 export const createAudioPlayer: CreateAudioPlayer = (source = null) => {
   const id = `fake-${players.length + 1}`
+  let giveUp = () => {}
   const player: FakeAudioPlayer = {
     id,
     source,
     calls: [],
     refusals: 0,
+    isStalled: false,
     released: false,
     status: {
       id,
@@ -48,11 +52,18 @@ export const createAudioPlayer: CreateAudioPlayer = (source = null) => {
         player.refusals -= 1
         throw new Error('refused')
       }
+      if (player.isStalled) {
+        change({ isBuffering: true })
+        await new Promise<void>((_, reject) => {
+          giveUp = () => reject(new Error('aborted'))
+        })
+      }
       change({ playing: true, didJustFinish: false })
     },
     pause() {
       act('pause')
-      change({ playing: false })
+      giveUp()
+      change({ playing: false, isBuffering: false })
     },
     replace(next) {
       act('replace')

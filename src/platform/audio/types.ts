@@ -22,10 +22,6 @@ export type AudioStatus = {
 }
 
 export type AudioPlayerOptions = {
-  /** Milliseconds between two status updates. */
-  updateInterval?: number
-  /** Don't give the audio output back to other apps between two sounds. */
-  keepAudioSessionActive?: boolean
   /** Seconds to load ahead. */
   preferredForwardBufferDuration?: number
 }

@@ -39,11 +39,17 @@ export const openFileCache: OpenFileCache = (folder) => {
     async write(key, bytes) {
       parts += 1
       const part = fileOf(`${key}.${parts}${PART}`)
-      part.create({ overwrite: true })
-      part.write(bytes)
-      const target = fileOf(key)
-      removeFile(target)
-      part.moveSync(target)
+      try {
+        part.create({ overwrite: true })
+        part.write(bytes)
+        const target = fileOf(key)
+        removeFile(target)
+        part.moveSync(target)
+      } catch (error) {
+        // The phone may be full.
+        removeFile(part)
+        throw error
+      }
     },
     async remove(key) {
       removeFile(fileOf(key))

@@ -1,6 +1,7 @@
 import { createVideoPlayer, type VideoPlayer, VideoView } from 'expo-video'
 import type { ComponentProps } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
+import { createPlayClock } from '@/platform/playClock'
 import { createFilmEvents, createPendingLoad, isHlsUrl } from './filmEvents'
 import {
   type CreateFilm,
@@ -26,7 +27,10 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
   let startAt = 0
   let isReleased = false
   let isWanted = false
+  /** The system's player takes a speed for "play": it is handed over only to a film that is meant to play. */
+  let rate = 1
   let hasEnded = false
+  let isLooping = false
   /** Counts the files, so that what an earlier one reports late is dropped. */
   let loads = 0
   let isReplacing = false
@@ -40,20 +44,26 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
   player.preservesPitch = true
   setMuted(muted)
 
-  const state = (): FilmState => {
-    const isReady = status === 'ready'
-    return {
-      status,
-      url,
-      currentTime: isReady ? player.currentTime : startAt,
-      duration: isReady ? player.duration : 0,
-      isPlaying: isReady && player.playing,
-      isBuffering: isReady && isWanted && player.status === 'loading',
-      isSeeking: seeks > 0,
-      hasEnded,
-    }
+  const clock = createPlayClock(() => ({ seconds: player.currentTime, speed: player.playing ? rate : 0 }))
+  const getTime = () =>
+    Platform.OS === 'android' ? Math.min(clock.now(), player.duration || clock.now()) : player.currentTime
+  const getMotion = () => ({
+    isPlaying: status === 'ready' && player.playing,
+    isBuffering: status === 'ready' && isWanted && player.status === 'loading',
+  })
+  const state = (): FilmState => ({
+    ...getMotion(),
+    status,
+    url,
+    currentTime: status === 'ready' ? getTime() : startAt,
+    duration: status === 'ready' ? player.duration : 0,
+    isSeeking: seeks > 0,
+    hasEnded,
+  })
+  const tellMotion = () => {
+    clock.forget()
+    events.tellMotion(getMotion())
   }
-  const tellMotion = () => events.tellMotion(state())
   const fail = (message: string) => {
     if (status === 'idle' || status === 'error') return
     status = 'error'
@@ -65,14 +75,19 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
   const moveTo = async (target: number) => {
     const load = loads
     const giveUpAt = Date.now() + SEEK_LIMIT_MS
-    const isThere = () =>
-      player.status === 'readyToPlay' && Math.abs(player.currentTime - target) <= SEEK_TOLERANCE
+    let hasMoved = false
+    const isThere = () => {
+      // Once is enough: it may play on from there. The state is true only after this question.
+      hasMoved ||= Math.abs(player.currentTime - target) <= SEEK_TOLERANCE
+      return hasMoved && player.status === 'readyToPlay'
+    }
     seeks += 1
     hasEnded = false
     player.currentTime = target
     do await new Promise((resolve) => setTimeout(resolve, SEEK_POLL_MS))
     while (load === loads && !isThere() && Date.now() < giveUpAt)
     seeks -= 1
+    clock.forget()
     return load === loads
   }
   const finishLoad = async () => {
@@ -106,15 +121,18 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
     }),
     player.addListener('playingChange', tellMotion),
     player.addListener('timeUpdate', ({ currentTime }) => {
-      if (status === 'ready' && player.playing) events.emit({ type: 'progress', currentTime })
+      if (status !== 'ready' || !player.playing) return
+      if (seeks === 0) clock.hear(currentTime, rate)
+      events.emit({ type: 'progress', currentTime })
     }),
     player.addListener('playToEnd', () => {
-      if (status !== 'ready' || player.loop) return
+      if (status !== 'ready' || isLooping) return
       hasEnded = true
       isWanted = false
       // Else a later seek would set it going.
       player.pause()
-      events.emit({ type: 'progress', currentTime: player.currentTime })
+      clock.forget()
+      events.emit({ type: 'progress', currentTime: getTime() })
       events.emit({ type: 'ended' })
     }),
   ]
@@ -153,7 +171,9 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
       // As in a browser, a film that has ended starts again.
       if (hasEnded && !(await moveTo(0))) return 'failed'
       isWanted = true
+      player.playbackRate = rate
       player.play()
+      clock.forget()
       return 'played'
     },
     pause: whileAlive(() => {
@@ -165,17 +185,21 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
       const target = Math.max(0, seconds)
       if (status === 'loading') startAt = target
       if (status !== 'ready' || !(await moveTo(target))) return
-      events.emit({ type: 'seeked', currentTime: player.currentTime })
-      events.emit({ type: 'progress', currentTime: player.currentTime })
+      const currentTime = getTime()
+      events.emit({ type: 'seeked', currentTime })
+      events.emit({ type: 'progress', currentTime })
     },
-    setRate: whileAlive((rate: number) => {
-      player.playbackRate = rate
+    setRate: whileAlive((next: number) => {
+      rate = next
+      clock.forget()
+      if (isWanted) player.playbackRate = next
     }),
     setMuted: whileAlive(setMuted),
     setVolume: whileAlive((volume: number) => {
       player.volume = Math.min(1, Math.max(0, volume))
     }),
     setLoop: whileAlive((loop: boolean) => {
+      isLooping = loop
       player.loop = loop
     }),
     on: events.on,

@@ -1,8 +1,2 @@
-import { useFonts } from 'expo-font'
-import { latinFaces } from './latinFaces'
-
-/** True once the app's faces can be drawn, or can't be had: then the system's font stands in. */
-export function useAppFonts(): boolean {
-  const [loaded, error] = useFonts(latinFaces)
-  return loaded || error !== null
-}
+// A phone has the app's faces before the first screen: they are part of its native projects (app.config.js).
+export {}

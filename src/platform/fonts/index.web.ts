@@ -3,9 +3,22 @@ import hangulRegular from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-40
 import hangulMedium from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-500-normal.woff2'
 import hangulSemibold from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-600-normal.woff2'
 import hangulBold from '@fontsource/noto-sans-kr/files/noto-sans-kr-korean-700-normal.woff2'
+import light from '@fontsource/poppins/files/poppins-latin-300-normal.woff2'
+import regular from '@fontsource/poppins/files/poppins-latin-400-normal.woff2'
+import medium from '@fontsource/poppins/files/poppins-latin-500-normal.woff2'
+import semibold from '@fontsource/poppins/files/poppins-latin-600-normal.woff2'
+import bold from '@fontsource/poppins/files/poppins-latin-700-normal.woff2'
 import { Asset } from 'expo-asset'
-import { latinFaces } from './latinFaces'
-import type { FaceName } from './types'
+
+/** Only the letters of the app's languages, packed for browsers: a twentieth of the whole faces. */
+const latinFaces = {
+  'Poppins-Light': light,
+  'Poppins-Regular': regular,
+  'Poppins-Medium': medium,
+  'Poppins-SemiBold': semibold,
+  'Poppins-Bold': bold,
+}
+type FaceName = keyof typeof latinFaces
 
 const hangulFaces: Record<FaceName, string> = {
   'Poppins-Light': hangulLight,
@@ -44,7 +57,3 @@ function declareFaces() {
 }
 
 if (typeof document !== 'undefined' && !document.getElementById('app-faces')) declareFaces()
-
-export function useAppFonts(): boolean {
-  return true
-}

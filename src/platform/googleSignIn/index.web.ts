@@ -1,3 +1,4 @@
+import { reach } from '@/core/reach'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 import { type GoogleSignIn, GoogleSignInError } from './types'
 
@@ -6,12 +7,15 @@ import { type GoogleSignIn, GoogleSignInError } from './types'
  * laid over the app. A backend that does not offer them can't be signed in to from a browser.
  */
 const PAGE = `${SUPABASE_URL}/test-identity?provider=google`
+const ANSWER_MS = 15_000
 
 let isOpen = false
 
 async function assertOffered(): Promise<void> {
-  const page = await fetch(PAGE)
-  const isPage = page.ok && (await page.text()).includes('test-identity')
+  const isPage = await reach(ANSWER_MS, async (signal) => {
+    const page = await fetch(PAGE, { signal })
+    return page.ok && (await page.text()).includes('test-identity')
+  })
   if (!isPage) throw new Error('Google Sign-In is not available in this browser')
 }
 

@@ -1,6 +1,7 @@
 import chime from '@assets/sounds/chime.wav'
 import wrong from '@assets/sounds/wrong.wav'
-import { type AudioPlayer, createAudioPlayer } from 'expo-audio'
+import { createAudioPlayer } from '@/platform/audio'
+import type { AudioPlayer } from '@/platform/audio/types'
 import type { KeySound, KeySoundName } from './types'
 
 /** Players take turns, so that a fast key never waits for the sound of the one before. */
@@ -11,14 +12,14 @@ type Voices = { players: AudioPlayer[]; next: number }
 let users = 0
 let voices: Record<KeySoundName, Voices> | null = null
 
-function createVoices(source: number): Voices {
-  const players = Array.from({ length: VOICES }, () => createAudioPlayer(source, { updateInterval: 1000 }))
-  return { players, next: 0 }
-}
+const createVoices = (source: number): Voices => ({
+  players: Array.from({ length: VOICES }, () => createAudioPlayer(source)),
+  next: 0,
+})
 
 async function playFromStart(player: AudioPlayer) {
   await player.seekTo(0)
-  player.play()
+  await player.play()
 }
 
 export const keySound: KeySound = {
@@ -35,11 +36,7 @@ export const keySound: KeySound = {
       isOpen = false
       users -= 1
       if (users > 0 || !voices) return
-      for (const player of [...voices.chime.players, ...voices.wrong.players]) {
-        player.pause()
-        player.remove()
-        player.release()
-      }
+      for (const player of [...voices.chime.players, ...voices.wrong.players]) player.release()
       voices = null
     }
   },

@@ -1,5 +1,6 @@
 import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv'
 import { buildEnv, getAppEnvironment } from '@/core/buildEnv'
+import { updates } from '@/platform/updates'
 import type { KeyValueStore, OpenStore } from './types'
 import { withOverflow } from './withOverflow'
 
@@ -16,33 +17,57 @@ function encryptionKey(): string {
   )
 }
 
-const openEncrypted = (id: string) =>
-  createMMKV({ id, encryptionKey: encryptionKey(), encryptionType: 'AES-256' })
+let isKeyChecked = false
 
 /**
- * A plain file can't be opened with a key, so its texts and switches wait in an encrypted store while the
- * file is made anew. A start that was cut off in between continues from there.
+ * With another key every store seems empty, and the first write makes it so. An update that was built with one fails
+ * here, before anything is drawn, and the phone goes back to the script that it had.
+ */
+function checkKey(key: string) {
+  if (isKeyChecked) return
+  const checkSum = [...key].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 0)
+  const marks = createMMKV({ id: 'encryption' })
+  const known = marks.getNumber('check_sum')
+  if (updates.isUpdate && known !== undefined && known !== checkSum)
+    throw new Error('This update was built with another EXPO_PUBLIC_STORE_ENCRYPTION_KEY than the app')
+  if (known !== checkSum) marks.set('check_sum', checkSum)
+  isKeyChecked = true
+}
+
+function openEncrypted(id: string): MMKV {
+  const key = encryptionKey()
+  checkKey(key)
+  return createMMKV({ id, encryptionKey: key, encryptionType: 'AES-256' })
+}
+
+/**
+ * A plain file is encrypted where it lies. Its texts and switches wait in an encrypted store meanwhile: a start that
+ * was cut off leaves a file of which nobody knows whether it is plain, and the next one makes it anew.
  */
 function openFormerlyPlain(id: string): MMKV {
   const staging = openEncrypted(`${id}-takeover`)
   if (staging.getBoolean('done')) return openEncrypted(id)
 
-  if (!staging.getBoolean('staged')) {
-    if (existsMMKV(id)) {
-      const plain = createMMKV({ id })
-      for (const key of plain.getAllKeys()) {
-        const value = plain.getString(key)
-        if (value) staging.set(`text:${key}`, value)
-        else if (plain.getBoolean(key)) staging.set(`on:${key}`, true)
-      }
+  let store: MMKV
+  if (staging.getBoolean('staged')) {
+    // Only a file that this run hasn't opened may go: the library calls opened ones again.
+    if (existsMMKV(id)) deleteMMKV(id)
+    store = openEncrypted(id)
+    for (const key of staging.getAllKeys()) {
+      if (key.startsWith('text:')) store.set(key.slice(5), staging.getString(key) ?? '')
+      if (key.startsWith('on:')) store.set(key.slice(3), true)
+    }
+  } else if (existsMMKV(id)) {
+    store = createMMKV({ id })
+    for (const key of store.getAllKeys()) {
+      const value = store.getString(key)
+      if (value) staging.set(`text:${key}`, value)
+      else if (store.getBoolean(key)) staging.set(`on:${key}`, true)
     }
     staging.set('staged', true)
-  }
-  if (existsMMKV(id)) deleteMMKV(id)
-  const store = openEncrypted(id)
-  for (const key of staging.getAllKeys()) {
-    if (key.startsWith('text:')) store.set(key.slice(5), staging.getString(key) ?? '')
-    if (key.startsWith('on:')) store.set(key.slice(3), true)
+    store.encrypt(encryptionKey(), 'AES-256')
+  } else {
+    store = openEncrypted(id)
   }
   staging.set('done', true)
   for (const key of staging.getAllKeys()) if (key !== 'done') staging.remove(key)

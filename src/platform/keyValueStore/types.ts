@@ -1,6 +1,9 @@
 export type StoredValue = string | number | boolean
 
-/** Small synchronous store. A write is seen by the next read; a value is read back only as the type it was. */
+/**
+ * Small synchronous store. A write is seen by the next read. A value must be read as the type it was written as: a
+ * phone keeps bytes alone, and would take any text for a switch that is on.
+ */
 export interface KeyValueStore {
   getString(key: string): string | undefined
   getNumber(key: string): number | undefined

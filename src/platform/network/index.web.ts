@@ -1,9 +1,15 @@
 import type { Network } from './types'
 
+const on = (name: 'online' | 'offline', listener: () => void) => {
+  globalThis.window?.addEventListener(name, listener)
+  return () => globalThis.window?.removeEventListener(name, listener)
+}
+
 export const network: Network = {
   isOnline: () => globalThis.navigator?.onLine !== false,
-  onReconnect: (listener) => {
-    globalThis.window?.addEventListener('online', listener)
-    return () => globalThis.window?.removeEventListener('online', listener)
+  onChange(listener) {
+    const stops = [on('online', () => listener(true)), on('offline', () => listener(false))]
+    return () => stops.forEach((stop) => void stop())
   },
+  onReconnect: (listener) => on('online', listener),
 }

@@ -1,7 +1,10 @@
+import { File, Paths } from 'expo-file-system'
 import * as Notifications from 'expo-notifications'
-import { Platform } from 'react-native'
+import { Linking, Platform } from 'react-native'
+import { LoggerService } from '@/core/loggerService'
 import type {
   DeliveredNotification,
+  NotificationContent,
   NotificationPermission,
   NotificationPort,
   NotificationTrigger,
@@ -47,6 +50,22 @@ function triggerOf(trigger: NotificationTrigger): Notifications.NotificationTrig
   }
 }
 
+let copies = 0
+
+/** iOS takes the file away for itself, so it gets a copy of its own. It knows a picture by the end of its name. */
+async function attachmentsOf(picture: NotificationContent['picture']) {
+  if (!picture || Platform.OS !== 'ios') return undefined
+  copies += 1
+  const copy = new File(Paths.cache, `notification-${Date.now()}-${copies}.png`)
+  try {
+    await new File(picture.url).copy(copy)
+    return [{ identifier: picture.identifier, url: copy.uri, type: 'public.png' }]
+  } catch (error) {
+    LoggerService.warn('notifications', 'A notification goes without its picture', { error: String(error) })
+    return undefined
+  }
+}
+
 async function prepareChannel(): Promise<void> {
   if (Platform.OS !== 'android') return
   await Notifications.setNotificationChannelAsync(channelId, {
@@ -57,8 +76,17 @@ async function prepareChannel(): Promise<void> {
   })
 }
 
+/** Android 12 and 13 give the right to every app that asks for it in its manifest. */
+const hasToAllowExactTimes = Platform.OS === 'android' && Platform.Version >= 34
+
 export const notifications: NotificationPort = {
   prepareChannel,
+  allowExactTimes: hasToAllowExactTimes
+    ? () =>
+        Linking.sendIntent('android.settings.REQUEST_SCHEDULE_EXACT_ALARM').catch(() =>
+          Linking.openSettings(),
+        )
+    : null,
   permission: async () => permissionOf(await Notifications.getPermissionsAsync()),
   async ask() {
     // Android doesn't show its question for an app without a channel.
@@ -68,6 +96,7 @@ export const notifications: NotificationPort = {
   },
   async schedule(identifier, { title, body, data, priority, picture }, trigger) {
     await prepareChannel()
+    const attachments = await attachmentsOf(picture)
     await Notifications.scheduleNotificationAsync({
       identifier,
       content: {
@@ -76,7 +105,7 @@ export const notifications: NotificationPort = {
         data,
         sound: 'default',
         priority: priority === 'max' ? Priority.MAX : Priority.HIGH,
-        ...(picture && { attachments: [{ ...picture, type: 'public.image' }] }),
+        ...(attachments && { attachments }),
       },
       trigger: triggerOf(trigger),
     })

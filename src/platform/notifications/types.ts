@@ -13,7 +13,7 @@ export type NotificationContent = {
   data: NotificationData
   /** "max" is for what can't wait, like a call. */
   priority: 'high' | 'max'
-  /** A file on the device. Android shows none. */
+  /** A PNG file on the device. Android shows none. */
   picture?: { identifier: string; url: string }
 }
 
@@ -41,6 +41,11 @@ export interface NotificationPort {
   ask(): Promise<NotificationPermission>
   /** Sets up Android's channel "default", which pushed messages use as well. */
   prepareChannel(): Promise<void>
+  /**
+   * Opens the setting by which notifications come on the minute. Null where they do so anyway. No app is told whether
+   * it is on.
+   */
+  allowExactTimes: (() => Promise<void>) | null
   /** Replaces what is planned under the same id. */
   schedule(id: string, content: NotificationContent, trigger: NotificationTrigger): Promise<void>
   cancel(id: string): Promise<void>

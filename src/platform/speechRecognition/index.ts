@@ -1,10 +1,30 @@
+import { Directory, File, Paths } from 'expo-file-system'
 import { ExpoSpeechRecognitionModule as recognizer } from 'expo-speech-recognition'
+import { Platform } from 'react-native'
 import type { SpeechRecognizer } from './types'
+
+/** A conversation's end still plays the answers from its beginning. */
+const KEPT_RECORDINGS = 30
+const recordings = new Directory(Paths.cache, 'recordings')
+
+/** Nobody else clears up behind the recogniser, and Android wants the folder to be there. */
+function makeRoom() {
+  try {
+    recordings.create({ intermediates: true, idempotent: true })
+    const files = recordings.list().filter((entry) => entry instanceof File)
+    files.sort((a, b) => (a.modificationTime ?? 0) - (b.modificationTime ?? 0))
+    for (const file of files.slice(0, Math.max(0, files.length + 1 - KEPT_RECORDINGS))) file.delete()
+  } catch {
+    // Speaking goes on without a recording.
+  }
+}
 
 /** The phone's own recogniser. */
 export const speechRecognizer: SpeechRecognizer = {
-  isAvailable: () => recognizer.isRecognitionAvailable(),
+  // iOS answers for the phone's own language. Whether it knows Korean shows at the start.
+  isAvailable: () => Platform.OS === 'ios' || recognizer.isRecognitionAvailable(),
   async start({ lang, continuous, contextualStrings, isShortAnswer, persist }) {
+    if (persist) makeRoom()
     recognizer.start({
       lang,
       continuous,
@@ -18,7 +38,12 @@ export const speechRecognizer: SpeechRecognizer = {
       },
       iosTaskHint: isShortAnswer ? 'confirmation' : 'dictation',
       volumeChangeEventOptions: { enabled: true, intervalMillis: 80 },
-      recordingOptions: { persist, outputSampleRate: 16_000, outputEncoding: 'pcmFormatInt16' },
+      recordingOptions: {
+        persist,
+        outputDirectory: recordings.uri,
+        outputSampleRate: 16_000,
+        outputEncoding: 'pcmFormatInt16',
+      },
     })
   },
   stop: () => recognizer.stop(),

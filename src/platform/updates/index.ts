@@ -3,6 +3,7 @@ import type { Updates } from './types'
 
 export const updates: Updates = {
   enabled: ExpoUpdates.isEnabled,
+  isUpdate: ExpoUpdates.isEnabled && !ExpoUpdates.isEmbeddedLaunch,
   useState: ExpoUpdates.useUpdates,
   check: async () => {
     await ExpoUpdates.checkForUpdateAsync()

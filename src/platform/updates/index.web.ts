@@ -5,6 +5,7 @@ const idle = { isUpdateAvailable: false, isDownloading: false, isUpdatePending: 
 /** A page is as new as its last load. Like a phone's app it starts anew at its first screen. */
 export const updates: Updates = {
   enabled: false,
+  isUpdate: false,
   useState: () => idle,
   check: async () => {},
   fetch: async () => {},

@@ -7,6 +7,8 @@ export interface UpdateState {
 export interface Updates {
   /** Whether this build can be updated over the air. */
   enabled: boolean
+  /** Whether the running script came over the air, not with the app. */
+  isUpdate: boolean
   useState(): UpdateState
   check(): Promise<void>
   fetch(): Promise<void>

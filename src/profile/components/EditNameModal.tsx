@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, TextInput, View } from 'react-native'
+import { NAME_LENGTH } from '@/core/textLimits'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { CardModal } from '@/ui/CardModal'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, outline, radius, spacing, typeScale } from '@/ui/tokens'
-
-const MAX_LENGTH = 50
 
 export interface EditNameModalProps {
   currentName: string
@@ -36,7 +35,7 @@ export function EditNameModal({ currentName, onSave, onClose }: EditNameModalPro
           {t('editName.modalTitle')}
         </AppText>
         <AppText variant="caption" color="inkFaint">
-          {value.length}/{MAX_LENGTH}
+          {value.length}/{NAME_LENGTH}
         </AppText>
       </View>
       <TextInput
@@ -46,7 +45,7 @@ export function EditNameModal({ currentName, onSave, onClose }: EditNameModalPro
         value={value}
         onChangeText={setValue}
         onSubmitEditing={save}
-        maxLength={MAX_LENGTH}
+        maxLength={NAME_LENGTH}
         autoFocus
         autoCapitalize="words"
         returnKeyType="done"

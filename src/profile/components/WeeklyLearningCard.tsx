@@ -24,13 +24,13 @@ export const WeeklyLearningCard = memo(function WeeklyLearningCard({
     <View role="group" accessibilityLabel={t('weeklyLearning.title')} aria-busy={!figures} style={styles.all}>
       <View style={styles.tiles}>
         <Tile
-          count={figures?.totalStats.total_words}
+          count={figures ? (figures.totalStats?.total_words ?? '–') : undefined}
           label={t('weeklyLearning.words')}
           color={WORDS.figure}
           testID="total-words"
         />
         <Tile
-          count={figures?.totalStats.total_phrases}
+          count={figures ? (figures.totalStats?.total_phrases ?? '–') : undefined}
           label={t('weeklyLearning.phrases')}
           color={PHRASES.figure}
           testID="total-phrases"
@@ -61,7 +61,7 @@ function Tile({
   color,
   testID,
 }: {
-  count?: number
+  count?: number | '–'
   label: string
   color: string
   testID: string

@@ -2,21 +2,14 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
-import { openExternalUrl } from '@/core/openExternalUrl'
-import { COMMUNITY_INVITE_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '@/core/outsideLinks'
 import { useAppStore } from '@/core/useAppStore'
 import { useAuth } from '@/learner/useAuth'
 import { confirmDialog } from '@/platform/dialog'
+import { openPage } from '../openPage'
 
 const CATEGORY = 'ProfileScreen'
 /** Shown to a learner who has no address yet. */
 const PROFILE_EMAIL_PLACEHOLDER = 'learner@zuvo.example'
-
-const PAGES = {
-  discord: { url: COMMUNITY_INVITE_URL, alert: 'discordError' },
-  privacy_policy: { url: PRIVACY_POLICY_URL, alert: 'privacyPolicyError' },
-  terms_of_service: { url: TERMS_OF_SERVICE_URL, alert: 'termsOfServiceError' },
-}
 
 export function useProfile() {
   const { t } = useTranslation('profile')
@@ -64,12 +57,7 @@ export function useProfile() {
         void confirmDialog(wordsOf('updateNameError'))
       }
     },
-    async openPage(destination: keyof typeof PAGES) {
-      const { url, alert } = PAGES[destination]
-      if (!(await openExternalUrl(url, { tag: CATEGORY, data: { destination } }))) {
-        await confirmDialog(wordsOf(alert))
-      }
-    },
+    openPage: (destination: Parameters<typeof openPage>[0]) => openPage(destination, CATEGORY),
     async logOut() {
       if (await isConfirmed('logout')) await signOut()
     },

@@ -1,30 +1,21 @@
-import { LoggerService } from '@/core/loggerService'
-import { useLatestRead } from '@/core/useLatestRead'
 import type { StreakData } from '@/learner/streakTypes'
 import { ReviewStatsService, type TotalLearningStats } from '@/vocabulary/reviewStatsService'
+import { useLearnedWords } from '@/vocabulary/useLearnedWords'
 import { buildWeekDays, getMaxValue, type WeeklyLearningDay } from '../model/weekDays'
 
-/** Days and counts are of one read, so no day shows as empty because its count is still on its way. */
-export type LearningFigures = { totalStats: TotalLearningStats; days: WeeklyLearningDay[]; maxValue: number }
-
-async function readFigures(userId: string, streak: StreakData | null): Promise<LearningFigures> {
-  try {
-    const [weeklyStats, totalStats] = await Promise.all([
-      ReviewStatsService.getWeeklyLearningStats(
-        userId,
-        streak?.currentStreak,
-        streak?.lastActivityDate || null,
-      ),
-      ReviewStatsService.getTotalLearningStats(userId),
-    ])
-    return { totalStats, days: buildWeekDays(weeklyStats, streak), maxValue: getMaxValue(weeklyStats) }
-  } catch (error) {
-    LoggerService.error('useReviewStats', 'Failed to fetch review stats', error)
-    throw error
-  }
+/** Totals are null while nobody knows them. */
+export type LearningFigures = {
+  totalStats: TotalLearningStats | null
+  days: WeeklyLearningDay[]
+  maxValue: number
 }
 
 export function useReviewStats(userId: string | undefined, streakData: StreakData | null) {
-  const { value, hasFailed, refresh } = useLatestRead(userId, (id) => readFigures(id, streakData))
-  return { figures: value, hasFailed, refreshStats: refresh }
+  const { learned, totals, hasFailed, refresh } = useLearnedWords(userId, (id) =>
+    ReviewStatsService.getWeeklyLearningStats(id, streakData),
+  )
+  // Days and counts are of one read, so no day shows as empty because its count is still on its way.
+  const days = learned ? buildWeekDays(learned.daily_stats, learned.streak ?? streakData) : []
+  const figures: LearningFigures | null = learned && { totalStats: totals, days, maxValue: getMaxValue(days) }
+  return { figures, hasFailed, refreshStats: refresh }
 }

@@ -10,9 +10,9 @@ import recovery from '@assets/sounds/recovery.wav'
 import wrong from '@assets/sounds/wrong.wav'
 import { useEffect } from 'react'
 import type { NpcReactionEvent } from '@/characters/types'
+import { replaceAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import type { NpcReactionType } from '@/core/records/character'
-import { replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
 import type { AudioSource } from '@/platform/audio/types'
 
 const SOUND_MAP: Record<NpcReactionType, AudioSource> = {
@@ -31,7 +31,7 @@ const SOUND_MAP: Record<NpcReactionType, AudioSource> = {
 
 /** Plays each new reaction's sound from its start, beside the character's own; it ends the one before. */
 export function usePreviewSounds(reaction: NpcReactionEvent | null) {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: true })
+  const player = useAudioPlayer()
   useEffect(() => {
     if (!reaction) return
     let isCurrent = true

@@ -6,49 +6,32 @@ import {
 import { LoggerService } from '@/core/loggerService'
 import { queryClient } from '@/core/queryClient'
 import { SupabaseService } from '@/core/supabaseService'
-import { ContentProgressService } from '@/courses/contentProgressService'
 import { mapCourseSimulationSourceDomainTypeToItemType } from '@/courses/courseTypes'
 import { progressQueryKeys } from '@/courses/progressQueryKeys'
 import { buildSimulationCompleteContinuation } from '@/courses/sceneContinuations'
 import { resolveEpisodeSceneTrackingItemId } from '@/courses/sceneConversation'
-import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
 import { useCourseTracking } from '@/courses/useCourseTracking'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { SimulationCompleteParams } from '@/navigation/routeParamCoercion'
-import { countsOf, hasChosenWayOn } from '../model/summaryExits'
+import { hasChosenWayOn } from '../model/summaryExits'
 
 const report = (message: string) => (error: unknown) =>
   LoggerService.error('SimulationCompleteScreen', message, error)
 
-/** The summary is also opened without a run, for a new account. A second completion changes nothing. */
-async function recordSceneCompletion(userId: string, params: SimulationCompleteParams, isAnonymous: boolean) {
-  const { videoId, sceneId } = params
-  const [progress] = await Promise.all([
-    ContentProgressService.completeContent(
-      userId,
-      'simulation_card',
-      videoId,
-      countsOf(params),
-      null,
-      sceneId,
-    ),
-    ContentProgressService.registerSceneForReview(userId, sceneId),
-  ])
-  upsertUserProgressCache({ queryClient, userId, progress })
-  if (isAnonymous || !sceneId || !isCharacterChatEnabled()) return
-  await CharacterChatAvailabilityService.activateChatsForCompletedScene({ userId, completedSceneId: sceneId })
+async function openChats(userId: string, completedSceneId: string) {
+  await CharacterChatAvailabilityService.activateChatsForCompletedScene({ userId, completedSceneId })
   await queryClient.invalidateQueries({ queryKey: progressQueryKeys.chat(userId) })
 }
 
-/** What the summary of a scene stores and reports by itself. `params` stay the same while it is open. */
+/** What the summary of a scene reports by itself; its run has stored everything. `params` stay the same. */
 export function useEpisodeScenePlaybackEffects(
   params: SimulationCompleteParams,
   userId: string | undefined,
   isAnonymousUser: boolean,
 ): void {
   useEffect(() => {
-    if (userId && params.sceneId)
-      recordSceneCompletion(userId, params, isAnonymousUser).catch(report('Failed to record skip progress'))
+    if (!userId || !params.sceneId || isAnonymousUser || !isCharacterChatEnabled()) return
+    openChats(userId, params.sceneId).catch(report('Failed to open the chats of a scene'))
   }, [userId, params, isAnonymousUser])
 
   const { trackSimulationCompleteView } = useCourseTracking()

@@ -5,7 +5,7 @@ import type { CourseItem } from '@/core/records/course'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { useAppStore } from '@/core/useAppStore'
-import { useCompletionSound, useLearnedTotals, useStreakAfterCompletion } from '@/courses/completionEffects'
+import { useCompletionSound, useLearnedTotals } from '@/courses/completionEffects'
 import { courseQueryKeys } from '@/courses/courseQueryKeys'
 import { EpisodeSceneReadService } from '@/courses/episodeSceneReadService'
 import {
@@ -15,6 +15,7 @@ import {
 import { findListedCourse, useCourseWithItems } from '@/courses/useCourses'
 import { useSceneCompletionBackNavigation } from '@/courses/useSceneCompletionBackNavigation'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
+import { useStreak } from '@/learner/useStreak'
 import { useLessonAudioPreloader } from '@/lessons/useLessonAudioPreloader'
 import { useLessonImagePreloader } from '@/lessons/useLessonImagePreloader'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
@@ -23,8 +24,6 @@ import { getEpisodeScenePlaybackProgressShadowFirst } from '../model/scenePlace'
 import { useCourseItemNavigation } from './useCourseItemNavigation'
 import { useEpisodeScenePlaybackEffects } from './useEpisodeScenePlaybackEffects'
 import { useEpisodeScenePlaybackNavigationFlow } from './useEpisodeScenePlaybackNavigationFlow'
-
-const NOTHING_LEARNED = { total_words: 0, total_phrases: 0 }
 
 /** The cards that came along, with their media fetched. A summary that was rebuilt from progress makes its own. */
 function useReviewCards(params: SimulationCompleteParams, sceneItem: CourseItem | null, keepsMedia: boolean) {
@@ -57,7 +56,7 @@ export function useEpisodeScenePlaybackScreenModel(
 ) {
   const [params] = useState(given)
   const { courseId, videoId, sourceScreen, sourceTab, talkingStyle } = params
-  const userId = useAppStore((store) => store.userProfile?.id)
+  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
   const isAnonymousUser = useCurrentAnonymousUser()
   const course = useCourseWithItems(courseId || null).data ?? findListedCourse(courseId)
   const { data: shadowData } = useQuery({
@@ -75,8 +74,8 @@ export function useEpisodeScenePlaybackScreenModel(
   useCompletionSound('SimulationCompleteScreen')
   useSceneCompletionBackNavigation({ completionParams: params, navigation })
   useEpisodeScenePlaybackEffects(params, userId, isAnonymousUser)
-  const stats = useLearnedTotals(undefined, userId) ?? NOTHING_LEARNED
-  const currentStreak = useStreakAfterCompletion(userId)?.currentStreak ?? 0
+  const stats = useLearnedTotals(undefined, userId)
+  const currentStreak = useStreak(userId).streakData?.currentStreak ?? null
 
   const items = useCourseItemNavigation({
     courseId,

@@ -4,7 +4,7 @@ import { resolveEpisodeSceneCompatibilityCourseItemId } from '@/courses/sceneCon
 import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
 import type { LessonContentParams, SimulationCompleteParams } from '@/navigation/routeParamCoercion'
 
-export const countsOf = ({ completedSegments = 0, totalSegments = 0 }: SimulationCompleteParams) => ({
+const countsOf = ({ completedSegments = 0, totalSegments = 0 }: SimulationCompleteParams) => ({
   completedSegments,
   totalSegments,
 })

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { isEpisodeConversationCourseItemType } from '@/courses/courseTypes'
-import { normalizeTalkingStyle } from '@/courses/useSceneCompletionBackNavigation'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import {
   coerceSimulationCompleteParams,
@@ -38,7 +37,6 @@ function SimulationCompleteScreen({
   const insets = useSafeAreaInsets()
   const model = useEpisodeScenePlaybackScreenModel(navigation, params)
   const { nextSimulationCard: next, sceneItem, hasCards } = model
-  const style = normalizeTalkingStyle(params.talkingStyle)
   const nextTitle = isEpisodeConversationCourseItemType(next?.itemType)
     ? t('roadmap.fullScene')
     : getTranslated(next?.title, next?.title_i18n)
@@ -54,8 +52,8 @@ function SimulationCompleteScreen({
         currentStreak={model.currentStreak}
         showNextEpisodeCard
         nextEpisodeTitle={nextTitle}
+        nextEpisodeCaption={getTranslated(next?.introText, next?.introText_i18n)}
         nextEpisodeThumbnailUrl={next && SimulationMedia.getThumbnailUrl(next.itemId)}
-        talkingStyle={style && t(`talking.${style}`).toLowerCase()}
         showStartReviewButton={hasCards}
         onSkip={model.handleSkip}
         onStartReview={model.handleStartReview}

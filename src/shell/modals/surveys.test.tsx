@@ -92,8 +92,11 @@ async function play(prefix: string, steps: string[]) {
   await settle()
 }
 
+/** Each test has a day of its own: no survey comes right behind another. */
+let day = 0
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2027, 0, 4, 23) })
+  day += 1
+  jest.useFakeTimers({ now: new Date(2027, 0, day, 23) })
   jest.restoreAllMocks()
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, handler) => {
     backHandlers.add(handler as () => unknown)
@@ -225,8 +228,25 @@ describe('leaving a chat', () => {
   })
 })
 
+test('leaving a chat brings one question, and the next visit to the list the other', async () => {
+  const room = show(<Room />)
+  await play('btn-chat-exit-survey', ['exit', 'smile'])
+  room.unmount()
+  const isAsked = async () => {
+    const list = show(<List userId="siyun" />)
+    await settle()
+    const questions = screen.queryAllByRole('radiogroup', { hidden: true })
+    list.unmount()
+    return questions.length > 0
+  }
+  expect(await isAsked()).toBe(false)
+  jest.advanceTimersByTime(60_000)
+  expect(await isAsked()).toBe(true)
+})
+
 describe('the kind of chat', () => {
   const answersOf = async (userId: string) => {
+    jest.advanceTimersByTime(60_000)
     const list = show(<List userId={userId} />)
     await settle()
     const answers = screen
@@ -241,6 +261,7 @@ describe('the kind of chat', () => {
     expect(await answersOf('mina')).toEqual(['story', 'character'])
     random.mockReturnValue(0.49)
     recorded.events.length = 0
+    jest.advanceTimersByTime(60_000)
     const list = show(<List userId="mina" />)
     await play('chat-format-survey', ['confirm', 'system back', 'story', 'character', 'confirm'])
     const order = {

@@ -1,9 +1,11 @@
 import CirclePause from 'lucide-react-native/icons/circle-pause'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, Text, View } from 'react-native'
 import { getSegmentTranslation, getTranslated } from '@/core/contentTranslation'
 import { inLowerCase } from '@/core/i18n'
 import { SimulationMedia } from '@/core/simulationMedia'
+import { readRecording } from '@/platform/audioRecording'
 import { CORRECT_ANSWER_THRESHOLD } from '@/speech/types'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
@@ -102,11 +104,20 @@ function Prompt({ entry, id, ...list }: Props & { entry: SimulationHistoryEntry;
   )
 }
 
+/** In a browser the learner's recording lasts only as long as the page that made it. */
+function useRecording(uri: string | undefined) {
+  const [lost, setLost] = useState<string>()
+  useEffect(() => {
+    if (uri) void readRecording(uri).then((bytes) => bytes || setLost(uri))
+  }, [uri])
+  return uri === lost ? undefined : uri
+}
+
 function Selection({ selection, id, ...list }: Props & { selection: SimulationSelection; id: string }) {
   const { t } = useTranslation('video')
   const result = selection.pronunciationResult
   const grade = getSelectionGrade(result?.score, t)
-  const recording = result?.userAudioUri
+  const recording = useRecording(result?.userAudioUri)
   return (
     <View style={styles.selection} testID={`simulation-result-${id}`}>
       <View style={styles.caption}>
@@ -180,6 +191,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: semanticColors.surface,
   },
-  missed: { color: '#FF8A8A', textDecorationLine: 'underline' },
+  missed: { color: semanticColors.pointDeep, textDecorationLine: 'underline' },
   heard: { textAlign: 'right' },
 })

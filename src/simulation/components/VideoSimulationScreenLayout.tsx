@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -31,7 +30,6 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
   const { t } = useTranslation('video')
   const top = useSafeAreaInsets().top + spacing.lg
   const look = useOpeningLook(params.videoId, state.metadata)
-  const [showInlineSettings, setShowInlineSettings] = useState(false)
   const gate = selectSimulationLayoutGate(state)
   const trouble = selectTrouble(state)
   const isPlaying = gate === 'main' && !trouble
@@ -56,7 +54,7 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
         )}
       {gate === 'black_after_skip' && <View style={styles.black} />}
       {isOver && !state.sheet && <SimulationWaiting />}
-      {isPlaying && !state.sheet && <Playing screen={screen} look={look} />}
+      {isPlaying && (!state.sheet || state.sheet === 'settings') && <Playing screen={screen} look={look} />}
       {!trouble && <SimulationCards gate={gate} screen={screen} look={look} />}
       {trouble && (
         <SimulationTroubleView
@@ -86,19 +84,19 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
           label={t('common:simulation.settings')}
           color={semanticColors.white}
           ground={BUTTON_GROUND}
-          onPress={() => setShowInlineSettings(true)}
+          onPress={() => send({ type: 'OPEN_SETTINGS' })}
           style={[styles.button, { top, right: spacing.lg }]}
           testID="btn-simulation-settings"
         />
       )}
       <PlaybackSettingsModal
-        visible={showInlineSettings && gate === 'main'}
+        visible={state.sheet === 'settings'}
         playbackSpeed={settings.playbackSpeed}
         showRoman={settings.showRoman}
-        onClose={() => setShowInlineSettings(false)}
+        onClose={() => send({ type: 'CLOSE_SETTINGS' })}
         onSpeedChange={(speed) => {
           settings.setPlaybackSpeed(speed)
-          setShowInlineSettings(false)
+          send({ type: 'CLOSE_SETTINGS' })
         }}
         onToggleRoman={settings.toggleShowRoman}
       />

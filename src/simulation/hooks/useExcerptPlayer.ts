@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import {
   pauseAudioPlayerSafely,
   replaceAudioPlayerSourceSafely,
   seekAndPlayAudioPlayer,
-} from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
-import { AudioSessionManager } from '@/speech/audioSessionManager'
+} from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 
 import { mainAudioFiles } from '../services/simulationAudioFiles'
 
@@ -28,7 +28,7 @@ const findCopy = async (uri: string) => (await mainAudioFiles.fetch(uri)) ?? uri
 
 /** Plays one passage of a sound at a time, and ends it by the sound's own clock. The latest press counts. */
 export function useExcerptPlayer(loggerContext: string) {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: true, updateInterval: 100 })
+  const player = useAudioPlayer()
   const [playingId, setPlayingId] = useState<string | null>(null)
   const held = useRef<{ excerpt?: Excerpt; watch?: ReturnType<typeof setInterval>; uri?: string }>({}).current
 

@@ -7,10 +7,17 @@ import { useCourseTracking } from '@/courses/useCourseTracking'
 import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
 import { appState } from '@/platform/appState'
+import { useStreakBefore } from '@/streaks/useStreakBefore'
 import { getContentType, getCourseTrackingItemId } from '../model/progressIdentity'
-import { countSegments, getWayOutOnLeave, type RunReport, type Visit } from '../model/waysOut'
+import {
+  countSegments,
+  countTaughtSegments,
+  getWayOutOnLeave,
+  type RunReport,
+  type Visit,
+} from '../model/waysOut'
 import { endRun, takeWayOut } from '../services/endRun'
-import { recordPlace } from '../services/runProgress'
+import { recordEnd, recordFinishedTeaching, recordPlace } from '../services/runProgress'
 import { resolveSimulationSessionEntryKind } from '../sessionEntry'
 import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
 
@@ -29,13 +36,14 @@ const toCounts = ({ run }: Visit) => ({
 
 /** The two ways out of a run. A screen takes one of them, once; the system's back counts as leaving. */
 export function useSimulationNavigation({ navigation, params, sceneId, run }: Input) {
-  const userId = useAppStore((store) => store.userProfile?.id)
+  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const getStreakBefore = useStreakBefore(userId)
   const visit: Visit = { params: { ...params, sceneId: sceneId ?? params.sceneId }, run }
   const latest = useLatestRef({ navigation, userId, visit })
   const { trackSimulationCompleted, trackSimulationClosed } = useVideoSimulationTracking()
   const { trackCourseItemAbandon } = useCourseTracking()
   const [startedAt] = useState(Date.now)
-  const screen = useRef({ isOpen: true, hasExited: false })
+  const screen = useRef({ isOpen: true, hasExited: false, isEndKept: false })
 
   const exits = useMemo(() => {
     /** The run's length in seconds; null when it has been left before. */
@@ -67,7 +75,7 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
       if (durationSeconds === null) return false
       note('handleClose invoked')
       const { userId, visit } = latest.current
-      if (userId) void recordPlace(userId, visit)
+      if (userId && !screen.current.isEndKept) void recordPlace(userId, visit)
       trackSimulationClosed(visit.params.videoId, durationSeconds, toCounts(visit))
       const itemId = getCourseTrackingItemId(visit.params)
       if (!itemId) return true
@@ -90,19 +98,36 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
       if (leave()) takeWayOut(navigation, getWayOutOnLeave(visit.params, hasScreenBelow(navigation)))
     }
 
+    /** The last thing is done. `run` is newer than what the screen has drawn. */
+    const keepEnding = (run: RunReport) => {
+      const { userId, visit } = latest.current
+      screen.current.isEndKept = true
+      if (userId) recordEnd(userId, { ...visit, run })
+    }
+
     const handleEndSimulation = () => {
       const seconds = exit()
       if (seconds === null) return
       note('handleEndSimulation invoked')
       const { navigation, userId, visit } = latest.current
       trackSimulationCompleted(visit.params.videoId, seconds, toCounts(visit))
-      void endRun(userId, visit, hasScreenBelow(navigation)).then((way) => {
+      // A teaching that was skipped ends without an ending, and isn't offered again.
+      if (userId && !screen.current.isEndKept)
+        void recordFinishedTeaching(userId, visit.params, countTaughtSegments(visit))
+      void endRun(userId, visit, hasScreenBelow(navigation), getStreakBefore()).then((way) => {
         if (screen.current.isOpen) takeWayOut(latest.current.navigation, way)
       })
     }
 
-    return { leave, handlers: { handleClose, handleEndSimulation } }
-  }, [latest, startedAt, trackSimulationCompleted, trackSimulationClosed, trackCourseItemAbandon])
+    return { leave, handlers: { keepEnding, handleClose, handleEndSimulation } }
+  }, [
+    latest,
+    startedAt,
+    getStreakBefore,
+    trackSimulationCompleted,
+    trackSimulationClosed,
+    trackCourseItemAbandon,
+  ])
 
   useEffect(() => {
     const own = screen.current
@@ -119,7 +144,8 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
     () =>
       appState.on((state) => {
         const { userId, visit } = latest.current
-        if (state === 'background' && userId && !screen.current.hasExited) void recordPlace(userId, visit)
+        const { hasExited, isEndKept } = screen.current
+        if (state === 'background' && userId && !hasExited && !isEndKept) void recordPlace(userId, visit)
       }),
     [latest],
   )

@@ -33,7 +33,7 @@ export function useSimulationProgress({
 }: Input) {
   const params = useMemo(() => ({ ...given, sceneId: sceneId ?? given.sceneId }), [given, sceneId])
   const segmentRangeInfo = useMemo(() => getSegmentRangeInfo(params, metadata), [params, metadata])
-  const userId = useAppStore((store) => store.userProfile?.id)
+  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
   const { trackCourseItemStart } = useCourseTracking()
   const { trackSimulationStarted, trackSegmentStarted } = useVideoSimulationTracking()
   const latest = useLatestRef({ params, metadata, currentSegmentIndex })

@@ -1,10 +1,8 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { LoggerService } from '@/core/loggerService'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import { useLatestRef } from '@/core/useLatestRef'
 import { appState } from '@/platform/appState'
-import { setAudioMode } from '@/platform/audio'
-import { AudioSessionManager } from '@/speech/audioSessionManager'
 import type { SimulationStep } from '../model/simulationRun'
 import type { SimulationState } from '../model/simulationState'
 import {
@@ -42,11 +40,6 @@ export function useSimulationRun(
   useEffect(() => {
     // React may take a screen down and put it up again at once; the players survive that.
     clearTimeout(release.current)
-    setAudioMode('playback').catch((error: unknown) => {
-      LoggerService.warn('useVideoPlayback', 'Failed to set the playback audio mode', {
-        error: String(error),
-      })
-    })
     const releaseClaim = AudioSessionManager.acquirePlayback({ reason: 'video-simulation-screen:active' })
     runner.start()
     return () => {

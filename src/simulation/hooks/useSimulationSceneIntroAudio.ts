@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
-import { playAudioPlayerSafely } from '@/core/safeAudioPlayer'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
+import { playAudioPlayerSafely } from '@/core/audio/safeAudioPlayer'
 import { createAudioPlayer } from '@/platform/audio'
 import type { AudioSource } from '@/platform/audio/types'
-import { AudioSessionManager } from '@/speech/audioSessionManager'
 
 const START_ATTEMPTS = 3
 
@@ -10,7 +10,7 @@ const START_ATTEMPTS = 3
 export function useSimulationSceneIntroAudio(audioSource: AudioSource | undefined): void {
   useEffect(() => {
     if (!audioSource) return
-    const player = createAudioPlayer(audioSource, { keepAudioSessionActive: false })
+    const player = createAudioPlayer(audioSource)
     let isWanted = true
     const start = async () => {
       for (let attempt = 0; attempt < START_ATTEMPTS && isWanted; attempt += 1) {

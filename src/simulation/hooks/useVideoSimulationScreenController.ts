@@ -20,8 +20,9 @@ import {
   toSimulationRules,
 } from '../model/opening'
 import { LONG_WAIT_MS, startSimulation } from '../model/simulationRun'
-import { isVideoReady } from '../model/simulationState'
+import { isVideoReady, type SimulationState } from '../model/simulationState'
 import { SOUND_LATE_MS } from '../model/soundSync'
+import type { RunReport } from '../model/waysOut'
 import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
 import { useAudioPreload } from './useAudioPreload'
 import { readRunPlace, useRunPlace } from './useRunPlace'
@@ -36,6 +37,15 @@ const forgetPendingRun = () =>
   OnboardingSessionService.updateSession({ pendingContinuation: null }).catch((error: unknown) => {
     LoggerService.warn(CATEGORY, 'Failed to clear pending continuation on leaving', { error: String(error) })
   })
+
+const toRunReport = (state: SimulationState): RunReport => ({
+  metadata: state.metadata,
+  history: state.history,
+  currentSegmentIndex: state.currentSegmentIndex,
+  selectedTeachingIndexes: state.selectedTeachingIndexes,
+  videoUrl: state.media?.videoUrl ?? '',
+  separatedAudioUrl: state.media?.separatedAudioUrl ?? null,
+})
 
 /** Ties one run to its route: loading, settings, reports, progress and the ways out. */
 export function useVideoSimulationScreenController(
@@ -55,8 +65,9 @@ export function useVideoSimulationScreenController(
       const rules = toSimulationRules(params, !shouldDisableSurveyUi())
       return startSimulation({ ...rules, place: readRunPlace(opening) }, bootData)
     },
-    (command, { rules }, answer) => {
-      if (command.do === 'load') return void loadSimulation(rules, answer)
+    (command, current, answer) => {
+      if (command.do === 'load') return void loadSimulation(current.rules, answer)
+      if (command.do === 'keepEnding') return keepEnding(toRunReport(current))
       const { segmentIndex } = command
       switch (command.do) {
         case 'trackChoice':
@@ -108,7 +119,7 @@ export function useVideoSimulationScreenController(
   const settings = useLearningPlaybackSettings()
   useEffect(() => projector.setSpeed(settings.playbackSpeed), [projector, settings.playbackSpeed])
 
-  const { metadata, history, currentSegmentIndex, selectedTeachingIndexes, media, exit } = state
+  const { metadata, currentSegmentIndex, exit } = state
   const progress = useSimulationProgress({
     params,
     sceneId,
@@ -116,18 +127,11 @@ export function useVideoSimulationScreenController(
     currentSegmentIndex,
     isVideoReady: isVideoReady(state),
   })
-  const { handleEndSimulation, handleClose } = useSimulationNavigation({
+  const { keepEnding, handleEndSimulation, handleClose } = useSimulationNavigation({
     navigation,
     params,
     sceneId,
-    run: {
-      metadata,
-      history,
-      currentSegmentIndex,
-      selectedTeachingIndexes,
-      videoUrl: media?.videoUrl ?? '',
-      separatedAudioUrl: media?.separatedAudioUrl ?? null,
-    },
+    run: toRunReport(state),
   })
 
   const latest = useLatestRef({ params, navigation })

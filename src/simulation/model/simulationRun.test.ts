@@ -112,6 +112,14 @@ describe('a conversation', () => {
     expect(run.send({ type: 'SURVEY_DONE' }, { type: 'LEAVE', exit: 'back' }).state.exit).toBe('close')
   })
 
+  it('stands still behind the settings, where an answer that was given still counts', () => {
+    const run = start(bootOf(lesson)).media('VIDEO_READY')
+    const press = { type: 'CONTINUE', practice: run.state.practice!.id } as const
+    run.send({ type: 'OPEN_SETTINGS' }, press).media('VIDEO_READY')
+    expect([run.visited(), isRunning(run.state)]).toEqual([[0, 1], false])
+    expect(run.send({ type: 'CLOSE_SETTINGS' }).commands).toContainEqual({ do: 'play' })
+  })
+
   it.each([
     ['a free run', {}, ['intro', 'main', 'outro', 'black_after_end']],
     ['a scene', { isGuidedSceneEntry: true }, ['intro', 'main', 'black_after_end', 'black_after_end']],
@@ -217,6 +225,7 @@ describe('whatever happens', () => {
   /** What the screen lets a learner do, leaving aside the ways out. */
   function getMoves(state: SimulationState): SimulationEvent[] {
     if (state.isAway) return [{ type: 'SET_AWAY', isAway: false }]
+    if (state.sheet === 'settings') return [{ type: 'CLOSE_SETTINGS' }]
     if (state.sheet === 'closeConfirm') return [{ type: 'KEEP_GOING' }]
     if (state.sheet) return [{ type: 'SURVEY_DONE' }]
     if (selectTrouble(state)) return [{ type: 'RETRY' }]
@@ -248,6 +257,7 @@ describe('whatever happens', () => {
   function getMishaps({ take, practice, wait, media, loadError }: SimulationState): SimulationEvent[] {
     const plain = [
       ...([
+        'OPEN_SETTINGS',
         'ASK_TO_CLOSE',
         'QUIT',
         'KEEP_GOING',

@@ -57,7 +57,7 @@ export type SimulationEvent =
   | { type: 'RECORD_PRONUNCIATION_RESULT'; practice: number; result: PronunciationCompletion }
   | { type: 'START_REPLAY_MODE' | 'START_PREVIOUS_AI_REPLAY' }
   | { type: 'SET_AWAY'; isAway: boolean }
-  | { type: 'ASK_TO_CLOSE' | 'KEEP_GOING' | 'QUIT' | 'SURVEY_DONE' }
+  | { type: 'OPEN_SETTINGS' | 'CLOSE_SETTINGS' | 'ASK_TO_CLOSE' | 'KEEP_GOING' | 'QUIT' | 'SURVEY_DONE' }
   /** Leaves without a question, where nothing has begun or nothing goes on. */
   | { type: 'LEAVE'; exit: 'close' | 'back' }
 
@@ -65,6 +65,8 @@ export type SimulationCommand =
   | { do: 'load' }
   | { do: 'cue'; cue: Cue; isRunning: boolean }
   | { do: 'play' | 'pause' }
+  /** The last thing is done, though a card or a question may follow. */
+  | { do: 'keepEnding' }
   /** The clip that comes next. */
   | { do: 'preload'; cue: Cue }
   | { do: 'later'; after: number; event: SimulationEvent }
@@ -237,10 +239,14 @@ const restart = ({ rules, counter, isAway }: State): State => ({ ...initialState
 /** Without a film's address there is nothing to ask for again but the simulation itself. */
 const needsBoot = (state: State) => !toCue(state, state.take)?.media.videoUrl
 
-/** What the learner does on the film itself. It counts only while nothing lies over it. */
+/**
+ * What the learner does on the film itself. It counts only while nothing lies over it; a practice goes on behind the
+ * settings.
+ */
 function act(state: State, event: SimulationEvent): State {
   const { practice, take } = state
-  if (state.simulationPhase !== 'active' || state.sheet || state.hasEnded || !take) return state
+  const isCovered = state.sheet === 'settings' ? !('practice' in event) : state.sheet !== null
+  if (state.simulationPhase !== 'active' || isCovered || state.hasEnded || !take) return state
   if ('practice' in event ? event.practice !== practice?.id : practice !== null) return state
   switch (event.type) {
     case 'SELECT_OPTION':
@@ -322,6 +328,10 @@ function simulationReducer(state: State, event: SimulationEvent): State {
 
     case 'SET_AWAY':
       return state.isAway === event.isAway ? state : { ...state, isAway: event.isAway }
+    case 'OPEN_SETTINGS':
+      return phase === 'active' && !sheet && !state.hasEnded ? { ...state, sheet: 'settings' } : state
+    case 'CLOSE_SETTINGS':
+      return sheet === 'settings' ? { ...state, sheet: null } : state
     case 'ASK_TO_CLOSE':
       return phase === 'active' && !sheet && !state.hasEnded ? { ...state, sheet: 'closeConfirm' } : state
     case 'KEEP_GOING':
@@ -413,12 +423,15 @@ function getReports(before: State, state: State, event: SimulationEvent): Simula
   return reports
 }
 
+const isOver = ({ hasEnded, simulationPhase }: State) => hasEnded || simulationPhase === 'outro'
+
 /** A simulation's rules: what happens goes in, and what the screen and the players have to do comes out. */
 export function simulationStep(before: State, event: SimulationEvent): SimulationStep {
   if (before.exit) return { state: before, commands: [] }
   const reduced = simulationReducer(before, event)
   const state = watchWait(before, openTeachingPractice(reduced))
   const commands = [...getPlayerCommands(before, state), ...getReports(before, state, event)]
+  if (isOver(state) && !isOver(before)) commands.unshift({ do: 'keepEnding' })
   if (state.wait && state.wait.id !== before.wait?.id) {
     const after = isPreviousAwaited(state) ? PREVIOUS_LIMIT_MS : LONG_WAIT_MS
     commands.push({ do: 'later', after, event: { type: 'WAITED', wait: state.wait.id } })

@@ -87,7 +87,7 @@ export type SimulationState = {
   counter: number
 
   /** What lies over the run and holds it. */
-  sheet: 'closeConfirm' | 'exitSurvey' | null
+  sheet: 'settings' | 'closeConfirm' | 'exitSurvey' | null
   /** The app is in the background, or another screen in front. */
   isAway: boolean
   hasEnded: boolean

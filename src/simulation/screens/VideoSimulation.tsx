@@ -1,6 +1,7 @@
-import { useLocalSearchParams } from 'expo-router'
+import { Redirect, useLocalSearchParams } from 'expo-router'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { coerceVideoSimulationParams, type VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { buildHomeHref } from '@/navigation/routerHrefs'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
 import { VideoSimulationScreenLayout } from '../components/VideoSimulationScreenLayout'
 import { useVideoSimulationScreenController } from '../hooks/useVideoSimulationScreenController'
@@ -10,6 +11,8 @@ export function VideoSimulation() {
   const { navigation, route } = useLegacyRoute('VideoSimulation', coerceVideoSimulationParams)
   const { payloadId } = useLocalSearchParams<{ payloadId?: string }>()
   const key = getBootKey(route.params)
+  // "Forward" into a run that was left finds nothing of it any more.
+  if (!route.params.videoId) return <Redirect href={buildHomeHref()} />
   return (
     <VideoSimulationScreen key={key} params={route.params} navigation={navigation} payloadId={payloadId} />
   )

@@ -10,20 +10,17 @@ import {
   buildSimulationCardLesson,
   serializeLessonWithProgressForNavigation,
 } from '@/courses/simulationCardLesson'
+import type { StreakData } from '@/learner/streakTypes'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
-import { network } from '@/platform/network'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import {
-  countTaughtSegments,
   getWayOutAtEnd,
-  isTeachingRun,
   leadsToNextScene,
   type SummaryCards,
   type Visit,
   type WayOut,
   withCelebration,
 } from '../model/waysOut'
-import { recordCompletion, recordFinishedTeaching } from './runProgress'
 
 /** All that happens between the last frame and the next screen shares this time. */
 export const EXIT_LIMIT_MS = 2000
@@ -54,25 +51,23 @@ function findNextSceneCards(visit: Visit): Promise<SummaryCards | null> | null {
   })
 }
 
-/** Stores what a finished run has achieved, and says where it leads. Never fails. */
-export async function endRun(userId: string | undefined, visit: Visit, canGoBack: boolean): Promise<WayOut> {
+/** Says where a run leads that is over; what it has achieved is stored by then. Never fails. */
+export async function endRun(
+  userId: string | undefined,
+  visit: Visit,
+  canGoBack: boolean,
+  streakBefore: StreakData | null,
+): Promise<WayOut> {
   const deadline = Date.now() + EXIT_LIMIT_MS
-  const cards = findNextSceneCards(visit)
-  if (!userId || isTeachingRun(visit)) {
-    if (userId) await recordFinishedTeaching(userId, visit.params, countTaughtSegments(visit))
-    return getWayOutAtEnd(visit, canGoBack, await cards)
-  }
-  // The completion doesn't wait for this answer: it counts for the day only some requests later.
-  const streakBefore = network.isOnline() ? StreakCelebrationService.captureBefore(userId) : null
-  const completion = recordCompletion(userId, visit)
-  const way = getWayOutAtEnd(visit, canGoBack, await cards)
-  await completion
-  if (!streakBefore || way.step !== 'replace' || way.screen !== 'SimulationComplete') return way
+  const way = getWayOutAtEnd(visit, canGoBack, await findNextSceneCards(visit))
+  if (!userId || way.step !== 'replace' || way.screen !== 'SimulationComplete') return way
 
-  const before = await streakBefore
-  const limitMs = deadline - Date.now()
-  if (limitMs <= 0) return way
-  const decision = await StreakCelebrationService.decideAfterCompletion({ userId, before, limitMs })
+  const limitMs = Math.max(0, deadline - Date.now())
+  const decision = await StreakCelebrationService.decideAfterCompletion({
+    userId,
+    before: streakBefore,
+    limitMs,
+  })
   return decision.shouldShow ? withCelebration(way, decision.optimisticCurrentStreak) : way
 }
 

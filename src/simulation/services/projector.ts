@@ -1,8 +1,8 @@
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import { LoggerService } from '@/core/loggerService'
 import { waitAtMost } from '@/core/wait'
 import { createFilm } from '@/platform/film'
 import type { Film } from '@/platform/film/types'
-import { AudioSessionManager } from '@/speech/audioSessionManager'
 import type { MediaEvent } from '../model/simulationRun'
 import { type Cue, isSameMedia, type SegmentMediaSource } from '../model/simulationState'
 import {

@@ -7,13 +7,21 @@ import { ContentProgressService, getContentProgressKey } from '@/courses/content
 import { progressQueryKeys } from '@/courses/progressQueryKeys'
 import type { ContentProgressMap } from '@/courses/types'
 import { upsertUserProgressCache } from '@/courses/upsertUserProgressCache'
+import { recordEnding } from '@/learner/endings'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
+import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
 import {
   getCarriedCount,
   getContentType,
   shouldSuppressEpisodeSimulationProgress,
 } from '../model/progressIdentity'
-import { type CountedVisit, countSegments, isTeachingRun } from '../model/waysOut'
+import {
+  type CountedVisit,
+  countSegments,
+  countTaughtSegments,
+  isTeachingRun,
+  type Visit,
+} from '../model/waysOut'
 import { resolveSimulationSessionEntryKind } from '../sessionEntry'
 
 const CATEGORY = 'useSimulationProgress'
@@ -78,7 +86,7 @@ export async function recordPlace(userId: string, visit: CountedVisit): Promise<
   await write(userId, visit.params, 'in_progress', { ...counts, ...teaching })
 }
 
-/** A teaching is finished as a whole. */
+/** A teaching is finished as a whole, also one that was skipped. */
 export const recordFinishedTeaching = (userId: string, params: VideoSimulationParams, total: number) =>
   write(userId, params, 'in_progress', {
     completedSegments: total,
@@ -86,10 +94,17 @@ export const recordFinishedTeaching = (userId: string, params: VideoSimulationPa
     teachingCompletedOnly: true,
   })
 
-/** Settles when the backend has it, or after the time that a learner may be kept waiting. */
-export async function recordCompletion(userId: string, visit: CountedVisit): Promise<void> {
-  const written = write(userId, visit.params, 'completed', countSegments(visit))
+/** Everything that a finished run has achieved is on the device when this returns. */
+export function recordEnd(userId: string, visit: Visit): void {
   const { sceneId } = identityOf(visit.params)
-  if (sceneId) void ContentProgressService.registerSceneForReview(userId, sceneId)
-  await written
+  const words = sceneId ? CourseItemVocabularyService.getTaughtWords(sceneId) : undefined
+  // A film without a scene to play has taught nothing.
+  const hasPlayed = visit.run.history.length > 0
+  if (isTeachingRun(visit)) {
+    if (hasPlayed) recordEnding(userId)
+    void recordFinishedTeaching(userId, visit.params, countTaughtSegments(visit))
+    return
+  }
+  if (hasPlayed) recordEnding(userId, { sceneId, words })
+  void write(userId, visit.params, 'completed', countSegments(visit))
 }

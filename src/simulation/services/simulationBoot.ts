@@ -1,4 +1,5 @@
 import { LoggerService } from '@/core/loggerService'
+import { spare } from '@/core/readRows'
 import { SimulationMedia } from '@/core/simulationMedia'
 import {
   getSimulationHeader,
@@ -19,7 +20,7 @@ import {
   toConversationPlayback,
   toTeachingPlayback,
 } from '../model/bootMedia'
-import type { BootSceneCopy } from '../model/sceneCopy'
+import { type BootSceneCopy, withoutSceneCopy } from '../model/sceneCopy'
 import {
   getScopedTeachingGroupAsset,
   getTeachingProgressRange,
@@ -118,10 +119,9 @@ export async function getSimulationOpenContext(
 ): Promise<SimulationOpenContext> {
   const { videoId, includeThumbnail = true } = request
   LoggerService.info(CATEGORY, 'Simulation open context (phase A)', describeRequest(request))
-  const [payload, copy] = await Promise.all([
-    getSharedVideoSimulationBootRowPayload(videoId),
-    resolveBootCourseSceneData(request),
-  ])
+  const reading = resolveBootCourseSceneData(request)
+  const payload = await getSharedVideoSimulationBootRowPayload(videoId)
+  const copy = await spare(reading, withoutSceneCopy(request))
   const hydrateContext = { ...request, ...payload }
   const { metadata, isTeachingPrelesson } = preparePlayback(hydrateContext)
   if (!isTeachingPrelesson && resolveSimulationSessionEntryKind(request) === 'teaching_prelesson') {

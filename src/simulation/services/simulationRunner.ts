@@ -10,8 +10,8 @@ import { createProjector } from './projector'
 /** Drawing the screen anew would hold up a film that is just starting; it waits for the picture, but not long. */
 const DRAW_DELAY_MS = 100
 
-/** What is left for the screen: loading and reporting. */
-export type ScreenCommand = Extract<SimulationCommand, { do: 'load' | `track${string}` }>
+/** What is left for the screen: loading, storing and reporting. */
+export type ScreenCommand = Extract<SimulationCommand, { do: 'load' | 'keepEnding' | `track${string}` }>
 
 /** Runs a simulation: feeds its rules with what happens, one event after the other, and obeys them. */
 export function createSimulationRunner(

@@ -1,4 +1,4 @@
-import { createQuietPlayer } from '@/core/listening'
+import { createQuietPlayer } from '@/core/audio/listening'
 import { LoggerService } from '@/core/loggerService'
 import type { SoundSample } from '../model/soundSync'
 import { mainAudioFiles } from './simulationAudioFiles'
@@ -17,7 +17,6 @@ type Track = { url: string; copy: string | null; source: string | null }
 /** The sound beside a muted film. It streams until its copy is on the device, and changes over at a stop. */
 export function createSoundTrack() {
   const player = createQuietPlayer(null, {
-    keepAudioSessionActive: false,
     preferredForwardBufferDuration: 60,
   })
   let track: Track | null = null

@@ -56,7 +56,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
           onRevealMaskedChar={props.onRevealMaskedChar}
           showTranslationWordMapping={props.showTranslationWordMapping}
           wordAlignment={props.wordAlignment}
-          revealRomanizationByDefault={context === 'lesson'}
+          revealRomanizationByDefault={props.showRoman ?? context === 'lesson'}
         />
         <ReplayButton {...props} />
       </ScrollView>

@@ -1,4 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native'
+import { koreanVoice } from '@/ui/koreanVoice'
 import { expandBlanks } from '../expandBlanks'
 import { buildRenderedWordParts } from '../model/renderedWords'
 import { getWordFeedbackColor, getWordStatuses, type WordFeedbackMap } from '../model/wordFeedbackLine'
@@ -24,7 +25,7 @@ export function PronunciationFeedbackLine({
   const parts = text.trim() ? buildRenderedWordParts(text, words) : []
   const statuses = getWordStatuses(words, wordFeedbackMap)
   return (
-    <Text style={style} testID="pronunciation-feedback-line">
+    <Text {...koreanVoice(words.map(({ word }) => word))} style={style} testID="pronunciation-feedback-line">
       {words.map(({ word }, index) => {
         const ending = compactWords || index === words.length - 1 ? '' : ' '
         return (
@@ -48,7 +49,11 @@ export function PronunciationFeedbackFallbackText({
   style: StyleProp<TextStyle>
 }) {
   return (
-    <Text style={style} testID="pronunciation-feedback-line">
+    <Text
+      {...koreanVoice(wordFeedbacks.map(({ word }) => word))}
+      style={style}
+      testID="pronunciation-feedback-line"
+    >
       {wordFeedbacks.map(({ word, status }, index) => (
         <Text key={index} style={{ color: getWordFeedbackColor(status, pronScore) }}>
           {(index === 0 ? '' : ' ') + expandBlanks(word)}

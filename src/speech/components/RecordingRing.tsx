@@ -8,9 +8,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import Svg, { Circle } from 'react-native-svg'
+import { LONGEST_ATTEMPT_MS } from '../model/assessment'
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle)
-const FULL_AFTER_MS = 14_500
+const FULL_AFTER_MS = LONGEST_ATTEMPT_MS - 500
 const STROKE = 3
 
 /** Fills once round while a recording goes on. */

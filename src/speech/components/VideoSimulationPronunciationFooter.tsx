@@ -20,7 +20,7 @@ const ACTIVE_COLOR = '#FB318C'
 /** The microphone, what it hears, and the ways on. */
 export function VideoSimulationPronunciationFooter(props: Props) {
   const { controller } = props
-  const { t } = useTranslation('video')
+  const { t } = useTranslation(['lessons', 'video'])
   const { state, isRetryOffered, isCorrect, isBusy } = controller
   const isLow = useIsLowScreen()
   return (
@@ -46,7 +46,8 @@ export function VideoSimulationPronunciationFooter(props: Props) {
         />
       )}
       <AppText weight="bold" color="white" center style={styles.label}>
-        {isRetryOffered ? t('simulation.retryFeedbackAction') : ''}
+        {isRetryOffered && t('video:simulation.retryFeedbackAction')}
+        {controller.isSpeakingOffered && t('speech.tapToSpeak')}
       </AppText>
       {controller.isNextShown && !isBusy && (
         <PressableScale

@@ -30,31 +30,25 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
   const hasResult = finalScore !== null && !controller.isBusy
   // There the result takes the row of the buttons, or the card would grow over the speaker's face.
   const isLow = useIsLowScreen()
+  const hasCoach = !!coachHintText
   return (
     <View style={styles.bubble} testID="simulation-pronunciation-card">
       <LinearGradient colors={['rgba(255, 255, 255, 0.98)', 'rgba(243, 236, 255, 0.96)']} style={styles.face}>
         <KoreanLine {...props} />
-        {!!romanText && (
-          <>
-            <RomanLine {...props} />
-            <View style={styles.divider} />
-          </>
+        {!!romanText && <RomanLine {...props} />}
+        {hasCoach && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('speech.dismissCoach')}
+            onPress={onCoachHintDismiss}
+            style={StyleSheet.absoluteFill}
+            testID="simulation-pronunciation-card-coach-dismiss"
+          />
         )}
-        {!!englishText && (
-          <AppText color="inkSoft" style={!!coachHintText && styles.hidden}>
-            {englishText}
-          </AppText>
-        )}
-        {!!coachHintText && (
-          <>
-            <View style={styles.coachShade} />
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={t('speech.dismissCoach')}
-              onPress={onCoachHintDismiss}
-              style={StyleSheet.absoluteFill}
-              testID="simulation-pronunciation-card-coach-dismiss"
-            />
+        {!!romanText && <View style={styles.divider} />}
+        {/* The hint dims what it isn't about, but never the sentence. */}
+        <View style={[styles.lower, hasCoach && styles.coachShade]}>
+          {hasCoach ? (
             <AppText
               weight="bold"
               color="white"
@@ -64,14 +58,16 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
             >
               {coachHintText}
             </AppText>
-          </>
-        )}
-        {!(hasResult && isLow) && <ButtonRow {...props} />}
-        {hasResult && (
-          <ResultBadge isCorrect={controller.isCorrect} score={finalScore}>
-            {isLow && <ReplayButtons {...props} isOnBadge />}
-          </ResultBadge>
-        )}
+          ) : (
+            !!englishText && <AppText color="inkSoft">{englishText}</AppText>
+          )}
+          {!(hasResult && isLow) && <ButtonRow {...props} />}
+          {hasResult && (
+            <ResultBadge isCorrect={controller.isCorrect} score={finalScore}>
+              {isLow && <ReplayButtons {...props} isOnBadge />}
+            </ResultBadge>
+          )}
+        </View>
       </LinearGradient>
     </View>
   )
@@ -312,11 +308,17 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingHorizontal: spacing.screen,
     paddingTop: spacing.lg,
-    paddingBottom: spacing.md,
   },
   korean: { fontFamily: fonts.bold, fontSize: 22, lineHeight: 32, color: '#000000', ...wholeWords },
   roman: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, marginTop: 2, color: ROMAN_COLOR },
-  divider: { height: 1, marginVertical: spacing.md, backgroundColor: 'rgba(45, 31, 31, 0.12)' },
+  divider: { height: 1, marginTop: spacing.md, backgroundColor: 'rgba(45, 31, 31, 0.12)' },
+  lower: {
+    marginHorizontal: -spacing.screen,
+    paddingHorizontal: spacing.screen,
+    paddingTop: spacing.md,
+    paddingBottom: spacing.md,
+    pointerEvents: 'box-none',
+  },
   buttons: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: spacing.sm },
   replays: { flexDirection: 'row' },
   gap: { flex: 1 },
@@ -335,13 +337,8 @@ const styles = StyleSheet.create({
     transform: [{ scale: 1.16 }],
   },
   pressed: { opacity: 0.6 },
-  coachShade: {
-    ...StyleSheet.absoluteFill,
-    backgroundColor: 'rgba(0, 0, 0, 0.68)',
-    pointerEvents: 'none',
-  },
-  coachHint: { position: 'absolute', left: spacing.lg, right: spacing.lg, bottom: 60, pointerEvents: 'none' },
-  hidden: { opacity: 0 },
+  coachShade: { backgroundColor: 'rgba(0, 0, 0, 0.68)' },
+  coachHint: { pointerEvents: 'none' },
   badge: {
     marginTop: spacing.sm,
     marginHorizontal: -spacing.screen,

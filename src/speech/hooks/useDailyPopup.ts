@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useInterruption } from '@/core/interruptions'
 import { LoggerService } from '@/core/loggerService'
 import { asyncStore } from '@/platform/asyncStore'
 import { listenToPracticeAddOns, practiceAddOns } from '../practiceAddOns'
@@ -6,26 +7,31 @@ import type { PronunciationContext } from '../types'
 
 const DAILY_POPUP_STORAGE_KEY = '@pronunciation_daily_popup_shown4'
 
-/** True over the first practice of a day, conversations aside, until it is closed. */
-export function useDailyPopup(context: PronunciationContext | undefined) {
-  const [isShown, setShown] = useState(false)
+const warn = (error: unknown) =>
+  LoggerService.error('PronunciationAssessmentModal', 'Error checking popup status', error)
+
+/**
+ * Over the first practice of a day, conversations aside, until it is closed. It waits for other hints, and stays
+ * away from a practice in which the learner `hasTried` to speak: it would lie over the words.
+ */
+export function useDailyPopup(context: PronunciationContext | undefined, hasTried: boolean) {
+  const [isDue, setDue] = useState(false)
   const isRegistered = useSyncExternalStore(listenToPracticeAddOns, () => !!practiceAddOns.DailyPopup)
-  const isWanted = context !== 'conversation' && isRegistered
+  const isWanted = context !== 'conversation' && isRegistered && !hasTried
   useEffect(() => {
     if (!isWanted) return
     let isOver = false
-    const today = new Date().toDateString()
-    const check = async () => {
-      if ((await asyncStore.get(DAILY_POPUP_STORAGE_KEY)) === today || isOver) return
-      setShown(true)
-      await asyncStore.set(DAILY_POPUP_STORAGE_KEY, today)
-    }
-    check().catch((error: unknown) =>
-      LoggerService.error('PronunciationAssessmentModal', 'Error checking popup status', error),
-    )
+    asyncStore
+      .get(DAILY_POPUP_STORAGE_KEY)
+      .then((day) => !isOver && setDue(day !== new Date().toDateString()))
+      .catch(warn)
     return () => {
       isOver = true
     }
   }, [isWanted])
-  return { isShown: isShown && isWanted, close: () => setShown(false) }
+  const isShown = useInterruption(isDue && isWanted)
+  useEffect(() => {
+    if (isShown) asyncStore.set(DAILY_POPUP_STORAGE_KEY, new Date().toDateString()).catch(warn)
+  }, [isShown])
+  return { isShown, close: () => setDue(false) }
 }

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { PronunciationEvents } from '@/core/analyticsEvents'
-import { i18n } from '@/core/i18n'
+import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
-import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
@@ -38,9 +37,8 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const playback = usePracticePlayback()
   const { playFeedback, cleanup } = useFeedbackSound()
   const latest = useLatestRef({ props, userId: user?.id })
-  const popup = useDailyPopup(context)
-
   const [hasTried, setTried] = useState(false)
+  const popup = useDailyPopup(context, hasTried)
   const [isReplaying, setReplaying] = useState(false)
   const replay = useRef(0)
 
@@ -63,12 +61,14 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     })
   }
 
-  const showError = (text: string) => void confirmDialog({ title: t('speech.recordingError'), text })
-
   const handleToggleRecording = async () => {
+    // It hides what is to be said.
+    if (popup.isShown) return popup.close()
     setTried(true)
     if (isListening) {
-      return actions.stopAssessment().catch(() => showError(t('speech.stopFailed')))
+      return actions
+        .stopAssessment()
+        .catch(() => confirmDialog({ title: t('speech.recordingError'), text: t('speech.stopFailed') }))
     }
     if (isBusy || isLocked || isReplaying || props.isAudioPlaying) return
     playback.stop()
@@ -79,7 +79,8 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
       await actions.startAssessment(koreanText)
       track(PronunciationEvents.ASSESSMENT_START, { mode: 'streaming' })
     } catch (failure) {
-      showError(t('speech.startFailed', { message: messageOf(failure, i18n.t('common.unknownError')) }))
+      // The note above the microphone tells it.
+      LoggerService.warn(CATEGORY, 'Failed to start pronunciation assessment', { error: messageOf(failure) })
     }
   }
 

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
+import { playToEnd } from '@/core/audio/playToEnd'
+import { pauseAudioPlayerSafely } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import { useLatestRef } from '@/core/useLatestRef'
 import { wait, waitAtMost } from '@/core/wait'
-import { AudioSessionManager } from '../audioSessionManager'
-import { followSamplePlay, startSamplePlay } from '../model/samplePlay'
 import { SLOW_LISTENING_RATE } from '../types'
 
 const CATEGORY = 'VideoSimulationPronunciationModal'
 const AUTO_PLAY_DELAY_MS = 50
-const PRELOAD_LIMIT_MS = 3000
-const POLL_MS = 50
+/** Without its file by then, the practice begins without the sample. */
+const PRELOAD_LIMIT_MS = 2000
 
 export type SampleKind = 'normal' | 'slow'
 
@@ -54,7 +54,7 @@ export function useSampleAudio({
   preloadPromise?: Promise<unknown>
   onError?: () => void
 }): SampleAudio {
-  const player = useAudioPlayer(null, { keepAudioSessionActive: false, updateInterval: 100 })
+  const player = useAudioPlayer()
   const latest = useLatestRef({ url, slowUrl, speed, isRecording, preloadPromise, onError })
   const request = useRef(0)
   const willAutoPlay = autoPlays && url !== null
@@ -80,7 +80,8 @@ export function useSampleAudio({
       const slowRate = source === latest.current.url ? SLOW_LISTENING_RATE : 1
       setSound({ ...SILENT, kind })
       await AudioSessionManager.ensurePlayback({ reason: 'video-simulation-pronunciation-modal:sample' })
-      const outcome = await replaceAndPlayAudioPlayer({
+      if (!isWanted()) return
+      await playToEnd({
         player,
         source,
         loggerContext: CATEGORY,
@@ -89,18 +90,11 @@ export function useSampleAudio({
         pauseBeforeReplace: true,
         playRetryDelayMs: 150,
         waitForReady: async () => player.setPlaybackRate(kind === 'slow' ? slowRate : latest.current.speed),
-      })
-      let current = outcome === 'played' ? startSamplePlay(Date.now()) : null
-      while (current) {
-        await wait(POLL_MS)
-        if (!isWanted()) return
-        const status = player.currentStatus
-        current = followSamplePlay(current, status, Date.now())
-        if (current && current.heardUntil !== null) {
+        onHeard({ currentTime }) {
           setPlayed(true)
-          setSound({ kind, isPlaying: true, currentTime: status.currentTime })
-        }
-      }
+          setSound({ kind, isPlaying: true, currentTime })
+        },
+      })
       if (!isWanted()) return
       if (player.currentStatus.playbackState === 'error') {
         setSilentUrl(source)
@@ -115,15 +109,17 @@ export function useSampleAudio({
     if (!willAutoPlay) return
     let isOver = false
     const start = async () => {
-      const { preloadPromise: download } = latest.current
-      await waitAtMost(Promise.allSettled([download, wait(AUTO_PLAY_DELAY_MS)]), PRELOAD_LIMIT_MS)
-      if (!isOver && request.current === 0) await play('normal')
+      const download = Promise.allSettled([latest.current.preloadPromise, wait(AUTO_PLAY_DELAY_MS)])
+      const hasCome = await waitAtMost(download, PRELOAD_LIMIT_MS)
+      if (isOver || request.current !== 0) return
+      if (hasCome) await play('normal')
+      else stop()
     }
     void start()
     return () => {
       isOver = true
     }
-  }, [willAutoPlay, latest, play])
+  }, [willAutoPlay, latest, play, stop])
   useEffect(
     () => () => {
       request.current += 1

@@ -1,13 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { LoggerService } from '@/core/loggerService'
 import { SimulationMedia } from '@/core/simulationMedia'
-import { useFeedbackSound } from '@/core/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
-import { confirmDialog } from '@/platform/dialog'
 import { buildRomanWords } from '../buildRomanWords'
 import { isRecognitionMissing } from '../errorNotes'
-import { getIgnoredTapReason, getPracticeControls } from '../model/practiceControls'
+import { getPracticeControls, judgeRecordTap } from '../model/practiceControls'
 import { getReferenceFeedbacks } from '../model/pronunciationFeedback'
 import { buildDisplayKoreanText, buildDisplayWords } from '../model/renderedWords'
 import type { WordFeedbackMap } from '../model/wordFeedbackLine'
@@ -29,7 +27,6 @@ export function useVideoSimulationPronunciationModalController(
 ) {
   const { koreanText, romanText = '', words, isTeachingReferenceMode: isTeaching = false } = props
   const { repetitionCount = 0, isPreviousSegment = false } = props
-  const { t } = useTranslation('lessons')
   const { state, actions } = useStreamingPronunciation()
   const permission = useMicrophonePermission()
   const { playFeedbackAndWait, waitForPendingFeedbackToFinish, cleanup } = useFeedbackSound()
@@ -88,12 +85,16 @@ export function useVideoSimulationPronunciationModalController(
 
   const lastTap = useRef(0)
   const handleToggleRecording = async () => {
-    const sinceLastTap = Date.now() - lastTap.current
-    lastTap.current = Date.now()
-    const details = { ...state.debugInfo, koreanText }
-    const reason = getIgnoredTapReason(state, sinceLastTap, controls.isRecordButtonDisabled)
-    if (reason) return LoggerService.info(CATEGORY, reason, { ...details, sinceLastTap })
+    const now = Date.now()
+    const details = { ...state.debugInfo, koreanText, sinceLastTap: now - lastTap.current }
+    const isDisabled = controls.isRecordButtonDisabled
+    const tap = judgeRecordTap(state, { now, lastTap: lastTap.current, isDisabled })
+    lastTap.current = now
+    if (tap === 'stop') return actions.stopAssessment()
+    if (tap !== 'start') return LoggerService.info(CATEGORY, tap.ignoredBecause, details)
     setTried(true)
+    // Whoever speaks needs no hint about listening any more.
+    if (props.coachHintText) props.onCoachHintDismiss?.()
     sample.stop()
     cleanup()
     try {
@@ -106,8 +107,8 @@ export function useVideoSimulationPronunciationModalController(
       )
       LoggerService.info(CATEGORY, 'Pronunciation recording start resolved', { koreanText })
     } catch (failure) {
+      // The note above the microphone tells it.
       LoggerService.warn(CATEGORY, 'Failed to start pronunciation assessment', { error: String(failure) })
-      void confirmDialog({ title: t('speech.recordingError'), text: t('speech.startFailedTryAgain') })
     }
   }
 
@@ -224,10 +225,7 @@ export function useVideoSimulationPronunciationModalController(
     permissionVariant: hasTried && permission.shouldShowModal ? permission.modalVariant : null,
     handleAllowMicrophone: () => void permission.requestPermission(),
     /** Back to the practice, where "I can't speak now" leads on. */
-    handleClosePermission: () => {
-      setTried(false)
-      props.onClose()
-    },
+    handleClosePermission: () => setTried(false),
     handleToggleRecording: () => void handleToggleRecording(),
     handleResetRetryState,
     handlePlayAudio: (kind: SampleKind) => void handlePlayAudio(kind),

@@ -39,7 +39,8 @@ export type Assessment = {
   retried: readonly RetryKind[]
 }
 
-export type AssessmentTimer = 'start' | 'silence' | 'noSpeech' | 'retry'
+/** "limit" runs from the first moment of listening to the end of the attempt, whatever is heard. */
+export type AssessmentTimer = 'start' | 'silence' | 'limit' | 'retry'
 
 export type AssessmentEvent =
   | { type: 'start'; referenceText: string; silenceMs?: number; now: number }
@@ -57,7 +58,9 @@ export type AssessmentCommand =
   /** Is there a recogniser, may the microphone be used? Answered by "prepared". */
   | { type: 'prepare'; attempt: number; isPermitted: boolean }
   | { type: 'open'; run: number; request: SpeechRequest }
-  | { type: 'stopRun' | 'abortRun' }
+  /** The last words are waited for, unless they would change nothing. */
+  | { type: 'stopRun'; isComplete: boolean }
+  | { type: 'abortRun' }
   | { type: 'setTimer'; timer: AssessmentTimer; ms: number }
   | { type: 'clearTimer'; timer: AssessmentTimer }
   /** The start that a caller waits for is decided. */
@@ -67,7 +70,8 @@ export type AssessmentStep = { state: Assessment; commands: AssessmentCommand[] 
 
 export const DEFAULT_POST_SPEECH_SILENCE_TIMEOUT_MS = 2000
 export const SINGLE_CHAR_SILENCE_TIMEOUT_MS = 1500
-export const INITIAL_NO_SPEECH_TIMEOUT_MS = 15_000
+/** The longest that an attempt listens. The ring round the microphone is full just before. */
+export const LONGEST_ATTEMPT_MS = 15_000
 const DOUBLE_TAP_MS = 300
 const START_LIMIT_MS = 3000
 const IOS_START_LIMIT_MS = 7000
@@ -169,7 +173,7 @@ const show = (
 
 const clearTimers = (...timers: AssessmentTimer[]): AssessmentCommand[] =>
   timers.map((timer) => ({ type: 'clearTimer', timer }))
-const clearAllTimers = () => clearTimers('start', 'silence', 'noSpeech', 'retry')
+const clearAllTimers = () => clearTimers('start', 'silence', 'limit', 'retry')
 
 const settleStart = ({ attempt }: Assessment, error: string | null): AssessmentCommand => ({
   type: 'settleStart',
@@ -302,13 +306,18 @@ function confirmStart(state: Assessment, lastEvent: 'start' | 'audiostart', now:
     ),
     commands: [
       ...clearTimers('start'),
-      state.heard
-        ? { type: 'setTimer', timer: 'silence', ms: state.silenceMs }
-        : { type: 'setTimer', timer: 'noSpeech', ms: INITIAL_NO_SPEECH_TIMEOUT_MS },
+      { type: 'setTimer', timer: 'limit', ms: LONGEST_ATTEMPT_MS },
+      ...(state.heard ? [restartSilence(state)] : []),
       settleStart(state, null),
     ],
   }
 }
+
+const restartSilence = ({ silenceMs }: Assessment): AssessmentCommand => ({
+  type: 'setTimer',
+  timer: 'silence',
+  ms: silenceMs,
+})
 
 const isComplete = (feedbacks: WordFeedback[]) =>
   feedbacks.length > 0 && feedbacks.every((feedback) => feedback.status === 'correct')
@@ -331,15 +340,7 @@ function hearWords(state: Assessment, transcript: string, isFinal: boolean): Ass
   )
   if (state.stage !== 'listening') return stay(next)
   if (isComplete(wordFeedbacks)) return stopRun(next)
-  return {
-    state: next,
-    commands: [
-      ...clearTimers('noSpeech'),
-      ...(whole === state.heard
-        ? []
-        : [{ type: 'setTimer', timer: 'silence', ms: state.silenceMs } as const]),
-    ],
-  }
+  return { state: next, commands: whole === state.heard ? [] : [restartSilence(state)] }
 }
 
 function stopRun(state: Assessment): AssessmentStep {
@@ -349,7 +350,7 @@ function stopRun(state: Assessment): AssessmentStep {
       { voiceLevel: 0 },
       { phase: 'stopping', lastEvent: 'stop-requested' },
     ),
-    commands: [...clearAllTimers(), { type: 'stopRun' }],
+    commands: [...clearAllTimers(), { type: 'stopRun', isComplete: isComplete(state.shown.wordFeedbacks) }],
   }
 }
 
@@ -445,7 +446,8 @@ function runOut(state: Assessment, timer: AssessmentTimer): AssessmentStep {
   if (timer === 'start' && stage === 'starting') return fail(state, START_TIMEOUT_ERROR)
   if (timer === 'retry' && stage === 'starting') return openRun(state)
   if (timer === 'silence' && stage === 'listening') return stopRun(state)
-  if (timer === 'noSpeech' && stage === 'listening') return fail(state, NO_SPEECH_ERROR)
+  if (timer === 'limit' && stage === 'listening')
+    return state.heard ? stopRun(state) : fail(state, NO_SPEECH_ERROR)
   return stay(state)
 }
 

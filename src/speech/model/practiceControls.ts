@@ -29,30 +29,43 @@ export function getPracticeControls({
   /** The learner was heard, or not heard, and may try again. */
   const isRetryOffered =
     !isBusy && !isCorrect && (finalScore !== null || (error === NO_SPEECH_ERROR && !hasReset))
+  const isRecordButtonHidden = !isAvailable || (isCorrect && !isBusy)
+  const isRecordButtonDisabled =
+    !isRetryOffered && (isLoading || (!isListening && (isSampleBusy || (isTeaching && !isTeachingReady))))
   return {
     isBusy,
     isCorrect,
     isRetryOffered,
     isFinished: !isBusy && (finalScore !== null || error !== null),
-    isRecordButtonHidden: !isAvailable || (isCorrect && !isBusy),
-    isRecordButtonDisabled:
-      !isRetryOffered && (isLoading || (!isListening && (isSampleBusy || (isTeaching && !isTeachingReady)))),
+    isRecordButtonHidden,
+    isRecordButtonDisabled,
+    /** A press now begins an attempt. */
+    isSpeakingOffered: !isBusy && !isRetryOffered && !isRecordButtonHidden && !isRecordButtonDisabled,
     isSkipLinkShown: !isBusy && !isRetryOffered && !isCorrect,
     isNextShown: !isBusy && (attempts > 0 || isRetryOffered || isCorrect),
   }
 }
 
 const RECORD_TAP_COOLDOWN_MS = 250
+/** Until then a press was meant for the start. */
+const FIRST_MOMENT_MS = 1000
 
-/** Why a press of the record button starts nothing. An attempt ends by itself; a press can't cut it off by accident. */
-export function getIgnoredTapReason(
+export type RecordTap = 'start' | 'stop' | { ignoredBecause: string }
+
+/** What a press of the record button does. */
+export function judgeRecordTap(
   { isListening, isLoading, debugInfo }: StreamingPronunciationState,
-  sinceLastTap: number,
-  isRecordButtonDisabled: boolean,
-): string | null {
-  if (isLoading) return 'Ignoring record-button tap while pronunciation start is pending'
-  if (debugInfo.phase === 'stopping') return 'Ignoring record-button tap while stop is in flight'
-  if (isListening) return 'Ignoring record-button tap while pronunciation capture is active'
-  if (sinceLastTap < RECORD_TAP_COOLDOWN_MS) return 'Ignoring record-button tap inside cooldown window'
-  return isRecordButtonDisabled ? 'Record button ignored because recording cannot start yet' : null
+  { now, lastTap, isDisabled }: { now: number; lastTap: number; isDisabled: boolean },
+): RecordTap {
+  const ignore = (ignoredBecause: string) => ({ ignoredBecause })
+  if (isLoading) return ignore('Ignoring record-button tap while pronunciation start is pending')
+  if (debugInfo.phase === 'stopping') return ignore('Ignoring record-button tap while stop is in flight')
+  if (isListening) {
+    return now - (debugInfo.startConfirmedAt ?? debugInfo.audioStartedAt ?? now) < FIRST_MOMENT_MS
+      ? ignore('Ignoring record-button tap in the first moment of pronunciation capture')
+      : 'stop'
+  }
+  if (now - lastTap < RECORD_TAP_COOLDOWN_MS)
+    return ignore('Ignoring record-button tap inside cooldown window')
+  return isDisabled ? ignore('Record button ignored because recording cannot start yet') : 'start'
 }

@@ -61,9 +61,12 @@ export function levenshteinDistance(a: string, b: string): number {
 export const getKoreanDistance = (a: string, b: string): number =>
   levenshteinDistance(decomposeHangul(a), decomposeHangul(b))
 
+/** Vowels that sound alike are spelled either way: 예요 and 에요, 네 and 내, 돼 and 되. */
+const spellBySound = (letters: string) => letters.replace(/[ㅐㅖㅒ]/g, 'ㅔ').replace(/[ㅙㅞ]/g, 'ㅚ')
+
 /** One letter for short words, one more for every five. */
 function isWithinAllowance(a: string, b: string): boolean {
-  const [own, other] = [decomposeHangul(a), decomposeHangul(b)]
+  const [own, other] = [spellBySound(decomposeHangul(a)), spellBySound(decomposeHangul(b))]
   const allowance = Math.max(1, Math.floor(Math.max(own.length, other.length) / 5))
   return Math.abs(own.length - other.length) <= allowance && levenshteinDistance(own, other) <= allowance
 }
@@ -116,26 +119,43 @@ export function transcriptContainsWord(word: string, transcript: string): boolea
 export const getScoredCharacterLength = (word: string): number =>
   [...removeSpaces(normalizeText(word)).replaceAll(BLANK, '')].length || 1
 
-/** Korean spacing varies freely: what has the letters of neighbouring words of the sentence becomes those words. */
-function spaceLike(words: string[], heard: string): string {
-  const runs = new Map<string, string[]>()
-  for (let count = 1; count <= words.length; count += 1) {
-    for (let start = 0; start + count <= words.length; start += 1) {
-      const run = words.slice(start, start + count)
-      const letters = normalizeText(run.join(''))
-      if (!runs.has(letters)) runs.set(letters, run)
+/**
+ * Two words of the sentence or more at the start of `letters`, each as tolerantly as when it stands alone. They end
+ * where a heard word ends.
+ */
+function findRun(words: string[], letters: string, isWordEnd: (place: number) => boolean): string[] | null {
+  for (let first = 0; first < words.length - 1; first += 1) {
+    const run: string[] = []
+    let from = 0
+    for (const word of words.slice(first)) {
+      const piece = letters.slice(from, from + normalizeText(word).length)
+      if (!wordsMatch(word, piece)) break
+      run.push(piece)
+      from += piece.length
+      if (run.length > 1 && isWordEnd(from)) return run
     }
   }
+  return null
+}
+
+/** Korean spacing varies freely: neighbouring words of the sentence get its spaces, wherever those were heard. */
+function spaceLike(words: string[], heard: string): string {
+  const known = new Set(words.map(normalizeText))
   const tokens = heard.split(' ')
   const spaced: string[] = []
   for (let start = 0; start < tokens.length; start += 1) {
-    const runTo = (end: number) => runs.get(normalizeText(tokens.slice(start, end + 1).join('')))
-    const end = tokens.findIndex((_, place) => place >= start && runTo(place))
-    const run = end < 0 ? [] : runTo(end)!
-    // A single word that was heard in pieces is put together where words are matched.
-    if (run.length > 1) {
+    const ends: number[] = []
+    let letters = ''
+    for (const token of tokens.slice(start, start + words.length + 4)) {
+      letters += normalizeText(token)
+      ends.push(letters.length)
+    }
+    const run = known.has(letters.slice(0, ends[0]))
+      ? null
+      : findRun(words, letters, (place) => ends.includes(place))
+    if (run) {
       spaced.push(...run)
-      start = end
+      start += ends.indexOf(run.join('').length)
     } else spaced.push(tokens[start]!)
   }
   return spaced.join(' ')

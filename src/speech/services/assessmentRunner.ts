@@ -1,4 +1,4 @@
-import { setListening } from '@/core/listening'
+import { setListening } from '@/core/audio/listening'
 import { LoggerService } from '@/core/loggerService'
 import type { Microphone } from '@/platform/audioRecording/types'
 import {
@@ -77,7 +77,7 @@ export class AssessmentRunner {
         break
       }
       case 'stopRun':
-        this.run?.stop()
+        this.run?.stop(command.isComplete)
         break
       case 'abortRun':
         this.run?.abort()

@@ -3,7 +3,7 @@ import {
   type Assessment,
   type AssessmentEvent,
   type AssessmentTimer,
-  INITIAL_NO_SPEECH_TIMEOUT_MS,
+  LONGEST_ATTEMPT_MS,
 } from '../model/assessment'
 import {
   isExpectedSpeechServiceUnavailableError,
@@ -57,13 +57,16 @@ export function logAssessment(before: Assessment, event: AssessmentEvent, after:
   }
 }
 
-function logTimeout({ referenceText, silenceMs }: Assessment, timer: AssessmentTimer, data: Data) {
+function logTimeout({ referenceText, silenceMs, heard }: Assessment, timer: AssessmentTimer, data: Data) {
   if (timer === 'silence') {
     const details = { ...data, referenceText, timeoutMs: silenceMs }
     LoggerService.info(ASSESSMENT, 'Stopping assessment after post-speech silence timeout', details)
-  } else if (timer === 'noSpeech') {
-    const details = { ...data, referenceText, timeoutMs: INITIAL_NO_SPEECH_TIMEOUT_MS }
-    LoggerService.info(ASSESSMENT, 'Canceling assessment after initial no-speech timeout', details)
+  } else if (timer === 'limit') {
+    const details = { ...data, referenceText, timeoutMs: LONGEST_ATTEMPT_MS }
+    const message = heard
+      ? 'Stopping assessment after its longest time'
+      : 'Canceling assessment after initial no-speech timeout'
+    LoggerService.info(ASSESSMENT, message, details)
   } else if (timer === 'start') LoggerService.warn(SESSION, 'waitForStart timed out', data)
 }
 

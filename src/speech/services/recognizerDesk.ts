@@ -2,6 +2,10 @@ import type { SpeechEvent, SpeechRecognizer, SpeechRequest } from '@/platform/sp
 
 /** Longest wait for a recogniser that was told to end, and for a turn at it. */
 export const IDLE_LIMIT_MS = 1500
+/** While nobody waits for a turn, a slow network has longer for the last words. */
+const LAST_WORDS_LIMIT_MS = 5000
+/** Given up, a recogniser hands over its recording at once. */
+const ABORT_LIMIT_MS = 300
 
 export class SpeechSessionIdleTimeoutError extends Error {
   name = 'SpeechSessionIdleTimeoutError'
@@ -15,8 +19,8 @@ export type RunEvent = SpeechEvent | { type: 'taken' } | { type: 'failed'; error
 
 /** One use of the recogniser. */
 export type RecognizerRun = {
-  /** The last words are still delivered. */
-  stop: () => void
+  /** The last words are still delivered; `isComplete`: they would change nothing. */
+  stop: (isComplete?: boolean) => void
   /** Nothing is delivered any more. */
   abort: () => void
   /** The microphone is closed and the next one may start. */
@@ -49,9 +53,9 @@ export function createRecognizerDesk(
   const waiting: Run[] = []
 
   const tell = (run: Run, event: RunEvent) => run.listener?.(event)
-  const setLimit = (run: Run, onLimit: () => void) => {
+  const setLimit = (run: Run, onLimit: () => void, ms = IDLE_LIMIT_MS) => {
     clearTimeout(run.limit)
-    run.limit = setTimeout(onLimit, IDLE_LIMIT_MS)
+    run.limit = setTimeout(onLimit, ms)
   }
 
   function finish(run: Run, event: RunEvent) {
@@ -91,7 +95,7 @@ export function createRecognizerDesk(
     }
   }
 
-  function close(run: Run, how: 'stop' | 'abort') {
+  function close(run: Run, how: 'stop' | 'abort', limitMs = IDLE_LIMIT_MS) {
     if (how === 'abort') run.listener = null
     if (holder !== run) {
       const place = waiting.indexOf(run)
@@ -99,14 +103,14 @@ export function createRecognizerDesk(
       waiting.splice(place, 1)
       return finish(run, { type: 'end' })
     }
-    if (!run.isClosing) setLimit(run, () => forceEnd(run))
+    if (!run.isClosing) setLimit(run, () => forceEnd(run), limitMs)
     run.isClosing = true
     if (run.isTaken) recognizer[how]()
   }
 
   function forceEnd(run: Run) {
+    setLimit(run, () => finish(run, { type: 'end' }), ABORT_LIMIT_MS)
     recognizer.abort()
-    finish(run, { type: 'end' })
   }
 
   function refuse(run: Run) {
@@ -156,7 +160,11 @@ export function createRecognizerDesk(
       waiting.push(run)
       setLimit(run, () => refuse(run))
       next()
-      return { over, stop: () => close(run, 'stop'), abort: () => close(run, 'abort') }
+      return {
+        over,
+        stop: (isComplete) => close(run, 'stop', isComplete ? IDLE_LIMIT_MS : LAST_WORDS_LIMIT_MS),
+        abort: () => close(run, 'abort'),
+      }
     },
   }
 }

@@ -4,7 +4,7 @@ import Animated, { type CSSStyle, useReducedMotion } from 'react-native-reanimat
 import { play } from '@/ui/keyframes'
 import { useAppWindow } from '@/ui/useAppWindow'
 
-const COLORS = ['#FF6767', '#FFB1B1', '#FF9B9B', '#FFD700', '#FF85A2', '#FFA07A', '#87CEEB', '#98FB98']
+const COLORS = ['#FF5D5D', '#FFB1B1', '#FF9B9B', '#FFD700', '#FF85A2', '#FFA07A', '#87CEEB', '#98FB98']
 const PIECES = Array.from({ length: 40 }, (_, place) => place)
 const FRAMES = 24
 

@@ -122,7 +122,7 @@ function PreviewContent({
         </View>
         <AppText weight="semibold" center>
           {daysLeft > 0
-            ? t('streakShare.moreDaysToUnlock', '{{count}} more days to unlock', { count: daysLeft })
+            ? t('streakShare.moreDaysToUnlock', { count: daysLeft })
             : t('streakShare.unlocked', 'Unlocked!')}
         </AppText>
         <Button

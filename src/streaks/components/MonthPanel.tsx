@@ -2,6 +2,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { learnerToday } from '@/learner/learnerClock'
 import type { MonthlyActivityCalendar } from '@/learner/streakTypes'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
@@ -26,7 +27,7 @@ export function MonthPanel({
 }) {
   const { t } = useTranslation('profile')
   const { width } = useAppWindow()
-  const [cursor, setCursor] = useState(() => monthOf(new Date()))
+  const [cursor, setCursor] = useState(() => monthOf(learnerToday()))
   const { calendar, hasFailed, retry } = useActivityMonth(cursor, calendarData, loadMonthlyCalendar)
   return (
     <View style={styles.panel}>

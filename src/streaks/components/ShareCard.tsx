@@ -23,7 +23,7 @@ const THEMES = {
   light: {
     ground: ['#FFFFFF', '#FFD6D6'],
     text: semanticColors.point,
-    secondary: 'rgba(255,103,103,0.5)',
+    secondary: 'rgba(255,93,93,0.5)',
   },
   bold: {
     ground: [semanticColors.point, semanticColors.point],

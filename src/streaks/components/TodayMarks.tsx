@@ -16,7 +16,7 @@ const AnimatedPath = Animated.createAnimatedComponent(Path)
 
 const CHECK = 'M4 12.5L9.5 18L20 6'
 const CHECK_LENGTH = 24
-const GLOW = '255, 103, 103'
+const GLOW = '255, 93, 93'
 
 /** A ring that flashes and flies outwards. */
 const flash = (delayMs: number) =>

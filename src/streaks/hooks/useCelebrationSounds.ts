@@ -1,12 +1,9 @@
 import unlockSound from '@assets/sounds/combo5.wav'
 import milestoneSound from '@assets/sounds/streak_yay.wav'
 import { useEffect } from 'react'
-import {
-  ensureIosPlaybackAudioSession,
-  pauseAudioPlayerSafely,
-  seekAndPlayAudioPlayer,
-} from '@/core/safeAudioPlayer'
-import { useAudioPlayer } from '@/core/useAudioPlayer'
+import { AudioSessionManager } from '@/core/audio/audioSessionManager'
+import { pauseAudioPlayerSafely, seekAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
+import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import type { AudioPlayer } from '@/platform/audio/types'
 
 const MILESTONE_MS = 400
@@ -19,7 +16,7 @@ async function play(player: AudioPlayer, name: 'milestone' | 'unlock', isWanted:
     loggerData: { player: name },
     shouldContinue: isWanted,
   }
-  await ensureIosPlaybackAudioSession()
+  await AudioSessionManager.ensurePlayback({ reason: 'streak-share-screen:celebration', force: true })
   pauseAudioPlayerSafely(args)
   await seekAndPlayAudioPlayer({ ...args, position: 0 })
 }

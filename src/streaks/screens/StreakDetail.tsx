@@ -71,7 +71,7 @@ export function StreakDetailScreen({
             {streakData.currentStreak}
           </AppText>
           <AppText variant="heading" style={color}>
-            {t('streak.daysStreak', 'days streak')}
+            {t('streak.daysStreak')}
           </AppText>
         </View>
         <MonthPanel key={user?.id} calendarData={calendarData} loadMonthlyCalendar={loadMonthlyCalendar} />

@@ -1,4 +1,5 @@
 import { getWeekdayNames } from '@/core/dateNames'
+import { learnerToday } from '@/learner/learnerClock'
 import type { StreakData } from '@/learner/streakTypes'
 
 /**
@@ -19,7 +20,7 @@ export interface StreakMilestoneDay {
 }
 
 /** Seven days of the streak around today; none once it is two weeks long. */
-export function getMilestoneDays(streak: number, now = new Date()): StreakMilestoneDay[] {
+export function getMilestoneDays(streak: number, now = learnerToday()): StreakMilestoneDay[] {
   if (streak >= 14) return []
   const weekdays = getWeekdayNames(2)
   const start = streak <= 7 ? 1 : 7

@@ -47,8 +47,8 @@ export const LibraryVocaRow = memo(function LibraryVocaRow({
       style={[styles.row, status === 'current' && styles.current]}
       testID={`library-voca-day-${day}`}
     >
-      <View style={[styles.content, status === 'ahead' && styles.ahead]}>
-        <View style={styles.thumbnail}>
+      <View style={styles.content}>
+        <View style={[styles.thumbnail, status === 'ahead' && styles.ahead]}>
           <Image
             key={key}
             onError={onError}
@@ -69,7 +69,12 @@ export const LibraryVocaRow = memo(function LibraryVocaRow({
               </AppText>
             </View>
           </View>
-          <AppText weight="semibold" numberOfLines={2} style={styles.topic}>
+          <AppText
+            weight="semibold"
+            color={status === 'ahead' ? 'inkSoft' : 'ink'}
+            numberOfLines={2}
+            style={styles.topic}
+          >
             {topic}
           </AppText>
         </View>

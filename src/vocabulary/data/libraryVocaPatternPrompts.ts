@@ -40,10 +40,10 @@ export const LIBRARY_VOCA_PATTERN_PROMPTS: Record<string, LibraryVocaSentence> =
     'This is my coffee.',
   ),
   '___ 어디예요?': sentence(
-    'joe-song-ham-ni-da-yeo-gi-eo-di-ye-yo_excuse-me-where-are-we_8bd5a96e',
-    '죄송합니다, 여기 어디예요?',
-    'joe-song-ham-ni-da yeo-gi eo-di-ye-yo',
-    'Excuse me, where are we?',
+    'jeo-gi-yo-keo-pi-eo-di-ye-yo_excuse-me-where-is-the-coffee_913db152',
+    '저기요, 커피 어디예요?',
+    'jeo-gi-yo keo-pi eo-di-ye-yo',
+    'Excuse me, where is the coffee?',
   ),
   '___에 가요': sentence(
     'eun-haeng-e-ga-yo_im-going-to-the-bank_565f1c09',

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { useLatestRef } from '@/core/useLatestRef'
+import { recordEnding } from '@/learner/endings'
 import {
   OPENING,
   type ReviewSessionCommand,
@@ -50,7 +51,8 @@ export function useReviewSession(userId: string, onExit: () => void) {
       case 'silence':
         return audio.pauseAudio()
       case 'advance':
-        return advanceReviews(userId, command.wordMediaKeys)
+        advanceReviews(userId, command.wordMediaKeys)
+        return recordEnding(userId)
       case 'count':
         return send({
           type: 'counted',

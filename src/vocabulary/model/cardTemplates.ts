@@ -48,6 +48,13 @@ export const CONVERSATION_PRACTICE: CardTemplate = {
   requirements: { mediaType: 'sentence', hasAudio: true },
 }
 
+/** Every template by its card type. */
+export const CARD_TEMPLATES = new Map<string, CardTemplate>(
+  [...WORD_SLOTS, HANGUL_TYPING, FILL_IN_THE_BLANK, SENTENCE_ORDERING, CONVERSATION_PRACTICE].map(
+    (template) => [template.screenType, template],
+  ),
+)
+
 const MOST_KEY_STEPS = 24
 
 /** Short words of whole syllables: what a beginner can type without tiring of it. */

@@ -40,19 +40,28 @@ export function blankSentence({ wordKor, roman }: WordMedia): BlankedSentence | 
   }
 }
 
-/** Wrong words for a blank, from the sentences and words around it. */
+/**
+ * Wrong words for a blank, from the sentences and words around it. Those that end alike or also close a sentence come
+ * first: the only verb among nouns would give itself away.
+ */
 export function generateWordDistractors(answer: string, pool: readonly WordMedia[]): WordOption[] {
-  const taken = new Set([answer, ''])
-  const found: WordOption[] = []
+  const found = new Map<string, { option: WordOption; closes: boolean }>()
   for (const { wordKor, roman } of pool) {
+    const words = splitWords(wordKor)
     const romanWords = splitWords(roman)
-    for (const [index, raw] of splitWords(wordKor).entries()) {
+    for (const [index, raw] of words.entries()) {
       const word = stripKorean(raw)
-      if (taken.has(word)) continue
-      taken.add(word)
-      found.push({ word, romanization: stripRoman(romanWords[index]) })
-      if (found.length === WRONG_WORDS) return found
+      const closes = words.length > 1 && index === words.length - 1
+      if (word && !found.has(word))
+        found.set(word, { option: { word, romanization: stripRoman(romanWords[index]) }, closes })
     }
   }
-  return found
+  const closes = found.get(answer)?.closes ?? false
+  found.delete(answer)
+  const likeness = (one: { option: WordOption; closes: boolean }) =>
+    (one.option.word!.at(-1) === answer.at(-1) ? 2 : 0) + (one.closes === closes ? 1 : 0)
+  return [...found.values()]
+    .sort((a, b) => likeness(b) - likeness(a))
+    .slice(0, WRONG_WORDS)
+    .map(({ option }) => option)
 }

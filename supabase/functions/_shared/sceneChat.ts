@@ -1,12 +1,13 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
+import { replyTo } from './answer.ts'
 import { Refusal } from './handler.ts'
-import { isKorean, romanize } from './korean.ts'
+import { romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
 
 /** A chat that follows a written scene: what the character says, and when the scene is over. */
 
 export type Line = { text: string; romanization?: string; translation?: unknown }
-type Reply = { keywords: string[]; messages: Line[]; nextSceneId?: string }
+export type Reply = { keywords: string[]; messages: Line[]; nextSceneId?: string }
 /** A card that stands under the scene's opening. The choices are the scene's suggestions. */
 export type Interaction =
   | { type: 'choices' }
@@ -152,32 +153,9 @@ export function openChat(card: Card, locale: string, now: string): State {
   }
 }
 
-/** Japanese and Chinese have no gaps between words: there each sign counts. */
-const wordsOf = (text: string) =>
-  new Set(text.toLowerCase().match(/[\p{sc=Han}\p{sc=Hira}\p{sc=Kana}]|\p{L}+/gu))
-
-/** In the learner's own language: the suggestion that is meant, by the words that only this one has. */
-function understand(scene: Scene, text: string, locale: string): string {
-  if (isKorean(text)) return text
-  const said = wordsOf(text)
-  const meanings = scene.suggestions.map((line) => wordsOf(inLanguage(line.translation, locale)))
-  const scores = meanings.map(
-    (own) =>
-      [...own].filter((word) => said.has(word) && meanings.every((m) => m === own || !m.has(word))).length,
-  )
-  const best = Math.max(0, ...scores)
-  return best > 0 ? scene.suggestions[scores.indexOf(best)]!.text : text
-}
-
-/** The first reply whose keyword occurs answers; otherwise the scene's general answers take turns. */
-function replyTo(scene: Scene, text: string, turn: number): Omit<Reply, 'keywords'> {
-  const said = text.toLowerCase()
-  const reply = scene.replies.find(({ keywords }) =>
-    keywords.some((word) => said.includes(word.toLowerCase())),
-  )
-  const general = scene.fallbackMessages
-  return reply ?? { messages: general.length === 0 ? [] : [general[turn % general.length]!] }
-}
+/** A scene's general answers take turns. */
+const generalAnswer = ({ fallbackMessages: general }: Scene, turn: number): Line[] =>
+  general.length === 0 ? [] : [general[turn % general.length]!]
 
 type Moment = { locale: string; now: string }
 
@@ -208,13 +186,14 @@ export function takeTurn(
     sceneId: scene.sceneId,
   }
   const transcript = [...state.transcript_payload, said]
-  const reply = replyTo(scene, understand(scene, turn.text, turn.locale), state.turn_count)
-  transcript.push(...spoken(scene, reply.messages, turn.locale, transcript.length, turn.now))
+  const reply = replyTo(scene, turn.text, turn.locale)
+  const messages = reply?.messages ?? generalAnswer(scene, state.turn_count)
+  transcript.push(...spoken(scene, messages, turn.locale, transcript.length, turn.now))
   const turns = transcript.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,
   ).length
   const next = { ...state, turn_count: state.turn_count + 1, transcript_payload: transcript }
-  return turns < scene.turnsToNext ? next : goOn(card, next, reply.nextSceneId ?? scene.nextSceneId, turn)
+  return turns < scene.turnsToNext ? next : goOn(card, next, reply?.nextSceneId ?? scene.nextSceneId, turn)
 }
 
 /** A permission or reminder card is answered without a message. */

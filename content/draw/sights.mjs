@@ -1,0 +1,91 @@
+/** Pictures of words that the emoji set shows as something else, 640 wide. */
+import { person } from './groups.mjs'
+import { disc, fill, INK, newId, outline, place, solid, stroke } from './ink.mjs'
+import { dot, fade, rect } from './scenes.mjs'
+
+export const flat = (shape, colour, on) => solid(shape, colour, { shade: 0, line: 12, on })
+const box = (x, y, width, height) => outline(`M${x} ${y}H${x + width}V${y + height}H${x}Z`)
+/** A view in a round or square window. */
+const seen = (shape, content) => {
+  const id = newId()
+  return `${shape(INK, 24)}<clipPath id="${id}">${shape('#fff', 0)}</clipPath><g clip-path="url(#${id})">${content}</g>`
+}
+
+const crate = (x, colour) =>
+  [0, 1, 2, 3, 4]
+    .map((i) => flat(disc(x - 62 + (i % 3) * 62 + (i > 2 ? 31 : 0), i > 2 ? 62 : 102, 36), colour))
+    .reverse()
+    .join('') + flat(box(x - 100, 120, 200, 92), '#c98d68')
+const tree = (x, size, colour) =>
+  place(
+    x,
+    110,
+    size,
+    [
+      [box(-16, -60, 32, 150), '#a8795b'],
+      [outline('M-30-40C-130-30-140-140-84-170C-90-260 90-260 84-170C140-140 130-30 30-40Z'), colour],
+    ]
+      .map(([shape, paint]) => solid(shape, paint, { shade: 0, line: 12 / size }))
+      .join(''),
+  )
+const wave = (y, colour) =>
+  fill(`M-340 ${y}Q-280 ${y - 70} -200 ${y}T-40 ${y}T120 ${y}T280 ${y}T440 ${y}V400H-340Z`, colour)
+/** A print on paper with a white edge. */
+export const print = (content) => (x, y, size) =>
+  place(
+    x,
+    y,
+    size / 640,
+    flat(box(-240, -290, 480, 580), '#ffffff') +
+      seen(box(-200, -250, 400, 400), rect(-200, -250, 400, 400, '#bfe8fb') + content()),
+    -6,
+  )
+
+const drawn = (draw) => (x, y, size) => place(x, y, size / 640, draw())
+
+export const SIGHTS = {
+  market: drawn(
+    () =>
+      `${flat(box(-270, -180, 540, 420), '#ffe9cf')}${crate(-190, '#ff6f61')}${crate(190, '#8fcf6a')}${crate(0, '#ffb347')}${flat(box(-300, 210, 600, 70), '#a56b4b')}
+       ${flat(outline('M-260-290H260L320-110A53 53 0 0 1 213-110A53 53 0 0 1 107-110A53 53 0 0 1 0-110A53 53 0 0 1-107-110A53 53 0 0 1-213-110A53 53 0 0 1-320-110Z'), '#ff7b72', [0, 1, 2].map((i) => fill(`M${-173 + i * 173}-290H${-87 + i * 173}L${-107 + i * 213}-40H${-213 + i * 213}Z`, '#fff7ea')).join(''))}`,
+  ),
+  photo: print(() => person('min_ji', 0, -60, 0.5, { eyes: 'joy', brows: 'glad', mouth: 'laugh' })),
+  meeting: drawn(() => {
+    const id = newId()
+    return `<clipPath id="${id}">${rect(-400, -400, 800, 560, '#fff')}</clipPath><g clip-path="url(#${id})">${person('siyun', 0, -150, 0.46, { mouth: 'laugh', brows: 'glad' })}${person('min_ji', -180, -70, 0.46, { mouth: 'smile' })}${person('rovizura', 180, -70, 0.46, { mouth: 'calm' })}</g>
+      ${flat(box(-270, 150, 40, 150), '#a8795b')}${flat(box(230, 150, 40, 150), '#a8795b')}${flat(outline('M-306 90H306L330 210H-330Z'), '#d9a57a')}${[-190, 0, 190].map((x) => flat(outline(`M${x - 44} 116H${x + 36}L${x + 46} 170H${x - 54}Z`), '#ffffff')).join('')}`
+  }),
+  presentation: drawn(
+    () =>
+      `${stroke('M-240 40L-280 290M-20 40L20 290', 16)}${flat(box(-320, -290, 390, 340), '#ffffff', [80, 140, 190, 270].map((height, i) => rect(-290 + i * 84, 20 - height, 58, height, ['#8ec5ff', '#ffd166', '#8fcf9a', '#ff6767'][i], 8)).join(''))}
+       ${person('seoyeon', 195, -30, 0.52, { mouth: 'laugh', brows: 'glad', left: ['greet', 'point'] })}`,
+  ),
+  park: drawn(
+    () =>
+      `${flat(disc(0, 190, 320, 90), '#97d68f')}${tree(-190, 1.35, '#6cbb8f')}${tree(190, 1.5, '#86c980')}${flat(box(-170, 40, 340, 44), '#d9965f')}${flat(box(-170, 100, 340, 30), '#d9965f')}${flat(box(-190, 146, 380, 40), '#c98d68')}${stroke('M-140 190V250M140 190V250', 26)}`,
+  ),
+  sea: drawn(() =>
+    seen(
+      disc(0, 0, 310),
+      `${fade(-320, -320, 640, 330, '#9fdcfb', '#fff1dc')}${dot(130, -150, 52, '#fff3b8')}${rect(-320, -40, 640, 360, '#7fd0ea')}
+       ${place(-110, -40, 1, flat(outline('M-8-30V-170L76-30Z'), '#ffffff') + flat(outline('M-70-14H84L56 30H-44Z'), '#ff6767'))}
+       ${[
+         [40, '#4fb6dd'],
+         [130, '#3aa0cf'],
+         [220, '#2a86b8'],
+       ]
+         .map(([y, colour]) => wave(y - 14, '#ffffff') + wave(y, colour))
+         .join('')}`,
+    ),
+  ),
+  'shopping-bag': drawn(
+    () =>
+      `${stroke('M-90-150V-210Q-90-290 0-290Q90-290 90-210V-150', 38)}${stroke('M-90-150V-210Q-90-290 0-290Q90-290 90-210V-150', 16, '#fff6e8')}${solid(outline('M-220-170H220L250 290H-250Z'), '#ff8fb5', { line: 12 })}${dot(-90, -120, 14, INK)}${dot(90, -120, 14, INK)}${place(0, 90, 2, fill('M0 42C-66-4-48-48-18-43C-7-41 0-33 0-26C0-33 7-41 18-43C48-48 66-4 0 42Z', '#fff6e8'))}`,
+  ),
+  'cycling-helmet': drawn(
+    () =>
+      `${stroke('M-190 110Q-150 240 -30 290M150 110Q90 240 -30 290', 30)}${stroke('M-190 110Q-150 240 -30 290M150 110Q90 240 -30 290', 10, '#8d8794')}
+       ${solid(outline('M-310 90C-320-130-170-250 20-250C200-250 300-130 310 40Q300 100 240 96L-250 130Q-306 134-310 90Z'), '#3fa9e0', { line: 12 })}
+       ${['M-230 20C-220-90-160-160-80-190', 'M-110 20C-100-80-50-150 20-190', 'M20 16C30-70 70-130 130-170', 'M150 6C160-50 180-90 220-110'].map((d) => stroke(d, 44) + stroke(d, 22, '#1f5f8a')).join('')}${stroke('M-300 76L300 44', 16, '#fff')}`,
+  ),
+}

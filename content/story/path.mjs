@@ -1,0 +1,132 @@
+/**
+ * The home path, from `stories/path.tsv`: a row for each episode, which its flash cards and a word set follow. What
+ * a set needs and neither the thirty days nor a story brings, the path brings itself.
+ */
+import { existsSync, readFileSync } from 'node:fs'
+import { find, titles } from '../texts/translations.mjs'
+import { keyOf } from './cards.mjs'
+import { MEDIA, SEED } from './files.mjs'
+import { lookUp, wordsIn } from './glossary.mjs'
+import { korean, table } from './texts.mjs'
+
+const PATH = 'real-korean-basics'
+const TONES = ['coral', 'teal', 'gold', 'pink', 'purple']
+const LEVELS = ['absolute_beginner', 'beginner', 'elementary', 'intermediate']
+
+const EPISODES = table('path', 5).map(([level, unit, episode, words, sentence, meaning], index) => ({
+  level: Number(level),
+  unit,
+  episode,
+  drama: episode.replace(/-\d+$/, ''),
+  words: words.split(' '),
+  sentence,
+  meaning,
+  order: index * 3 + 1,
+}))
+
+/** Whether the episode has been filmed and published, as the rows tell that the story tool wrote. */
+function isFilmed({ drama, episode }) {
+  const file = `${SEED}drama_episodes/${drama}.json`
+  const rows = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : []
+  return rows.some(({ id, availability_status }) => id === episode && availability_status === 'published')
+}
+
+/** The path stores what no story brings, and also the word of a story that is still to be made. */
+const isLacking = ({ isOwn, story, key }) => isOwn || (story && !existsSync(`${SEED}word_media/${key}.json`))
+
+/** An episode opens after the one before it in its drama. Whoever begins at its level must have met that one. */
+export function needOpenSteps(episodes) {
+  for (const [index, { episode, drama, level }] of episodes.entries()) {
+    const number = Number(episode.slice(drama.length + 1))
+    const isOpen = (other) => other.episode === `${drama}-${number - 1}` && other.level === level
+    if (number > 1 && !episodes.slice(0, index).some(isOpen))
+      throw new Error(`stories/path.tsv: ${drama}-${number - 1} must come before ${episode}, on its level`)
+  }
+}
+
+/** Where a level begins. While it has no film, its learners begin with the next level that has one, or the last. */
+export const firstOf = (episodes, level) =>
+  episodes.find((one) => one.level >= level) ?? episodes.find((one) => one.level === episodes.at(-1).level)
+
+/** A set shows its three words, then its sentence, which is kept like a word and shows the noun in it. */
+function cardsOf({ episode, words: written, sentence, meaning }, words) {
+  const [, said, shown] = /^(.+?)(?:\[(.+)\])?$/.exec(sentence)
+  const own = (card) => ({ ...card, key: keyOf(card), isOwn: true })
+  const cards = written.map((word) => {
+    const [, ko, image] = /^(.+?)(?:\[(.+)\])?$/.exec(word)
+    const found = lookUp(ko, words)
+    if (words.has(ko)) return words.get(ko)
+    if (!image) throw new Error(`stories/path.tsv, ${episode}: ${ko} needs a picture, as in ${ko}[sparkles]`)
+    if (found?.stem !== ko) throw new Error(`stories/glossary.tsv lacks ${ko}`)
+    return own({ ...korean(ko), image, meaning: found.meaning })
+  })
+  const known = new Map([...words, ...cards.map((card) => [card.ko, card])])
+  const noun = wordsIn(said, known).find(({ card }) => card)?.card ?? cards[0]
+  return [
+    ...cards,
+    own({ ...korean(said), meaning, ...(shown ? { image: shown } : { shows: noun.key, noun }) }),
+  ]
+}
+
+/** The rows of the path by table, and the `cards` that it brings itself. Episodes without a film are `missing`. */
+export function planPath(words) {
+  const episodes = EPISODES.filter(isFilmed)
+  needOpenSteps(episodes)
+  const units = [...new Set(EPISODES.map(({ unit }) => unit))]
+  const unitId = (unit) => `${PATH}-unit-${String(units.indexOf(unit) + 1).padStart(2, '0')}`
+  const toneOf = (unit) => TONES[units.indexOf(unit) % TONES.length]
+  const sets = episodes.map((one) => ({ id: `${PATH}-voca-${one.episode}`, cards: cardsOf(one, words) }))
+  const node = ({ unit, order, drama, episode }, kind, after) => ({
+    id: `${PATH}-${kind}-${episode}`,
+    path_id: PATH,
+    unit_id: unitId(unit),
+    kind,
+    sort_order: order + after,
+    tone: toneOf(unit),
+    story_drama_id: kind === 'voca' ? null : drama,
+    story_episode_id: kind === 'voca' ? null : episode,
+    is_published: true,
+  })
+  const needed = sets.flatMap(({ cards }) =>
+    cards.flatMap((card) => (card.noun ? [card.noun, card] : [card])),
+  )
+  return {
+    missing: EPISODES.filter((one) => !episodes.includes(one)).map(({ episode }) => episode),
+    cards: [...new Map(needed.map((card) => [card.key, card])).values()].filter(isLacking),
+    rows: {
+      home_learning_paths: [{ id: PATH, path_key: PATH, status: 'published' }],
+      home_learning_path_units: units.map((title, index) => ({
+        id: unitId(title),
+        path_id: PATH,
+        sort_order: index + 1,
+        title,
+        title_i18n: find(titles, title),
+        tone: toneOf(title),
+      })),
+      home_learning_path_nodes: episodes.flatMap((one) =>
+        ['story', 'flash_card', 'voca'].map((kind, after) => node(one, kind, after)),
+      ),
+      home_learning_path_voca_items: sets.flatMap(({ id, cards }) =>
+        cards.map(({ key }, index) => ({ node_id: id, word_media_key: key, sort_order: index + 1 })),
+      ),
+      home_learning_path_level_windows: LEVELS.map((korean_level, index) => ({
+        path_id: PATH,
+        korean_level,
+        start_unit_order: units.indexOf(firstOf(episodes, index + 1).unit) + 1,
+        end_unit_order: null,
+        start_sort_order: null,
+        end_sort_order: null,
+      })),
+    },
+  }
+}
+
+/** Every card of a set needs its picture and its recording, or its step can't be played. */
+export function needMedia({ rows }) {
+  for (const { node_id, word_media_key: key } of rows.home_learning_path_voca_items) {
+    const lacking = ['image.png', 'audio.mp3'].find(
+      (file) => !existsSync(`${MEDIA}word-media/words/${key}/${file}`),
+    )
+    if (lacking) throw new Error(`${node_id}: ${key} has no ${lacking}`)
+  }
+}

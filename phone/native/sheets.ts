@@ -1,0 +1,63 @@
+import type { RefObject } from 'react'
+import { NativeModules, Platform } from 'react-native'
+
+const isAndroid = Platform.OS === 'android'
+
+/** What the owner has been offered to send on, and how often to rate the app. */
+export const offered = { shares: [] as object[], ratings: 0 }
+/** What they make of it. */
+export const owner = { shares: true, isKnown: true }
+
+/** ShareModule.kt: nobody learns whether anything was sent. */
+const ShareModule = {
+  async share(content: object) {
+    offered.shares.push(content)
+    return { action: 'sharedAction' }
+  },
+}
+
+/** RCTActionSheetManager.mm */
+const ActionSheetManager = {
+  showShareActionSheetWithOptions(
+    content: object,
+    _onError: unknown,
+    onDone: (isDone: boolean, by: string | null) => void,
+  ) {
+    offered.shares.push(content)
+    onDone(owner.shares, owner.shares ? 'com.apple.UIKit.activity.Message' : null)
+  },
+}
+
+Object.assign(NativeModules, isAndroid ? { ShareModule } : { ActionSheetManager })
+
+let pictures = 0
+
+/** RNViewShotModule.java, RNViewShot.mm:200: iOS names the file by its path alone. */
+export async function captureRef(view: RefObject<unknown>) {
+  if (!view.current) throw new Error('findNodeHandle failed to resolve view=null')
+  pictures += 1
+  return isAndroid ? `file:///cache/capture${pictures}.png` : `/tmp/ReactNative/capture${pictures}.png`
+}
+
+/** SharingModule.kt:95 takes files only. */
+export const sharing = {
+  async shareAsync(url: string) {
+    if (!url.startsWith('file:'))
+      throw new Error("Only local file URLs are supported (expected scheme to be 'file')")
+    offered.shares.push({ url })
+  },
+}
+
+export const storeReview = {
+  isAvailableAsync: async () => true,
+  async requestReview() {
+    offered.ratings += 1
+  },
+}
+
+export const localAuthentication = {
+  hasHardwareAsync: async () => true,
+  isEnrolledAsync: async () => true,
+  authenticateAsync: async () =>
+    owner.isKnown ? { success: true } : { success: false, error: 'user_cancel', warning: '' },
+}

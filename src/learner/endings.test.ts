@@ -1,0 +1,138 @@
+/** @jest-environment node */
+import { startTestBackend, type TestBackend } from '@/core/testBackend'
+import { device } from '@/platform/device'
+
+const DAY = 86_400_000
+let backend: TestBackend
+let SupabaseService: typeof import('@/core/supabaseService').SupabaseService
+let outbox: typeof import('@/core/outbox').outbox
+let endings: typeof import('./endings')
+let service: import('./streakService').StreakService
+let userId: string
+
+beforeAll(async () => {
+  backend = await startTestBackend()
+  SupabaseService = require('@/core/supabaseService').SupabaseService
+  outbox = require('@/core/outbox').outbox
+  endings = require('./endings')
+  service = require('./streakService').StreakService.getInstance()
+}, 60_000)
+beforeEach(async () => {
+  jest.spyOn(device, 'timeZone').mockReturnValue('UTC')
+  const { data, error } = await SupabaseService.getClient().auth.signInAnonymously()
+  if (error) throw error
+  userId = data.user?.id ?? ''
+})
+afterAll(async () => {
+  await SupabaseService.getClient().auth.stopAutoRefresh()
+  await backend.stop()
+})
+
+const readStreak = () => service.getUserStreakData(userId, { force: true })
+const land = () => outbox.flush(userId, 10_000)
+const finishedAt = (at: number, ending: import('./endings').Ending = {}) =>
+  outbox.add({ kind: 'ending', userId, record: 'endings', payload: ending, at: new Date(at).toISOString() })
+
+test('days in a row make a streak; several things of a day are counted, not lost', async () => {
+  expect(await readStreak()).toEqual({
+    currentStreak: 0,
+    longestStreak: 0,
+    lastActivityDate: null,
+    todayHasActivity: false,
+    weeklyActivity: {},
+  })
+  const now = Date.now()
+  for (const age of [2 * DAY, DAY]) finishedAt(now - age)
+  await land()
+  expect(await readStreak()).toMatchObject({ currentStreak: 2, todayHasActivity: false })
+
+  endings.recordEnding(userId)
+  endings.recordEnding(userId)
+  void service.recordPronunciationActivity(userId)
+  await land()
+  const today = new Date(now).toISOString().slice(0, 10)
+  const streak = await readStreak()
+  expect(streak).toMatchObject({
+    currentStreak: 3,
+    longestStreak: 3,
+    todayHasActivity: true,
+    lastActivityDate: today,
+  })
+  expect(streak.weeklyActivity[today]).toMatchObject({ lesson_count: 2, pronunciation_count: 1 })
+})
+
+test('a device whose clock is days off changes no day', async () => {
+  const realNow = Date.now
+  for (const [days, streak] of [
+    [-2, 1],
+    [3, 1],
+  ] as const) {
+    jest.spyOn(Date, 'now').mockImplementation(() => realNow() + days * DAY)
+    endings.recordEnding(userId)
+    await land()
+    expect(await readStreak()).toMatchObject({ currentStreak: streak, todayHasActivity: true })
+    jest.mocked(Date.now).mockRestore()
+  }
+  const { data } = await SupabaseService.getClient().from('user_daily_activities').select('activity_date')
+  expect(data).toEqual([{ activity_date: new Date().toISOString().slice(0, 10) }])
+})
+
+test('the day is that of the learner; a new profile takes over the zone of its device', async () => {
+  const fifteenHalf = new Date(Date.now() - 5 * DAY).setUTCHours(15, 30, 0, 0)
+  const nextDay = new Date(fifteenHalf + DAY).toISOString().slice(0, 10)
+  jest.spyOn(device, 'timeZone').mockReturnValue('Asia/Seoul')
+  finishedAt(fifteenHalf)
+  await land()
+  expect(await readStreak()).toMatchObject({ lastActivityDate: nextDay })
+  expect(await SupabaseService.getUserProfile()).toMatchObject({ timezone: 'Asia/Seoul' })
+
+  // A learner on a journey keeps the calendar.
+  jest.spyOn(device, 'timeZone').mockReturnValue('America/Los_Angeles')
+  finishedAt(fifteenHalf)
+  await land()
+  expect(Object.keys((await readStreak()).weeklyActivity)).toEqual([nextDay])
+})
+
+test('what was taught comes up for review a day later, each word once', async () => {
+  const words = [
+    { key: 'keopi', isWord: true },
+    { key: 'no-media', isWord: true },
+  ]
+  const taught: string[][] = []
+  const stop = endings.onEnding((_, arrived) => arrived && taught.push(arrived.map(({ key }) => key)))
+  finishedAt(Date.now() - 3 * DAY, { words })
+  await land()
+  finishedAt(Date.now(), { words })
+  await land()
+  stop()
+  expect(taught).toEqual([['keopi'], ['keopi']])
+  const { data } = await SupabaseService.getClient().from('user_reviews').select('*')
+  expect(data).toMatchObject([{ word_media_key: 'keopi', srs_stage: 0 }])
+  const [review] = data!
+  expect(Date.parse(review!.next_review_at) - Date.parse(review!.created_at)).toBe(DAY)
+  expect(Math.round((Date.now() - Date.parse(review!.created_at)) / DAY)).toBe(3)
+})
+
+test('an answer that was on its way while something was finished does not take it back', async () => {
+  const send = globalThis.fetch
+  const old = jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const answer = await send(...request)
+    old.mockRestore()
+    endings.recordEnding(userId)
+    await land()
+    return answer
+  })
+  expect(await readStreak()).toMatchObject({ currentStreak: 1, todayHasActivity: true })
+})
+
+test('an account that is gone is noticed by the first step, which takes all others along', async () => {
+  const { authEventEmitter } = require('@/core/authEvents') as typeof import('@/core/authEvents')
+  await SupabaseService.getClient().functions.invoke('delete-user-account', {
+    body: { confirmation: 'DELETE' },
+  })
+  const signedOut = new Promise((resolve) => authEventEmitter.on('forceLogout', () => resolve(true)))
+  outbox.add({ kind: 'unknown', userId, record: 'r', payload: null })
+  endings.recordEnding(userId)
+  expect(await signedOut).toBe(true)
+  expect(outbox.waiting(userId)).toEqual([])
+})

@@ -1,0 +1,107 @@
+import { asStep } from '@/core/asStep'
+import { outbox } from '@/core/outbox'
+import { readRow } from '@/core/readRows'
+import { boolean, type Infer, list, row, text } from '@/core/schema'
+import { SupabaseService } from '@/core/supabaseService'
+import { device } from '@/platform/device'
+import { learnerDay } from './learnerClock'
+
+const ENDING_STEP = 'ending'
+
+/** A word or a sentence, by its key in word media. */
+export type TaughtWord = { key: string; isWord: boolean }
+
+/** What was taught by the thing that a learner has finished. */
+export type Ending = {
+  words?: readonly TaughtWord[]
+  /** Of a scene or an episode only the backend may know the words. */
+  sceneId?: string | null
+  learningItemIds?: readonly string[]
+  /** A spoken attempt makes a day active as a lesson does. */
+  activityType?: 'lesson' | 'pronunciation'
+}
+
+/** `taught` comes once the backend has counted what was finished. */
+type EndingListener = (userId: string, taught: TaughtWord[] | null) => void
+
+/** What a learner has finished on this device and no answer of the backend need hold yet. */
+export type Finished = {
+  days: Set<string>
+  /** Word → the day on which it was taught. */
+  words: Map<string, { isWord: boolean; day: string }>
+  /** Something was finished whose words aren't known here. */
+  hasUnknownWords: boolean
+}
+
+const CountedSchema = row({ day: text, words: list(row({ key: text, isWord: boolean })) })
+
+/** Arrived while the app runs: an answer that was on its way then doesn't hold it. */
+const arrived = new Map<string, Pick<Finished, 'days' | 'words'>>()
+const listeners = new Set<EndingListener>()
+
+let changes = 0
+
+const tell = (userId: string, taught: TaughtWord[] | null) => {
+  changes += 1
+  for (const listener of [...listeners]) listener(userId, taught)
+}
+
+const arrivedOf = (userId: string) => arrived.get(userId) ?? { days: new Set(), words: new Map() }
+
+// Loaded at start-up, so that what an earlier run left behind is sent as well.
+outbox.register<Ending, Infer<typeof CountedSchema>>(ENDING_STEP, {
+  send: async ([entry]) => {
+    const { words = [], learningItemIds = [], sceneId = null, activityType = 'lesson' } = entry!.payload
+    const call = SupabaseService.getClient().rpc('record_ending', {
+      p_time_zone: device.timeZone(),
+      p_activity_type: activityType,
+      p_taught: [...words.map(({ key }) => key), ...learningItemIds],
+      p_scene_id: sceneId,
+    })
+    const counted = await readRow(CountedSchema, asStep(entry!, call), 'recordEnding')
+    if (!counted) throw new Error('The backend did not say what it has counted')
+    return counted
+  },
+  landed([entry], { day, words: taught }) {
+    if (!entry) return
+    const { days, words } = arrivedOf(entry.userId)
+    for (const { key, isWord } of taught) if (!words.has(key)) words.set(key, { isWord, day })
+    arrived.set(entry.userId, { days: days.add(day), words })
+    tell(entry.userId, taught)
+  },
+})
+
+/**
+ * The one way in which anything finished counts: the day, and the words for review. Call it at the moment when the
+ * last thing is done, also in a replay, and before anything is shown. The step is on the device when this returns.
+ */
+export function recordEnding(userId: string | null | undefined, ending: Ending = {}): void {
+  if (!userId) return
+  outbox.add<Ending>({ kind: ENDING_STEP, userId, record: 'endings', payload: ending })
+  tell(userId, null)
+}
+
+/** To be laid over what the backend has answered; it changes nothing where the answer holds it already. */
+export function finishedLately(userId: string): Finished {
+  const { days, words } = arrivedOf(userId)
+  const finished: Finished = { days: new Set(days), words: new Map(words), hasUnknownWords: false }
+  for (const { at, payload } of outbox.waiting<Ending>(userId, ENDING_STEP)) {
+    const { words, sceneId, learningItemIds } = payload
+    const day = learnerDay(Date.parse(at))
+    finished.days.add(day)
+    for (const { key, isWord } of words ?? []) {
+      if (!finished.words.has(key)) finished.words.set(key, { isWord, day })
+    }
+    if (learningItemIds?.length || (sceneId && !words)) finished.hasUnknownWords = true
+  }
+  return finished
+}
+
+/** Grows whenever `finishedLately` may have changed. */
+export const countEndingChanges = (): number => changes
+
+/** Tells when a learner has finished something, and again, with the words that it taught, when it has arrived. */
+export function onEnding(listener: EndingListener): () => void {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}

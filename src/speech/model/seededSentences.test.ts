@@ -1,0 +1,99 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs'
+import { CORRECT_ANSWER_THRESHOLD } from '../types'
+import { computeFinalPronunciationFeedback, getStreamingWordStatus } from './pronunciationFeedback'
+import { normalizeTranscriptForReference, tokenizeKorean } from './transcriptMatching'
+
+function passes(referenceText: string, heard: string) {
+  const transcript = normalizeTranscriptForReference(referenceText, heard)
+  const previousFeedbacks = getStreamingWordStatus(referenceText, transcript)
+  const { score } = computeFinalPronunciationFeedback({ referenceText, transcript, previousFeedbacks })
+  return score >= CORRECT_ANSWER_THRESHOLD
+}
+
+/** Whatever the courses ask learners to say: lines, replies and words. */
+function readSentences(path: string): string[] {
+  if (statSync(path).isDirectory())
+    return readdirSync(path).flatMap((name) => readSentences(`${path}/${name}`))
+  const found: string[] = []
+  JSON.parse(readFileSync(path, 'utf8'), (key, value) => {
+    if (['word_kor', 'korean', 'ko', 'sentence'].includes(key) && typeof value === 'string') found.push(value)
+    return value
+  })
+  return found.filter((text) => /[가-힣]/.test(text) && !/[_a-z]/i.test(text))
+}
+
+const sentences = [
+  ...new Set(
+    ['dramas', 'video_simulations', 'word_media.json'].flatMap((name) =>
+      readSentences(`supabase/seed/${name}`),
+    ),
+  ),
+]
+
+/** Run together, and with each one of the blanks missing. */
+const getSpacings = (words: string[]) => [
+  words.join(' '),
+  words.join(''),
+  ...words
+    .slice(1)
+    .map((_, place) => `${words.slice(0, place + 1).join(' ')}${words.slice(place + 1).join(' ')}`),
+]
+
+const SPELLINGS: ((text: string) => string)[] = [
+  (text) => text,
+  (text) => text.replaceAll('예요', '에요').replaceAll('돼', '되').replaceAll('내', '네'),
+  (text) => text.replaceAll('에요', '예요').replaceAll('되', '돼').replaceAll('네', '내'),
+]
+
+test('every sentence of the courses passes in all its harmless spellings', () => {
+  expect(sentences.length).toBeGreaterThan(900)
+  const failed = sentences.flatMap((sentence) =>
+    SPELLINGS.flatMap((spell) => getSpacings(tokenizeKorean(sentence)).map(spell))
+      .filter((heard) => !passes(sentence, heard))
+      .map((heard) => `${sentence} heard as ${heard}`),
+  )
+  expect(failed).toEqual([])
+})
+
+test('missing blanks make no wrong word right', () => {
+  const isExcused = sentences.flatMap((sentence, place) => {
+    const words = tokenizeKorean(sentence)
+    const others = tokenizeKorean(sentences[(place + 100) % sentences.length]!)
+    return words.flatMap((_, at) => {
+      const wrong = words.with(at, others[at % others.length]!)
+      return passes(sentence, wrong.join('')) && !passes(sentence, wrong.join(' ')) ? [wrong.join('')] : []
+    })
+  })
+  expect(isExcused).toEqual([])
+})
+
+test.each([
+  // sentence, heard, passes
+  ['지금 몇 시예요?', '지금 몇시에요', true],
+  ['지금 몇 시예요?', '지금몇 시 에요', true],
+  ['지금 몇 시예요?', '지금 몇개예요', false],
+  ['지금 몇 시예요?', '지금몇개예요', false],
+  ['지금 몇 시예요?', '지금 어디예요', false],
+  ['호텔 어디예요?', '호텔어디에요', true],
+  ['호텔 어디예요?', '화장실어디에요', false],
+  ['호텔 어디예요?', '호텔', false],
+  ['제 거예요.', '제꺼에요', true],
+  ['제 거예요.', '제친구예요', false],
+  ['네 개예요.', '4개에요', true],
+  ['네 개예요.', '내게에요', true],
+  ['네 개예요.', '3개에요', false],
+  ['세 시에 만나요.', '3시에만나요', true],
+  ['세 시에 만나요.', '3시에가요', false],
+  ['만 이천 원이에요.', '12,000원이예요', true],
+  ['만 이천 원이에요.', '만이천원이예요', true],
+  ['만 이천 원이에요.', '만삼천원이예요', false],
+  ['만 이천 원이에요.', '13,000원이에요', false],
+  ['안 돼요.', '안되요', true],
+  ['안 돼요.', '되요', false],
+  ['안 매워요.', '매워요', false],
+  ['커피 하나 주세요.', '커피하나주새요', true],
+  ['커피 하나 주세요.', '커피둘주세요', false],
+  ['커피 하나 주세요.', '물하나주세요', false],
+])('%s heard as %s: %s', (sentence, heard, isRight) => {
+  expect(passes(sentence, heard)).toBe(isRight)
+})

@@ -1,0 +1,174 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import path from 'node:path'
+import { replyTo } from './answer.ts'
+import { inLanguage } from './languages.ts'
+import type { Line, Scene } from './sceneChat.ts'
+import { stanceOf } from './stance.ts'
+
+/** What learners answer to the questions of the seeded chats, in Korean and in their own languages. */
+
+const LANGUAGES = ['ko', 'en', 'ja', 'es', 'zh-TW', 'de', 'fr'] as const
+type Language = (typeof LANGUAGES)[number]
+
+const folder = path.join(__dirname, '../../seed/scene_chat_bundles')
+const questions = readdirSync(folder).flatMap((file) => {
+  const { id, document } = JSON.parse(readFileSync(path.join(folder, file), 'utf8'))
+  return (document.scenes as Scene[])
+    .filter((scene) => scene.replies.length > 0)
+    .map((scene) => ({ name: `${id} ${scene.sceneId}`, scene }))
+})
+
+const meaning = (line: Line, language: Language) =>
+  language === 'ko' ? line.text : inLanguage(line.translation, language)
+
+/** The suggestion whose answer the learner gets; null for the general one. */
+function understood(scene: Scene, text: string, language: Language): string | null {
+  const reply = replyTo(scene, text, language)
+  return reply ? scene.suggestions[scene.replies.indexOf(reply)]!.text : null
+}
+
+const says = (suggestion: string | null, words: RegExp) => words.test(suggestion ?? '')
+const YES = /^(네|응)[,!.]/
+const NO = /^아니/
+const DENIES = / [안못] |^못|못해|없|몰라/
+
+const DENIED: Record<Language, string> = {
+  ko: ' 아니, 안 그래요.',
+  en: " I don't want that.",
+  ja: ' それは嫌です。',
+  es: ' No quiero eso.',
+  'zh-TW': ' 我不要。',
+  de: ' Das will ich nicht.',
+  fr: ' Je ne veux pas ça.',
+}
+
+test.each(questions)(
+  '$name: a suggestion is understood as it stands, and never when it is denied',
+  ({ scene }) => {
+    for (const language of LANGUAGES) {
+      for (const line of scene.suggestions) {
+        const text = meaning(line, language)
+        expect([text, understood(scene, text, language)]).toEqual([text, line.text])
+        const typed = text.toLowerCase().replace(/[.,!?¿¡]/g, '')
+        expect([typed, understood(scene, typed, language)]).toEqual([typed, line.text])
+        const { isNegated, isUnclear } = stanceOf(text, language)
+        // "Me neither": what denies already can't be denied once more.
+        if (isNegated || isUnclear) continue
+        const denied = text + DENIED[language]
+        const answer = understood(scene, denied, language)
+        if (answer !== null && !says(answer, DENIES) && !says(answer, NO))
+          throw new Error(`"${denied}" is taken for "${answer}"`)
+      }
+    }
+  },
+)
+
+/** Each column is an affirmative, a negative or a doubtful answer. */
+const ANSWERS: Record<Language, [yes: string, no: string, doubtful: string]> = {
+  ko: [
+    '네 | 응 | 네, 그럼요! | 물론이죠',
+    '아니요 | 아니요, 괜찮아요 | 싫어요 | 안 돼요 | 못 해요 | 별로 안 좋아해요 | 하고 싶지 않아요 | 하지 마세요 | 시간이 없네요',
+    '문제없어요 | 글쎄요 | 안 바빠요 | 왜 안 돼요? | 잘 모르겠어요 | 나쁘지 않아요 | 약속 없어요',
+  ],
+  en: [
+    'Yes | Sure! | Yes, of course',
+    "No | No, thanks | I don't want to | no i can’t | dont like it | Never | Not today",
+    "No problem | Why not? | I'm not busy | Maybe | I don't know | Not bad | I have no plans",
+  ],
+  ja: [
+    'はい | うん | もちろんです',
+    'いいえ | いいえ、結構です | したくないです | できません | 好きじゃない | 無理です | 時間がないです',
+    '問題ないです | たぶん | 忙しくないです | わかりません | 悪くないですね | そうかもしれません',
+  ],
+  es: [
+    'Sí | Claro | Vale, gracias',
+    'No | No, gracias | No quiero | No puedo | No me gusta nada | Nunca | Hoy no',
+    'No hay problema | ¿Por qué no? | No estoy ocupada | Quizás | No lo sé | Nada mal',
+  ],
+  'zh-TW': [
+    '是 | 好 | 當然！',
+    '不 | 不用，謝謝 | 我不想 | 不行 | 我不喜歡 | 沒有 | 今天不行',
+    '為什麼不呢？ | 我不忙 | 也許 | 可能吧 | 我沒有安排',
+  ],
+  de: [
+    'Ja | Klar! | Ja, gern',
+    'Nein | Nein, danke | Ich will nicht | Ich kann das nicht | Das mag ich nicht | Nie | Heute nicht',
+    'Kein Problem | Warum nicht? | Ich bin nicht beschäftigt | Vielleicht | Ich weiß nicht | Nicht schlecht',
+  ],
+  fr: [
+    "Oui | Ouais | Oui, d'accord",
+    "Non | Non, merci | Je ne veux pas | Je peux pas | Je n’aime pas ça | Jamais | Pas aujourd'hui",
+    'Pas de problème | Je ne suis pas occupée | Peut-être | Je ne sais pas | Pas mal ! | On verra',
+  ],
+}
+
+test.each(questions)(
+  '$name: no "no" counts as a yes, no "yes" as a no, and what is doubtful as neither',
+  ({ scene }) => {
+    const wrong: string[] = []
+    for (const language of LANGUAGES) {
+      const [yes, no, doubtful] = ANSWERS[language].map((column) => column.split(' | '))
+      const check = (texts: string[], isWrong: (answer: string | null) => boolean) => {
+        for (const text of texts) {
+          const answer = understood(scene, text, language)
+          if (isWrong(answer)) wrong.push(`${language} "${text}": ${answer}`)
+        }
+      }
+      check(yes!, (answer) => says(answer, NO))
+      check(no!, (answer) => says(answer, YES) && !says(answer, DENIES))
+      check(doubtful!, (answer) => answer !== null)
+    }
+    expect(wrong).toEqual([])
+  },
+)
+
+/** In whole sentences, which share their words with the suggestions: again yes, no and doubtful. */
+const SENTENCES: Record<string, Record<Language, string>> = {
+  'min-ji-weekend free': {
+    ko: '시간 많이 있어요 | 아니요, 시간이 하나도 없어요 | 시간은 있는데 잘 모르겠어요',
+    en: "I have lots of time | No, I don't have time | Maybe I have time",
+    ja: '時間があります | いいえ、時間がありません | たぶん時間があります',
+    es: 'Tengo mucho tiempo | No tengo tiempo | A lo mejor tengo tiempo',
+    'zh-TW': '我有空 | 不，我沒有空 | 我可能有空',
+    de: 'Ich habe viel Zeit | Nein, ich habe keine Zeit | Vielleicht habe ich Zeit',
+    fr: "J'ai tout mon temps | Non, je n'ai pas le temps | J'ai peut-être le temps",
+  },
+  'min-ji-weekend sea': {
+    ko: '수영을 정말 좋아해요 | 수영을 안 좋아해요 | 수영을 싫어하지 않아요',
+    en: "I like swimming a lot | I don't like swimming | I don't mind swimming",
+    ja: '水泳が大好きです | 水泳は好きじゃないです | 水泳は好きかもしれません',
+    es: 'Me gusta mucho nadar | No me gusta nadar | Nadar no me gusta mal',
+    'zh-TW': '我很喜歡游泳 | 我不喜歡游泳 | 我可能喜歡游泳',
+    de: 'Ich schwimme sehr gern | Ich schwimme nicht gern | Vielleicht schwimme ich gern',
+    fr: "J'aime beaucoup nager | Je n'aime pas nager | J'aime peut-être nager",
+  },
+  'min-ji-weekend sing': {
+    ko: '많이 알아요 | 하나도 몰라요 | 아마 알아요',
+    en: "I know a few | I don't know a single one | Maybe I know a few",
+    ja: '少し知っています | 一つも知りません | たぶん少し知っています',
+    es: 'Conozco algunas | No conozco ninguna | Quizás conozco algunas',
+    'zh-TW': '知道一些 | 一些也不知道 | 也許知道一些',
+    de: 'Ein paar kenne ich | Ich kenne kein einziges | Vielleicht ein paar',
+    fr: "J'en connais quelques-unes | Je n'en connais pas | Peut-être quelques-unes",
+  },
+  'do-min-audition dance': {
+    ko: '지금 연습해요 | 지금 연습하지 마세요 | 글쎄요, 연습할까요?',
+    en: "Yes, go ahead | Don't do it now | Maybe now",
+    ja: '練習しましょう | 練習しないでください | たぶん練習',
+    es: 'Ensaya ahora | No ensaya, es tarde | Quizás ensaya',
+    'zh-TW': '練習吧 | 不要練習 | 也許練習',
+    de: 'Üb jetzt | Üb jetzt nicht | Üb jetzt vielleicht',
+    fr: 'Répète maintenant | Ne répète pas | Répète peut-être',
+  },
+}
+
+test.each(Object.entries(SENTENCES))('%s, in whole sentences', (name, rows) => {
+  const { scene } = questions.find((question) => question.name === name)!
+  const yes = scene.suggestions.find(({ text }) => YES.test(text))!.text
+  for (const language of LANGUAGES) {
+    const [affirmative, negative, doubtful] = rows[language].split(' | ')
+    expect([affirmative, understood(scene, affirmative!, language)]).toEqual([affirmative, yes])
+    expect([negative, understood(scene, negative!, language)]).not.toEqual([negative, yes])
+    expect([doubtful, understood(scene, doubtful!, language)]).toEqual([doubtful, null])
+  }
+})

@@ -1,0 +1,93 @@
+import { isKorean, lettersOf } from './korean.ts'
+import { inLanguage } from './languages.ts'
+import type { Reply, Scene } from './sceneChat.ts'
+import { type Stance, stanceOf } from './stance.ts'
+
+/**
+ * Which of a scene's written replies answers the learner. Words find it, but what they were written for must not be
+ * denied by one side only: a "no" that is taken for a "yes" is worse than the general answer.
+ */
+
+const KOREAN = 'ko'
+
+const firstHeardIn = (scene: Scene, text: string) =>
+  scene.replies.find(({ keywords }) =>
+    keywords.some((word) => text.toLowerCase().includes(word.toLowerCase())),
+  )
+
+/** A reply with a denial and another word among its keywords (라면, 안 먹) means that word either way. */
+function meansBoth({ keywords }: Reply): boolean {
+  const signs = keywords.map((word) => stanceOf(word, KOREAN))
+  return signs.some((sign) => sign.isNegated) && signs.some((sign) => !sign.isNegated && !sign.isBare)
+}
+
+function agrees(said: Stance, meant: Stance, reply: Reply): boolean {
+  if (said.isUnclear || meant.isUnclear) return said.isUnclear && meant.isUnclear
+  if (said.isBare) return said.answer === meant.answer
+  if (said.isNegated) return meant.isNegated || meant.answer === 'no'
+  if (meant.isNegated) return said.isFragment || meansBoth(reply)
+  return said.answer === null || said.answer === (meant.answer ?? 'yes')
+}
+
+function replyToKorean(scene: Scene, text: string): Reply | undefined {
+  const said = stanceOf(text, KOREAN)
+  const isPlain = !said.isUnclear && !said.isNegated
+  return scene.replies.find((reply) => {
+    const suggestion = scene.suggestions.find((line) => firstHeardIn(scene, line.text) === reply)
+    const meant = stanceOf(suggestion?.text ?? '', KOREAN)
+    return reply.keywords.some((word) => {
+      const sign = stanceOf(word, KOREAN)
+      // 네 and 아니 count as an answer, not as letters: 좋네요 says no yes.
+      if (sign.isBare)
+        return said.answer === sign.answer && (agrees(said, meant, reply) || (isPlain && !meant.isNegated))
+      if (!text.toLowerCase().includes(word.toLowerCase())) return false
+      return sign.isNegated ? !said.isUnclear : agrees(said, meant, reply)
+    })
+  })
+}
+
+/**
+ * The words that tell a sentence from others; what says yes or no is compared by itself. Japanese and Chinese have no
+ * gaps between words: there each sign counts.
+ */
+function wordsOf(text: string, locale: string): Set<string> {
+  const words = text.toLowerCase().match(/[\p{sc=Han}\p{sc=Hira}\p{sc=Kana}]|\p{L}{2,}/gu) ?? []
+  return new Set(
+    words.filter((word) => {
+      const { isBare, isNegated } = stanceOf(word, locale)
+      return !isBare && !isNegated
+    }),
+  )
+}
+
+/** In the learner's own language: the reply to the suggestion that is meant, by the words that only this one has. */
+function replyToMeaning(scene: Scene, text: string, locale: string): Reply | undefined {
+  const said = stanceOf(text, locale)
+  const words = wordsOf(text, locale)
+  const meanings = scene.suggestions.map((line) => inLanguage(line.translation, locale))
+  const own = meanings.map((meaning) => wordsOf(meaning, locale))
+  const found = scene.suggestions
+    .map((line, place) => ({
+      reply: firstHeardIn(scene, line.text),
+      meant: stanceOf(meanings[place]!, locale),
+      score: [...own[place]!].filter(
+        (word) => words.has(word) && own.every((others) => others === own[place] || !others.has(word)),
+      ).length,
+    }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score)
+    .find(({ reply, meant }) => reply && agrees(said, meant, reply))
+  if (found) return found.reply
+  const isPlain = said.answer !== null && !said.isNegated && !said.isUnclear
+  return isPlain ? replyToKorean(scene, said.answer === 'yes' ? '네' : '아니요') : undefined
+}
+
+/** None for whatever the scene wasn't written for. */
+export function replyTo(scene: Scene, text: string, locale: string): Reply | undefined {
+  const letters = lettersOf(text)
+  const suggestion = scene.suggestions.find((line) =>
+    [line.text, inLanguage(line.translation, locale)].some((own) => lettersOf(own) === letters),
+  )
+  if (suggestion) return firstHeardIn(scene, suggestion.text)
+  return isKorean(text) ? replyToKorean(scene, text) : replyToMeaning(scene, text, locale)
+}
