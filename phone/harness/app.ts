@@ -6,15 +6,20 @@ import { createElement } from 'react'
 import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
 import { openStore } from '@/platform/keyValueStore'
 import { qaBootstrapSecret } from '../../backend/settings'
+import { startPhone, stopPhone } from '../layout/photographer'
 
 export const routeFiles = ctx.keys()
 
 /** A cold start from the phone's home screen. Once in a test file: modules keep their state. */
 export function launch() {
+  startPhone()
   render(createElement(ExpoRoot, { context: ctx }))
 }
 
-afterAll(cleanup)
+afterAll(() => {
+  cleanup()
+  stopPhone()
+})
 
 export const pathname = () => store.getRouteInfo().pathname
 

@@ -31,9 +31,15 @@ export function tutorSpeechLayout(width: number, height: number) {
     bubble: { width: wide(322), minHeight: high(91) },
     corners: { borderRadius: even(16), borderTopLeftRadius: 0 },
     shadow: createShadow(uniform),
-    speaker: { left: wide(17), top: even(-22.16), paddingHorizontal: wide(14), borderRadius: even(20) },
+    speaker: {
+      left: wide(17),
+      bottom: '100%',
+      marginBottom: even(-1.84),
+      paddingHorizontal: wide(14),
+      borderRadius: even(20),
+    },
     speakerText: type(16, 24),
-    textArea: { paddingHorizontal: wide(16), paddingVertical: high(20) },
+    textArea: { paddingHorizontal: wide(16), paddingVertical: Math.max(high(20), 14) },
     text: { ...type(15, 22), color: '#000000' },
   }
 }

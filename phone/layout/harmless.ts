@@ -1,0 +1,9 @@
+/** Findings that are meant so, or in which this tool is wrong. */
+const harmless: RegExp[] = [
+  // It comes over whatever is on screen, and can be sent away.
+  /^(fake-(incoming-)?call-banner|"Incoming call").* lies over /,
+  // An address may be as long as it likes.
+  /^"[^" ]+@.* is shortened$/,
+]
+
+export const isHarmless = (fault: string) => harmless.some((meant) => meant.test(fault))
