@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import * as openers from '@/navigation/modalRouteOpeners'
 import { launch, pathname, signInLearner } from './harness/app'
-import { find, seen, type Target, tap, until } from './harness/screen'
+import { find, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 
 const nothing = () => {}
@@ -32,4 +32,3 @@ test.each<[name: string, open: openers.OpenModalRoute, props: object]>([
   router.back()
   await until('home', () => pathname() === '/home')
 })
-

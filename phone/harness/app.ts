@@ -53,5 +53,13 @@ export async function signInLearner() {
 export const rows = (query: string): Promise<Record<string, unknown>[]> =>
   ask(`/rest/v1/${query}`, { authorization: `Bearer ${session().access_token}` })
 
+/** As the learner's app could do it. */
+export const insert = (table: string, row: object) =>
+  ask(
+    `/rest/v1/${table}?select=*`,
+    { authorization: `Bearer ${session().access_token}`, prefer: 'return=representation' },
+    row,
+  )
+
 export const procedure = (name: string, values: object) =>
   ask(`/rest/v1/rpc/${name}`, { authorization: `Bearer ${session().access_token}` }, values)

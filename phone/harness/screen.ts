@@ -118,6 +118,12 @@ export function touch(view: View | undefined): boolean {
   return true
 }
 
+/** Sends the uppermost sheet or dialog away, as the system's back does. */
+export const closeModal = () =>
+  shown((_, { type }) => String(type) === 'Modal')
+    .at(-1)
+    ?.props.onRequestClose?.()
+
 /** Waits until the view is there and takes a touch. */
 export async function tap(target: Target) {
   await until(`a tap on ${target}`, () => touch(seen(target)))

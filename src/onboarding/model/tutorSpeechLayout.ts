@@ -33,7 +33,7 @@ export function tutorSpeechLayout(width: number, height: number) {
     shadow: createShadow(uniform),
     speaker: {
       left: wide(17),
-      bottom: '100%',
+      bottom: '100%' as const,
       marginBottom: even(-1.84),
       paddingHorizontal: wide(14),
       borderRadius: even(20),
