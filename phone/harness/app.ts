@@ -2,18 +2,19 @@ import { cleanup, render } from '@testing-library/react-native/pure'
 import { ExpoRoot } from 'expo-router'
 import { ctx } from 'expo-router/_ctx'
 import { store } from 'expo-router/build/global-state/router-store'
-import { createElement } from 'react'
+import { createElement, Profiler } from 'react'
 import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
 import { openStore } from '@/platform/keyValueStore'
 import { qaBootstrapSecret } from '../../backend/settings'
-import { startPhone, stopPhone } from '../layout/photographer'
+import { noteChange, startPhone, stopPhone } from '../layout/photographer'
 
 export const routeFiles = ctx.keys()
 
 /** A cold start from the phone's home screen. Once in a test file: modules keep their state. */
 export function launch() {
   startPhone()
-  render(createElement(ExpoRoot, { context: ctx }))
+  const app = createElement(ExpoRoot, { context: ctx })
+  render(createElement(Profiler, { id: 'app', onRender: noteChange }, app))
 }
 
 afterAll(() => {

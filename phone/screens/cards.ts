@@ -83,7 +83,9 @@ const answers: { [Type in LessonScreenType]: (card: LessonItemOf<Type>) => Promi
   Character_ordering: ({ correctAnswer }) => build('character-ordering-chip', correctAnswer),
   async Word_matching({ pairs }) {
     for (const { left, right } of pairs) {
-      await tap(byLabel(/^matching-left-/, left.primary))
+      const word = byLabel(/^matching-left-/, left.primary)
+      await tap(word)
+      await until(`${left.primary} to be chosen`, () => word()?.props['aria-pressed'])
       await tap(byLabel(/^matching-right-/, right))
     }
   },

@@ -105,7 +105,7 @@ export function RecommendedCard({ theme, onPress }: Props) {
         )}
         <LevelBadge theme={theme} style={styles.cardLevel} />
       </View>
-      <AppText variant="label" weight="semibold" color="white" numberOfLines={2}>
+      <AppText variant="label" weight="semibold" color="white" numberOfLines={3}>
         {theme.title}
       </AppText>
     </PressableScale>
