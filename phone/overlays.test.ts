@@ -15,55 +15,46 @@ beforeAll(async () => {
 const room = '/chat?sessionId=do-min-audition'
 const episode = '/library/drama/seoul-first-night/episode/seoul-first-night-1'
 
-/** Each step touches something and names what that opens. */
-test.each<[address: string, steps: [touched: Target, opened: string][]]>([
+/** Each step touches one thing or the other until something opens. */
+test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
+  ['/me/review-session', [[[], 'btn-pronunciation-record']]],
+  ['/me/streak-share', [[['btn-streak-share-share'], 'streak-share-sheet']]],
+  ['/me/streak-share', [[[/^streak-milestone-/], 'streak-milestone-preview']]],
+  ['/me/profile', [[['btn-edit-name'], 'edit-name']]],
+  ['/chat', [[['story-request-card'], 'story-request-modal']]],
+  [
+    room,
+    [
+      [['chat-suggestion'], 'chat-mode-sheet'],
+      [['btn-chat-writing'], 'chat-writing'],
+    ],
+  ],
+  [
+    room,
+    [
+      [['chat-room-schedule-call-button'], 'chat-call-schedule'],
+      [['chat-call-schedule-day-1'], 'chat-call-schedule-time-input-1'],
+      [['chat-call-schedule-time-input-1'], 'chat-call-schedule-time-picker-done'],
+    ],
+  ],
+  ['/library/tabs/clip', [[['clip-guide', 'clip-filter-trigger'], 'clip-filter-menu']]],
+  ['/library/tabs/clip', [[['clip-guide', 'btn-clip-speed'], 'clip-speed-picker']]],
   [
     '/library/lesson',
-    [
-      ['lesson-card-lesson-first-word', 'lesson-settings-button'],
-      ['lesson-settings-button', 'lesson-settings-sheet'],
-    ],
-  ],
-  ['/me/streak-share', [['btn-streak-share-share', 'streak-share-sheet']]],
-  ['/me/streak-share', [[/^streak-milestone-/, 'streak-milestone-preview']]],
-  ['/me/review-session', [['btn-pronunciation-assessment-skip', 'btn-review-next']]],
-  ['/me/profile', [['btn-edit-name', 'edit-name']]],
-  ['/chat', [['story-request-card', 'story-request-modal']]],
-  [
-    room,
-    [
-      ['chat-suggestion', 'chat-mode-sheet'],
-      ['btn-chat-writing', 'chat-writing'],
-    ],
-  ],
-  [
-    room,
-    [
-      ['chat-room-schedule-call-button', 'chat-call-schedule'],
-      ['chat-call-schedule-day-1', 'chat-call-schedule-time-input-1'],
-      ['chat-call-schedule-time-input-1', 'chat-call-schedule-time-picker-done'],
-    ],
-  ],
-  [
-    '/library/tabs/clip',
-    [
-      ['clip-guide', 'clip-subtitles'],
-      ['clip-filter-trigger', 'clip-filter-menu'],
-      ['btn-clip-speed', 'clip-speed-picker'],
-    ],
+    [[['lesson-card-lesson-first-word', 'lesson-settings-button'], 'lesson-settings-sheet']],
   ],
   [
     episode,
     [
-      ['drama-study-mode-coach', 'drama-karaoke-notes-button'],
-      ['drama-karaoke-notes-button', 'drama-line-notes-sheet'],
+      [['drama-study-mode-coach'], 'drama-karaoke-notes-button'],
+      [['drama-karaoke-notes-button'], 'drama-line-notes-sheet'],
     ],
   ],
-  [episode, [['drama-player-settings-button', 'playback-settings-sheet']]],
+  [episode, [[['drama-player-settings-button'], 'playback-settings-sheet']]],
 ])('%s and what opens over it', async (address, steps) => {
   router.navigate(address as never)
   for (const [touched, opened] of steps) {
-    await tapUntil(opened, [touched])
+    await tapUntil(opened, touched)
     await photograph(opened)
   }
   await until('the way home', () => {

@@ -119,10 +119,12 @@ export function touch(view: View | undefined): boolean {
 }
 
 /** Sends the uppermost sheet or dialog away, as the system's back does. */
-export const closeModal = () =>
+export function closeModal() {
+  look()
   shown((_, { type }) => String(type) === 'Modal')
     .at(-1)
     ?.props.onRequestClose?.()
+}
 
 /** Waits until the view is there and takes a touch. */
 export async function tap(target: Target) {
