@@ -60,6 +60,7 @@ const COURSE = {
   order: number,
   emoji: word,
   new: yes,
+  shared: yes,
 }
 const FIELDS = {
   course: COURSE,
@@ -97,7 +98,7 @@ const FIELDS = {
     lesson: word,
   },
 }
-const OPTIONAL = ['new', 'soon', 'lesson', 'clips', 'plays', 'next']
+const OPTIONAL = ['new', 'shared', 'soon', 'lesson', 'clips', 'plays', 'next']
 const OF_FILMS = ['films', 'policy', 'words']
 const PART = { course: 'scene', simulation: 'scene', drama: 'episode' }
 const BRANCHING = Object.keys(PART)
