@@ -362,6 +362,9 @@ test('an anonymous learner takes everything into an existing account, also at th
   network.isUp = true
 
   const restarted = startApp()
+  // The home screen is there before the claim has succeeded.
+  const shown = await restarted.streaks.getUserStreakData(existing)
+  expect(shown.todayHasActivity).toBe(false)
   await restarted.learningState.resumeAnonymousLearningClaim()
   await restarted.outbox.flush(existing, 4000)
   const rows = await rowsOf(existing)
