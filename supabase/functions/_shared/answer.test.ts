@@ -78,12 +78,12 @@ const ANSWERS: Record<Language, [yes: string, no: string, doubtful: string]> = {
   ja: [
     'はい | うん | もちろんです',
     'いいえ | いいえ、結構です | したくないです | できません | 好きじゃない | 無理です | 時間がないです',
-    '問題ないです | たぶん | 忙しくないです | わかりません | 悪くないですね | そうかもしれません',
+    '問題ないです | たぶん | 忙しくないです | わかりません | 悪くないですね | そうかもしれません | そうですね',
   ],
   es: [
-    'Sí | Claro | Vale, gracias',
-    'No | No, gracias | No quiero | No puedo | No me gusta nada | Nunca | Hoy no',
-    'No hay problema | ¿Por qué no? | No estoy ocupada | Quizás | No lo sé | Nada mal',
+    'Sí | Claro | Vale, gracias | Claro que sí | Por supuesto',
+    'No | No, gracias | Claro que no | No quiero | No puedo | No me gusta nada | Nunca | Hoy no',
+    'No hay problema | ¿Por qué no? | No estoy ocupada | Quizás | No lo sé | Nada mal | Lo que quieras',
   ],
   'zh-TW': [
     '是 | 好 | 當然！',

@@ -46,14 +46,26 @@ function replyToKorean(scene: Scene, text: string): Reply | undefined {
   })
 }
 
+/** They stand in sentences about anything. */
+const SMALL_WORDS = new Set(
+  [
+    'the and you for are am is it to of in on at my me so too very with that this',
+    'que de la el los las un una en con por para me te lo mi tu es muy',
+    'ich du ein eine der die das den dem und mit zu im am es ist so sehr mir mich',
+    'que de la le les un une en des du et avec pour je tu me te est ce ça au il',
+    'です ます でした ました',
+  ].flatMap((words) => words.split(' ')),
+)
+
 /**
  * The words that tell a sentence from others; what says yes or no is compared by itself. Japanese and Chinese have no
- * gaps between words: there each sign counts.
+ * gaps between words: there each Chinese sign counts, and the letters between two of them.
  */
 function wordsOf(text: string, locale: string): Set<string> {
-  const words = text.toLowerCase().match(/[\p{sc=Han}\p{sc=Hira}\p{sc=Kana}]|\p{L}{2,}/gu) ?? []
+  const words = text.toLowerCase().match(/\p{sc=Han}|\p{sc=Hira}{2,}|[\p{sc=Kana}ー]{2,}|\p{L}{2,}/gu) ?? []
   return new Set(
     words.filter((word) => {
+      if (SMALL_WORDS.has(word)) return false
       const { isBare, isNegated } = stanceOf(word, locale)
       return !isBare && !isNegated
     }),
