@@ -73,7 +73,7 @@ const ANSWERS: Record<Language, [yes: string, no: string, doubtful: string]> = {
   en: [
     'Yes | Sure! | Yes, of course',
     "No | No, thanks | I don't want to | no i can’t | dont like it | Never | Not today",
-    "No problem | Why not? | I'm not busy | Maybe | I don't know | Not bad | I have no plans",
+    "No problem | Why not? | I'm not busy | Maybe | I don't know | Not bad | I have no plans | How are you?",
   ],
   ja: [
     'はい | うん | もちろんです',
@@ -88,12 +88,12 @@ const ANSWERS: Record<Language, [yes: string, no: string, doubtful: string]> = {
   'zh-TW': [
     '是 | 好 | 當然！',
     '不 | 不用，謝謝 | 我不想 | 不行 | 我不喜歡 | 沒有 | 今天不行',
-    '為什麼不呢？ | 我不忙 | 也許 | 可能吧 | 我沒有安排',
+    '為什麼不呢？ | 我不忙 | 也許 | 可能吧 | 我沒有安排 | 你好嗎？ | 我餓了',
   ],
   de: [
     'Ja | Klar! | Ja, gern',
     'Nein | Nein, danke | Ich will nicht | Ich kann das nicht | Das mag ich nicht | Nie | Heute nicht',
-    'Kein Problem | Warum nicht? | Ich bin nicht beschäftigt | Vielleicht | Ich weiß nicht | Nicht schlecht',
+    'Kein Problem | Warum nicht? | Ich bin nicht beschäftigt | Vielleicht | Ich weiß nicht | Nicht schlecht | Wie geht es dir?',
   ],
   fr: [
     "Oui | Ouais | Oui, d'accord",

@@ -1,6 +1,7 @@
 import { isKorean, lettersOf } from './korean.ts'
 import { inLanguage } from './languages.ts'
 import type { Reply, Scene } from './sceneChat.ts'
+import { isSmallWord } from './smallWords.ts'
 import { type Stance, stanceOf } from './stance.ts'
 
 /**
@@ -46,26 +47,24 @@ function replyToKorean(scene: Scene, text: string): Reply | undefined {
   })
 }
 
-/** They stand in sentences about anything. */
-const SMALL_WORDS = new Set(
-  [
-    'the and you for are am is it to of in on at my me so too very with that this',
-    'que de la el los las un una en con por para me te lo mi tu es muy',
-    'ich du ein eine der die das den dem und mit zu im am es ist so sehr mir mich',
-    'que de la le les un une en des du et avec pour je tu me te est ce ça au il',
-    'です ます でした ました',
-  ].flatMap((words) => words.split(' ')),
-)
+const WORD = /\p{sc=Han}|[\p{L}\p{M}']{2,}/gu
+/** Of a word without Chinese signs the beginning is enough: its end changes. */
+const JAPANESE_WORD = /\p{sc=Han}+|\p{sc=Hira}{3}|[\p{sc=Kana}ー]{2,}/gu
 
 /**
  * The words that tell a sentence from others; what says yes or no is compared by itself. Japanese and Chinese have no
- * gaps between words: there each Chinese sign counts, and the letters between two of them.
+ * gaps between words: a Chinese sign is a word, and so is what a Japanese text writes in one script.
  */
 function wordsOf(text: string, locale: string): Set<string> {
-  const words = text.toLowerCase().match(/\p{sc=Han}|\p{sc=Hira}{2,}|[\p{sc=Kana}ー]{2,}|\p{L}{2,}/gu) ?? []
+  const isJapanese = locale.startsWith('ja')
+  const found =
+    text
+      .toLowerCase()
+      .replaceAll('’', "'")
+      .match(isJapanese ? JAPANESE_WORD : WORD) ?? []
   return new Set(
-    words.filter((word) => {
-      if (SMALL_WORDS.has(word)) return false
+    found.filter((word) => {
+      if (isSmallWord(word, locale)) return false
       const { isBare, isNegated } = stanceOf(word, locale)
       return !isBare && !isNegated
     }),
