@@ -76,7 +76,7 @@ const itemId = (episode, index) => `${episode.id}-${String(index + 1).padStart(2
 const timed = (words, fromMs = 0) =>
   words.map(({ text, startMs, endMs }) => ({ text, startMs: startMs - fromMs, endMs: endMs - fromMs }))
 /** Over the hair: the longest subtitle reaches up to the chin. */
-const TEXT_TOP = 0.135
+const TEXT_TOP = 0.155
 
 const overlay = (lineKey, { ko, ...translations }, startMs, endMs) => ({
   lineKey,
