@@ -98,4 +98,4 @@ do_min (wink hold:shortcake): 좋아. 케이크는 우리 거야! | Good idea. T
 do_min (laugh hold:camera): 하나, 둘, 셋! 만두가 웃어! | One, two, three! Mandu is smiling! | いち、に、さん！マンドゥが笑ってる！ | ¡Un, dos, tres! ¡Mandu sonríe! | 一、二、三！餃子在笑！ | Eins, zwei, drei! Mandu lächelt! | Un, deux, trois ! Mandu sourit !
 
 # grandma
-do_min (wink point): 그런데 할머니한테는 요를 꼭 {붙여=부처}! | But with Grandma, never forget the "yo"! | でも、おばあさんには必ず「ヨ」を付けてね！ | ¡Pero con la abuela, no olvides nunca el «yo»! | 不過跟奶奶說話，一定要加「요」喔！ | Aber bei Oma vergiss das „yo“ nie! | Mais avec grand-mère, n'oublie jamais le « yo » !
+do_min (wink point): 그런데 할머니한테는 요를 꼭 {붙여=부처}! | But with Grandma, never forget the "yo"! | でも、おばあさんには必ず「ヨ」を付けてね！ | ¡Pero con la abuela, no olvides nunca la última sílaba! | 不過跟奶奶說話，一定要加「요」喔！ | Aber bei Oma vergiss das „yo“ nie! | Mais avec grand-mère, n'oublie jamais le « yo » !

@@ -44,7 +44,7 @@ min_ji (surprised): 한 장이요? 저는요? | One ticket? What about me? | 1�
 shot clerk
 clerk (glad hold:ticket): 여기 있습니다. 아홉 시 기차예요. | Here you are. It's the nine o'clock train. | どうぞ。9時の列車です。 | Aquí tiene. Es el tren de las nueve. | 這是您的車票，九點的火車。 | Bitte sehr. Es ist der Zug um neun. | Voilà. C'est le train de neuf heures.
 > * 지금 몇 시예요? | What time is it now? | 今、何時ですか？ | ¿Qué hora es? | 現在幾點？ | Wie spät ist es? | Quelle heure est-il ?
-> 감사합니다!
+> 감사합니다! | Thank you! | ありがとうございます！ | ¡Gracias! | 謝謝！ | Danke! | Merci !
 min_ji (surprised hold:rice-cracker): 오 분 남았어요! 뛰어요! | Five minutes left! Run! | あと5分です！走って！ | ¡Quedan cinco minutos! ¡Corre! | 只剩五分鐘！快跑！ | Noch fünf Minuten! Lauf! | Plus que cinq minutes ! Cours !
 
 scene photo

@@ -75,6 +75,9 @@ export function planDrama(story, words) {
 const itemId = (episode, index) => `${episode.id}-${String(index + 1).padStart(2, '0')}`
 const timed = (words, fromMs = 0) =>
   words.map(({ text, startMs, endMs }) => ({ text, startMs: startMs - fromMs, endMs: endMs - fromMs }))
+/** Between the chin and the longest caption on the smallest phone. */
+const TEXT_TOP = 0.47
+
 const overlay = (lineKey, { ko, ...translations }, startMs, endMs) => ({
   lineKey,
   sourceText: ko,
@@ -83,9 +86,9 @@ const overlay = (lineKey, { ko, ...translations }, startMs, endMs) => ({
     startMs,
     durationMs: endMs - startMs,
     xRatio: 0.5,
-    yRatio: 0.52,
+    yRatio: TEXT_TOP,
     boxWidthRatio: 0.8,
-    fontSizeRatio: 0.06,
+    fontSizeRatio: 0.05,
     color: '#FFFFFF',
     fontFamily: 'system-ui',
   },

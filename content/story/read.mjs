@@ -3,7 +3,16 @@ import { GESTURES, LOOKS, MOODS, thing } from '../draw/acting.mjs'
 import { PLACES } from '../draw/places.mjs'
 import { VOICES } from '../sound/voices.mjs'
 import { ROSTER } from '../texts/people.mjs'
-import { DAY_SENTENCES, DAY_WORDS, inAllLanguages, inEach, korean, sentenceKey, table } from './texts.mjs'
+import {
+  asShown,
+  DAY_SENTENCES,
+  DAY_WORDS,
+  inAllLanguages,
+  inEach,
+  korean,
+  sentenceKey,
+  table,
+} from './texts.mjs'
 
 export const CATEGORIES = table('categories', 2)
 
@@ -26,7 +35,7 @@ function pose(words) {
 
 const word = (value) => value
 const translated = (value) => inAllLanguages(cells(value))
-const titled = (value) => ({ ko: cells(value)[0], ...inAllLanguages(cells(value).slice(1)) })
+const titled = (value) => ({ ko: asShown(cells(value)[0]), ...inAllLanguages(cells(value).slice(1)) })
 const list = (value) => value.split(/, */)
 const oneOf = (known) => (value) => among(known.split(' '), value, 'choice here')
 const yes = (value) => among(['yes', 'no'], value, 'choice here') === 'yes'

@@ -59,6 +59,11 @@ test('a drama is cut into segments only where its ways part', () => {
   assert.deepEqual(episodes[0].segments.map(leads), [['last', 'part-2'], ['last'], ['end']])
 })
 
+test('a caption is shown as it is written, without its spoken form', () => {
+  const { episodes } = drama(`caption: 밤 {9시=아홉시} | ${ALL}\njia: 감사합니다.\nend`)
+  assert.equal(episodes[0].steps.find(({ caption }) => caption).caption.ko, '밤 9시')
+})
+
 test('a thing stays in a hand while the other speaks', () => {
   const { segments } = course(`shot do_min jia\njia (hold:cat): 안녕하세요\ndo_min: 네 | ${ALL}
 do_min (hold:cat): 안녕하세요\njia: 네\njia: 안녕하세요\n# on\ndo_min: 네\n${SOUND}`)

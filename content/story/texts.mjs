@@ -35,9 +35,11 @@ export const sentenceKey = (korean) => korean.replace(/[.!]$/, '')
 
 const SPOKEN_FORM = /\{([^{}=\s]+)=([^{}=\s]+)\}/g
 
+export const asShown = (written) => written.replace(SPOKEN_FORM, '$1')
+
 /** Korean as it is shown, said and romanized. */
 export function korean(written) {
-  const [ko, spoken] = [written.replace(SPOKEN_FORM, '$1'), written.replace(SPOKEN_FORM, '$2')]
+  const [ko, spoken] = [asShown(written), written.replace(SPOKEN_FORM, '$2')]
   const strange = /[^가-힣 .,?!~…]/.exec(spoken)
   if (strange) throw new Error(`"${strange[0]}" cannot be said; give its spoken form, as in {3시=세시}`)
   return { ko, spoken, roman: romanizeLine(spoken) }

@@ -1,6 +1,9 @@
 import { buildWeekDays } from './weekDays'
 
-const streak = (currentStreak: number, last: number) => ({ currentStreak, lastActivityDate: `2026-03-0${last}` })
+const streak = (currentStreak: number, last: number) => ({
+  currentStreak,
+  lastActivityDate: `2026-03-0${last}`,
+})
 const noon = new Date(2026, 2, 8, 12)
 
 test.each([
