@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
     justifyContent: 'center',
     marginTop: spacing.sm,
+    paddingVertical: spacing.sm,
     paddingHorizontal: spacing.md,
     borderRadius: radius.lg,
     borderWidth: 1.5,
