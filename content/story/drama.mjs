@@ -75,8 +75,8 @@ export function planDrama(story, words) {
 const itemId = (episode, index) => `${episode.id}-${String(index + 1).padStart(2, '0')}`
 const timed = (words, fromMs = 0) =>
   words.map(({ text, startMs, endMs }) => ({ text, startMs: startMs - fromMs, endMs: endMs - fromMs }))
-/** Between the chin and the longest caption on the smallest phone. */
-const TEXT_TOP = 0.47
+/** Over the hair: the longest subtitle reaches up to the chin. */
+const TEXT_TOP = 0.155
 
 const overlay = (lineKey, { ko, ...translations }, startMs, endMs) => ({
   lineKey,

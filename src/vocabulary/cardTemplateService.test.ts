@@ -107,6 +107,16 @@ test.each([
   expect(card.options.map(({ word }) => word).sort()).toEqual(options.sort())
 })
 
+test.each([
+  ['왜 그렇게 생각하세요', '그게 중요하다고 생각해요'],
+  ['어제 뭐 했어요', '지금 뭐 해요'],
+])('"%s" offers no other form of its verb, which might be right, too', (text, other) => {
+  const pool = [entry('other', other), ...words, ...sentences]
+  const card = find(generateCards([entry('s', text)], pool), 'Fill_in_the_blank')!
+  expect(card.options.map(({ word }) => word)).not.toContain(other.split(' ').at(-1))
+  expect(card.options).toHaveLength(4)
+})
+
 test('a sentence of laughter alone has nothing to fill in', () => {
   const cards = generateCards([entry('s', 'ㅋㅋㅋ ㅎㅎ!')], words)
   expect(find(cards, 'Fill_in_the_blank')).toBeUndefined()

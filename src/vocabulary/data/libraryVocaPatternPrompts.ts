@@ -4,10 +4,10 @@ import { type LibraryVocaSentence, sentence } from './libraryVocaWord'
 export const LIBRARY_VOCA_PATTERN_PROMPTS: Record<string, LibraryVocaSentence> = {
   '선생님, ___': sentence('seon-saeng-nim_teacher_daac5ca7', '선생님', 'seon-saeng-nim', 'Teacher'),
   '저는 ___이에요': sentence(
-    'an-nyeong-ha-se-yo-jeo-neun-do-mi-ni-e-yo_hello-im-domin_b6c3f656',
+    'an-nyeong-ha-se-yo-jeo-neun-do-mi-ni-e-yo_hello-im-vezid_b6c3f656',
     '안녕하세요, 저는 도민이에요',
     'an-nyeong-ha-se-yo jeo-neun do-mi-ni-e-yo',
-    "Hello, I'm Domin.",
+    "Hello, I'm Vezid.",
   ),
   '___ 사람이에요': sentence(
     'geu-hak-saeng-eun-han-guk-sa-ra-mi-e-yo_that-student-is-korean_3ee9b5d9',
@@ -40,10 +40,10 @@ export const LIBRARY_VOCA_PATTERN_PROMPTS: Record<string, LibraryVocaSentence> =
     'This is my coffee.',
   ),
   '___ 어디예요?': sentence(
-    'jeo-gi-yo-keo-pi-eo-di-ye-yo_excuse-me-where-is-the-coffee_913db152',
-    '저기요, 커피 어디예요?',
-    'jeo-gi-yo keo-pi eo-di-ye-yo',
-    'Excuse me, where is the coffee?',
+    'an-nyeong-ha-se-yo-yeo-gi-eo-di-ye-yo_hello-where-is-this_ddc7a28f',
+    '안녕하세요, 여기 어디예요?',
+    'an-nyeong-ha-se-yo yeo-gi eo-di-ye-yo',
+    'Hello, where is this?',
   ),
   '___에 가요': sentence(
     'eun-haeng-e-ga-yo_im-going-to-the-bank_565f1c09',

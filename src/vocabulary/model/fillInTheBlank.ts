@@ -40,9 +40,12 @@ export function blankSentence({ wordKor, roman }: WordMedia): BlankedSentence | 
   }
 }
 
+/** The first syllable without its final consonant: 해요 and 했어요 begin alike. */
+const beginningOf = (word: string) => Math.floor((word.charCodeAt(0) - 0xac00) / 28)
+
 /**
  * Wrong words for a blank, from the sentences and words around it. Those that end alike or also close a sentence come
- * first: the only verb among nouns would give itself away.
+ * first: the only verb among nouns would give itself away. Another form of the same verb comes last: it might be right.
  */
 export function generateWordDistractors(answer: string, pool: readonly WordMedia[]): WordOption[] {
   const found = new Map<string, { option: WordOption; closes: boolean }>()
@@ -59,7 +62,9 @@ export function generateWordDistractors(answer: string, pool: readonly WordMedia
   const closes = found.get(answer)?.closes ?? false
   found.delete(answer)
   const likeness = (one: { option: WordOption; closes: boolean }) =>
-    (one.option.word!.at(-1) === answer.at(-1) ? 2 : 0) + (one.closes === closes ? 1 : 0)
+    (one.option.word!.at(-1) === answer.at(-1) ? 2 : 0) +
+    (one.closes === closes ? 1 : 0) -
+    (beginningOf(one.option.word!) === beginningOf(answer) ? 4 : 0)
   return [...found.values()]
     .sort((a, b) => likeness(b) - likeness(a))
     .slice(0, WRONG_WORDS)
