@@ -31,6 +31,10 @@ const mediaOf = (row) => ({
   mediaUpdatedAt: versionOf(row),
   mediaType: row.media_type,
 })
+/** For cards that show no picture of it: what they teach comes up for review. */
+const unitOf = (korean) => ({
+  lexicalUnitId: media.find((entry) => entry.word_kor === korean)?.storage_key,
+})
 const voiceOf = ({ roman, media_type }) =>
   `${media_type === 'sentence' ? 'p_' : ''}${roman.replaceAll(' ', '_')}`
 const meaning = (row, name) => ({ [name]: row.meaning_en, [`${name}_i18n`]: row.meaning_i18n })
@@ -60,6 +64,7 @@ const cards = {
     romanizationParts: buildHangulTypingRomanizationParts(korean, roman) ?? undefined,
     inputSequence: buildHangulTypingInputSequence(korean),
     answer: 'completed',
+    ...unitOf(korean),
   }),
   sayWord: (korean) => {
     const row = find(korean)
@@ -121,6 +126,7 @@ const cards = {
     ...meaning(find(answer), 'question'),
     options: order.map((korean) => ({ option: korean, romanization: find(korean).roman })),
     answer,
+    ...unitOf(answer),
   }),
   fill: (korean, blank, choices, answer) => {
     const row = find(korean)
@@ -132,6 +138,7 @@ const cards = {
       options: choices.map(part),
       answer,
       ...meaning(row, 'translation'),
+      ...unitOf(korean),
     }
   },
   order: (korean, others = []) => {
@@ -144,6 +151,7 @@ const cards = {
       tokenRomanizations: words(row.roman),
       distractors: others.map(([word]) => word),
       distractorRomanizations: others.map(([, roman]) => roman),
+      ...unitOf(korean),
     }
   },
   spell: (korean, bank) => {
@@ -165,7 +173,7 @@ const cards = {
       const row = find(korean)
       return {
         id: `pair-${place}`,
-        left: { primary: korean, secondary: row.roman },
+        left: { primary: korean, secondary: row.roman, ...unitOf(korean) },
         ...meaning(row, 'right'),
       }
     }),

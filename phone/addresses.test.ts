@@ -1,7 +1,8 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
 import { launch, pathname, routeFiles, signInLearner } from './harness/app'
-import { seen, shown, until, type View } from './harness/screen'
+import { closeModal, seen, shown, until, type View } from './harness/screen'
+import { photograph } from './layout/photographer'
 import { connection } from './native/engine'
 import { tapNotification } from './native/notifications'
 
@@ -34,6 +35,8 @@ test('every address shows a screen or leads to one', async () => {
     await wait(200)
     await until(`a text at ${address}`, () => connection.requests === 0 && hasText())
     if (seen('error-screen')) throw new Error(`${address} has crashed`)
+    await photograph(address.slice(1).replaceAll('/', '_') || 'start')
+    closeModal()
     if (router.canDismiss()) router.dismissAll()
     router.navigate('/home')
     await until(`the way home from ${address}`, () => seen('home-start-button'))

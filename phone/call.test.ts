@@ -1,7 +1,9 @@
 import { launch, procedure, signInLearner } from './harness/app'
 import { find, seen, tap, touch, until } from './harness/screen'
+import { photograph } from './layout/photographer'
 import { heard } from './native/audio'
 import { isListening, spoken } from './native/recognizer'
+import { playUntil } from './screens/playUntil'
 
 test('a call rings, is spoken to its report and is counted', async () => {
   await signInLearner()
@@ -9,6 +11,8 @@ test('a call rings, is spoken to its report and is counted', async () => {
   await find('home-start-button')
   await tap('tab-chat')
   await tap('chat-list-call-do-min-audition')
+  await find('fake-incoming-accept')
+  await photograph('call-ringing')
   await tap('fake-incoming-accept')
 
   const speak = () => {
@@ -16,11 +20,13 @@ test('a call rings, is spoken to its report and is counted', async () => {
     const hasChosen = seen('call-practice-skip')
     touch(seen(hasChosen ? 'call-practice-record-button' : 'call-practice-choice-0'))
   }
-  await until('the report', () => seen('call-practice-report') ?? speak(), { patience: 3 })
+  const sights = { 'call-choices': 'call-practice-choice-0', 'call-speaking': 'call-practice-record-button' }
+  await playUntil('call-practice-report', speak, sights)
   expect(spoken.length).toBeGreaterThan(1)
   expect(heard.length).toBeGreaterThan(spoken.length)
   await tap('call-practice-done')
   await find('call-end-intro-cta')
+  await photograph('call-end')
   const chat = { p_session_id: 'do-min-audition', p_timezone: 'UTC' }
   await until(
     'the backend to know',

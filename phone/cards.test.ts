@@ -3,6 +3,7 @@ import { LESSON_SCREEN_TYPES, type LessonItem } from '@/core/records/lesson'
 import seed from '../supabase/seed/lessons.json'
 import { launch, pathname, rows, signInLearner } from './harness/app'
 import { find, seen, tap, tapUntil, touch, until } from './harness/screen'
+import { photograph } from './layout/photographer'
 import { heard } from './native/audio'
 import { Playback } from './native/playback'
 import { playCards } from './screens/cards'
@@ -16,12 +17,19 @@ test('lessons with every card type are played to their ends, and leave no player
   launch()
   await find('home-start-button')
 
+  const drawn = new Set<string>()
+  const drawFirst = async (name: string) => {
+    if (drawn.has(name)) return
+    drawn.add(name)
+    await photograph(name)
+  }
   for (const { id, data } of lessons) {
     router.navigate('/library/lesson')
     await tap(`lesson-card-${id}`)
     await tapUntil('screen-lesson-content', ['btn-lesson-start'])
-    await playCards(data)
+    await playCards(data, ({ screenType }) => drawFirst(`card-${screenType}`))
     await until(`the end of ${id}`, () => /completion|streak/.test(pathname()))
+    await drawFirst('lesson-end')
     await until('the way back', () => !/completion|streak/.test(pathname()) || void touch(seen(/-continue$/)))
     await until('the players to be freed', () => Playback.alive.size === 0)
   }

@@ -1,21 +1,30 @@
 import { Platform } from 'react-native'
 import { launch, pathname, rows, session } from './harness/app'
 import { find, seen, tap, tapUntil, touch, until } from './harness/screen'
+import { photograph } from './layout/photographer'
 import { answerDialog } from './native/dialogs'
 import { planned, settings } from './native/notifications'
 import { spoken } from './native/recognizer'
+import { playUntil } from './screens/playUntil'
 import { speakOrGoOn } from './screens/practice'
 
 const listenUntil = (next: string) => tapUntil(next, ['step-tutor-speech'])
 
 async function answerOnboarding() {
+  await find('btn-onboarding-start')
+  await photograph('landing')
   await tap('btn-onboarding-start')
+  await find('step-tutor-speech')
+  await photograph('onboarding-speech')
   await listenUntil('step-name')
+  await photograph('onboarding-name')
   ;(await find('input-name')).props.onChangeText('Mina')
   await until('the name', () => seen('input-name')?.props.value === 'Mina')
   seen('input-name')!.props.onSubmitEditing()
   await listenUntil('step-motivation')
+  await photograph('onboarding-motivation')
   await tapUntil('step-korean-level', ['option-motivation-kdrama_movie'])
+  await photograph('onboarding-level')
   await tapUntil('step-tutor-speech', ['option-korean-level-absolute_beginner'])
   await listenUntil('step-age-group')
   await tapUntil('screen-drama-episode', [
@@ -24,6 +33,16 @@ async function answerOnboarding() {
     'option-study-context-commute',
     'option-daily-study-minutes-5',
   ])
+}
+
+const sights = {
+  'episode-coach': 'drama-study-mode-coach',
+  'episode-intro': 'story-choice-intro-swipe',
+  'episode-choices': /^drama-choice-card-/,
+  'episode-survey': 'btn-drama-completion-survey-smile',
+  'episode-streak': 'btn-streak-share-continue',
+  'episode-practice': 'btn-simulation-pronunciation-record',
+  'episode-scored': 'btn-simulation-pronunciation-next',
 }
 
 const waysOn = [
@@ -41,8 +60,8 @@ async function watchEpisode() {
     seen('story-choice-intro-swipe')?.props.onAccessibilityAction()
     if (!speakOrGoOn()) waysOn.some((way) => touch(seen(way)))
   }
-  await until('the summary', () => seen('screen-simulation-complete') ?? step(), { patience: 4 })
-  await until('the signup gate', () => seen('screen-signup-gate') ?? step())
+  await playUntil('screen-simulation-complete', step, sights)
+  await playUntil('screen-signup-gate', step)
 }
 
 test('a newcomer answers the questions, speaks in the first episode and takes a test account', async () => {

@@ -10,6 +10,7 @@ difficulty: beginner
 style: polite
 order: 3
 emoji: 🏪
+shared: yes
 
 word 카드 [credit-card] | card | カード | tarjeta | 信用卡 | Karte | carte
 word 젓가락 [chopsticks] | chopsticks | 箸 | palillos | 筷子 | Stäbchen | baguettes

@@ -247,7 +247,7 @@ async function storeCourse(plan) {
     ...columns('description', fields.description),
     emoji: fields.emoji,
     thumbnail_url: thumbnail,
-    character_id: `character-${fields.character.replace('_', '-')}`,
+    character_id: fields.shared ? null : `character-${fields.character.replace('_', '-')}`,
     category_id: category,
     course_type: isCourse ? 'course' : 'simulation',
     surface_type: isCourse ? 'course' : 'standalone',

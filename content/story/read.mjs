@@ -69,6 +69,7 @@ const COURSE = {
   order: number,
   emoji: word,
   new: yes,
+  shared: yes,
 }
 const FIELDS = {
   course: COURSE,
@@ -106,7 +107,7 @@ const FIELDS = {
     lesson: word,
   },
 }
-const OPTIONAL = ['new', 'soon', 'lesson', 'clips', 'plays', 'next']
+const OPTIONAL = ['new', 'shared', 'soon', 'lesson', 'clips', 'plays', 'next']
 const OF_FILMS = ['films', 'policy', 'words']
 const PART = { course: 'scene', simulation: 'scene', drama: 'episode' }
 const BRANCHING = Object.keys(PART)

@@ -44,7 +44,7 @@ test('a week of the home path: every screen says what the database holds', async
         await leaveEnd(page)
       }
       await expect(celebration.number).toHaveAccessibleName(`${day}`)
-      await celebration.leave.click()
+      await celebration.goOn()
 
       await expect.poll(() => rows('user_daily_activities?select=lesson_count')).toHaveLength(day)
       const learned = await rows('user_reviews?select=next_review_at,word_media_key')

@@ -112,6 +112,15 @@ const endings: Record<string, Ending> = {
   },
 }
 
+/** As a system does it: the app hears nothing, and has no last moment to send anything. */
+async function kill(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  const gone = page.waitForEvent('crash')
+  // A page that is gone doesn't answer.
+  session.send('Page.crash').catch(() => {})
+  await gone
+}
+
 for (const [moment, { play, stored }] of Object.entries(endings)) {
   test(`an app that is killed at ${moment} has lost nothing`, async ({ page, session }) => {
     test.slow()
@@ -128,7 +137,7 @@ for (const [moment, { play, stored }] of Object.entries(endings)) {
       route.abort('connectionfailed'),
     )
     await play(page)
-    await page.close()
+    await kill(page)
     const [address, rows] = stored
     const call = address.startsWith('rpc')
       ? { p_session_id: 'do-min-audition', p_timezone: 'UTC' }

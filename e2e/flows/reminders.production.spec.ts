@@ -21,7 +21,7 @@ async function openShortLesson(page: Page) {
   const whole = cardLessonContent.find(({ id }) => id === 'lesson-pets')!
   const payload = {
     lessonId: whole.id,
-    sceneId: 'scene',
+    sceneId: 'do-min-career-1-lobby',
     preloadedLessonData: { ...whole, data: whole.data.slice(0, 1) },
   }
   await page.addInitScript(
@@ -41,19 +41,6 @@ test('new words bring one reminder of the reviews that are due, and it leads to 
     data: { user_id: session!.user.id, word_media_key: words[0]!.storage_key, next_review_at: '2020-01-01' },
   })
   expect(due.status()).toBe(201)
-  await page.route(/course_item_vocabulary\?.*scene_id=eq\.scene/, (route) =>
-    route.fulfill({
-      json: [
-        {
-          scene_id: 'scene',
-          course_item_id: 'scene',
-          display_order: 1,
-          word_media_key: words[1]!.storage_key,
-        },
-      ],
-    }),
-  )
-
   await openShortLesson(page)
   await expect.poll(() => planned(page), { timeout: 20_000 }).toEqual(everyDay)
   await lesson(page).play()

@@ -83,7 +83,7 @@ test('twelve reviews come as ten and two, masked by stage; the end survives with
 })
 
 test.describe("on the day's first practice", () => {
-  test.use({ communityCard: true })
+  test.use({ communityCard: true, viewport: { width: 360, height: 640 } })
 
   test('a failed read is tried again, a pass moves on, and leaving early saves nothing', async ({
     page,
@@ -98,8 +98,9 @@ test.describe("on the day's first practice", () => {
     await page.goto('/me/review-session')
     await page.getByTestId('waiting-page-retry').click()
     await expect(page.getByTestId('daily-popup')).toBeVisible()
-    // The part that the card leaves free.
-    await run.record.click({ position: { x: 48, y: 88 } })
+    // It covers neither the word nor the microphone.
+    await speaking(page).sentence.click({ trial: true })
+    await run.record.click()
     await expect(page.getByTestId('daily-popup')).toBeHidden()
     await expect(run.place).toHaveText('1/3')
 

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs'
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
 
 /**
@@ -103,6 +103,15 @@ test.describe('links', () => {
   })
 })
 
+/** By the sheet's head, as a finger does it. */
+async function pullDown(page: Page, head: Locator) {
+  const { x, y } = (await head.boundingBox())!
+  await page.mouse.move(x + 5, y + 5)
+  await page.mouse.down()
+  await page.mouse.move(x + 5, y + 150, { steps: 10 })
+  await page.mouse.up()
+}
+
 test('back leads from each tab to the first, and the level picker closes in every way', async ({ page }) => {
   await page.goto('/home')
   for (const tab of ['story', 'chat', 'me', 'home']) {
@@ -124,6 +133,7 @@ test('back leads from each tab to the first, and the level picker closes in ever
     () => page.keyboard.press('Escape'),
     () => page.goBack(),
     () => page.getByLabel('Close level selector').click(),
+    () => pullDown(page, title),
     () => page.getByTestId('level-4').click(),
   ]) {
     await level.click()

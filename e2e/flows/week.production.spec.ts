@@ -113,8 +113,10 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
     const batch = Math.min(due, 10)
     await review(page).skip(1, batch)
     await expect.poll(() => rows(page, 'user_reviews?srs_stage=eq.1')).toHaveLength(batch)
+    const left = due - batch
+    if (left > 0) await review(page).done.click()
     // The review leads back by itself; that must not cross the way to the next page.
-    await expect(me(page).card).toContainText('Nothing to review')
+    await expect(me(page).card).toContainText(left > 0 ? `${left} item` : 'Nothing to review')
 
     await vocabulary(page).open()
     await vocabulary(page).day(1).click()

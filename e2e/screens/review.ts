@@ -26,6 +26,7 @@ export const review = (page: Page) => ({
   cantSpeak: visible(page, 'btn-pronunciation-assessment-skip'),
   next: visible(page, 'btn-review-next'),
   keepGoing: visible(page, 'btn-review-keep-going'),
+  done: visible(page, 'btn-review-done'),
 
   /** Without a recogniser: passes over the items from one place to the batch's end. */
   async skip(from: number, total: number) {

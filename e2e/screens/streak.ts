@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 
 export const streak = (page: Page) => ({
   celebration: page.getByTestId('screen-streak-share'),
@@ -8,4 +8,14 @@ export const streak = (page: Page) => ({
   share: page.getByTestId('btn-streak-share-share'),
   shareCard: page.getByTestId('btn-streak-share-card'),
   leave: page.getByTestId('btn-streak-share-continue'),
+  newTutor: page.getByTestId('streak-new-tutor').getByRole('button'),
+
+  /** On some days a new tutor steps in between. */
+  async goOn() {
+    await expect(async () => {
+      if (await this.celebration.isVisible())
+        await ((await this.newTutor.isVisible()) ? this.newTutor : this.leave).click({ timeout: 1000 })
+      await expect(this.celebration).toBeHidden({ timeout: 1000 })
+    }).toPass({ timeout: 30_000 })
+  },
 })

@@ -2,19 +2,25 @@ import { cleanup, render } from '@testing-library/react-native/pure'
 import { ExpoRoot } from 'expo-router'
 import { ctx } from 'expo-router/_ctx'
 import { store } from 'expo-router/build/global-state/router-store'
-import { createElement } from 'react'
+import { createElement, Profiler } from 'react'
 import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
 import { openStore } from '@/platform/keyValueStore'
 import { qaBootstrapSecret } from '../../backend/settings'
+import { noteChange, startPhone, stopPhone } from '../layout/photographer'
 
 export const routeFiles = ctx.keys()
 
 /** A cold start from the phone's home screen. Once in a test file: modules keep their state. */
 export function launch() {
-  render(createElement(ExpoRoot, { context: ctx }))
+  startPhone()
+  const app = createElement(ExpoRoot, { context: ctx })
+  render(createElement(Profiler, { id: 'app', onRender: noteChange }, app))
 }
 
-afterAll(cleanup)
+afterAll(() => {
+  cleanup()
+  stopPhone()
+})
 
 export const pathname = () => store.getRouteInfo().pathname
 
@@ -47,6 +53,14 @@ export async function signInLearner() {
 /** What the backend holds of the learner, read with their own rights. */
 export const rows = (query: string): Promise<Record<string, unknown>[]> =>
   ask(`/rest/v1/${query}`, { authorization: `Bearer ${session().access_token}` })
+
+/** As the learner's app could do it. */
+export const insert = (table: string, row: object) =>
+  ask(
+    `/rest/v1/${table}?select=*`,
+    { authorization: `Bearer ${session().access_token}`, prefer: 'return=representation' },
+    row,
+  )
 
 export const procedure = (name: string, values: object) =>
   ask(`/rest/v1/rpc/${name}`, { authorization: `Bearer ${session().access_token}` }, values)

@@ -1,5 +1,5 @@
 import { isHiddenFromAccessibility, screen } from '@testing-library/react-native/pure'
-import { Dimensions, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { wait } from '@/core/wait'
 import { inspect } from './faults'
@@ -12,30 +12,11 @@ const PATIENCE_MS = 30_000
 const LOOK_MS = 40
 
 let views: View[] = []
-const laidOut = new WeakSet<View>()
-
-/** Nothing is measured here: a view that asks is a square as wide as the phone. */
-export const VIEW_SIDE = Dimensions.get('window').width
-
-/** Where screens are laid out for real, views hear it from there. */
-export const layouts = {
-  areReal: false,
-  sizeOf: (_view: View): { width: number; height: number } | undefined => ({
-    width: VIEW_SIDE,
-    height: VIEW_SIDE,
-  }),
-}
 
 /** Takes in what is drawn now, and checks it. */
 function look() {
   views = screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string')
-  for (const view of views) {
-    inspect(view)
-    if (layouts.areReal || !view.props.onLayout || laidOut.has(view)) continue
-    laidOut.add(view)
-    const layout = { x: 0, y: 0, width: VIEW_SIDE, height: VIEW_SIDE }
-    view.props.onLayout({ nativeEvent: { layout }, persist() {} })
-  }
+  for (const view of views) inspect(view)
 }
 
 const matches = (pattern: string | RegExp, text: unknown) =>
@@ -135,6 +116,14 @@ export function touch(view: View | undefined): boolean {
     button.onResponderRelease(event)
   } else return false
   return true
+}
+
+/** Sends the uppermost sheet or dialog away, as the system's back does. */
+export function closeModal() {
+  look()
+  shown((_, { type }) => String(type) === 'Modal')
+    .at(-1)
+    ?.props.onRequestClose?.()
 }
 
 /** Waits until the view is there and takes a touch. */

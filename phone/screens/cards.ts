@@ -9,7 +9,6 @@ import {
   byLabel,
   find,
   labelOf,
-  layouts,
   roleOf,
   seen,
   shown,
@@ -18,6 +17,7 @@ import {
   touch,
   until,
 } from '../harness/screen'
+import { sizeOf } from '../layout/photographer'
 import { spoken } from '../native/recognizer'
 
 const LETTER_SIDE = 220
@@ -50,7 +50,7 @@ async function speak() {
 
 async function draw(points: TracingPoint[]) {
   const surface = await find('hangul-tracing-surface')
-  const { width, height } = await until('the place to write', () => layouts.sizeOf(surface))
+  const { width, height } = await until('the place to write', () => sizeOf(surface))
   const side = Math.min(width, height)
   const scale = side / LETTER_SIDE
   const [left, top] = [(width - side) / 2, (height - side) / 2]
@@ -83,7 +83,9 @@ const answers: { [Type in LessonScreenType]: (card: LessonItemOf<Type>) => Promi
   Character_ordering: ({ correctAnswer }) => build('character-ordering-chip', correctAnswer),
   async Word_matching({ pairs }) {
     for (const { left, right } of pairs) {
-      await tap(byLabel(/^matching-left-/, left.primary))
+      const word = byLabel(/^matching-left-/, left.primary)
+      await tap(word)
+      await until(`${left.primary} to be chosen`, () => word()?.props['aria-pressed'])
       await tap(byLabel(/^matching-right-/, right))
     }
   },

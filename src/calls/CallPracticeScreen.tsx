@@ -65,6 +65,7 @@ export function CallPracticeScreen(props: CallPracticeScreenProps) {
           <CallBottomControls
             recording={session.attempt !== null}
             isListening={speech.isListening}
+            isProcessing={speech.isProcessing}
             voiceLevel={speech.voiceLevel}
             hasSelectedChoice={hasSelectedChoice}
             mustChoose={session.choices.length > 0 && !hasSelectedChoice}

@@ -27,6 +27,8 @@ export type OutboxSender<P, R> = {
    * before the steps leave it, so the follow-up survives the end of the app.
    */
   landed?: (entries: OutboxEntry<P>[], result: R) => Promise<void> | void
+  /** A step waits no longer and brings no answer: the backend refuses it, or another tab has sent it. */
+  dropped?: (entry: OutboxEntry<P>) => void
 }
 
 export type OutboxDependencies = {
@@ -259,16 +261,21 @@ export class Outbox {
   /** They will never arrive: nobody waits for them any longer. */
   private giveUp(entries: OutboxEntry[]): void {
     this.remove(entries)
-    for (const { id } of entries) this.answerWaiters(id, null)
+    for (const entry of entries) this.drop(entry)
   }
 
   /** Another tab of the same browser may have found the same steps at its start and sent them. */
   private forgetSentElsewhere(): void {
-    for (const id of this.entries.keys()) {
-      if (this.unstored.has(id) || this.dependencies.storage.getString(id)) continue
-      this.entries.delete(id)
-      this.answerWaiters(id, null)
+    for (const entry of [...this.entries.values()]) {
+      if (this.unstored.has(entry.id) || this.dependencies.storage.getString(entry.id)) continue
+      this.entries.delete(entry.id)
+      this.drop(entry)
     }
+  }
+
+  private drop(entry: OutboxEntry): void {
+    this.answerWaiters(entry.id, null)
+    this.senders.get(entry.kind)?.dropped?.(entry)
   }
 
   private answerWaiters(id: string, result: unknown): void {

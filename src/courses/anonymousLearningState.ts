@@ -26,6 +26,7 @@ import {
   completedEpisodeSchema,
   readCompletedEpisodes,
 } from '@/learner/dramaEpisodeCompletion'
+import { StreakService } from '@/learner/streakService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
 import { carriedReviewSchema, carryOverReviews, readAllReviews } from '@/vocabulary/reviewSteps'
 import { getProgressStatusRank, mergeProgress, type ProgressFields } from './model/progressRules'
@@ -228,6 +229,9 @@ export const claimAnonymousLearningState = async (
   outbox.move(sourceUserId, targetUserId, waitingSteps)
   discardCapturedLearningState()
   void queryClient.invalidateQueries()
+  const streaks = StreakService.getInstance()
+  streaks.invalidateUserStreakData(targetUserId)
+  streaks.getUserStreakData(targetUserId).catch(() => {})
   LoggerService.info(CATEGORY, 'Claimed anonymous learning state into authenticated account', {
     sourceUserId,
     targetUserId,

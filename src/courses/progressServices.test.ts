@@ -23,7 +23,7 @@ let owner: SupabaseClient
 const apps: App[] = []
 
 const disk = new Map<string, string>()
-const network = { isUp: true, writesAreAnswered: true }
+const network = { isUp: true, writesAreAnswered: true, sessionIsRenewed: true }
 const send = globalThis.fetch
 const later = globalThis.setTimeout
 Object.assign(globalThis, {
@@ -43,7 +43,10 @@ Object.assign(globalThis, {
   },
   fetch: async (...request: Parameters<typeof fetch>) => {
     if (!network.isUp) throw new TypeError('Failed to fetch')
-    const answer = await send(...request)
+    const headers = new Headers(request[1]?.headers)
+    // What the backend client does when it can't renew a token.
+    if (!network.sessionIsRenewed) headers.set('authorization', `Bearer ${headers.get('apikey')}`)
+    const answer = await send(request[0], { ...request[1], headers })
     const isRead = request[1]?.method === 'GET' || /\/rpc\/(find|get)_/.test(String(request[0]))
     if (!network.writesAreAnswered && !isRead) throw new TypeError('Failed to fetch')
     return answer
@@ -139,7 +142,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   disk.clear()
-  Object.assign(network, { isUp: true, writesAreAnswered: true })
+  Object.assign(network, { isUp: true, writesAreAnswered: true, sessionIsRenewed: true })
 })
 
 afterAll(async () => {
@@ -362,6 +365,9 @@ test('an anonymous learner takes everything into an existing account, also at th
   network.isUp = true
 
   const restarted = startApp()
+  // The home screen is there before the claim has succeeded.
+  const shown = await restarted.streaks.getUserStreakData(existing)
+  expect(shown.todayHasActivity).toBe(false)
   await restarted.learningState.resumeAnonymousLearningClaim()
   await restarted.outbox.flush(existing, 4000)
   const rows = await rowsOf(existing)
@@ -533,6 +539,26 @@ test('whatever is finished counts once, however often its answer is lost; a with
     .eq('user_id', userId)
     .order('activity_date')
   expect(data).toEqual([{ lesson_count: 1 }, { lesson_count: 3 }])
+})
+
+test('a step that goes out while the session can’t be renewed is not lost', async () => {
+  const app = startApp()
+  const episodes: typeof import('@/learner/dramaEpisodeCompletion') = require('@/learner/dramaEpisodeCompletion')
+  const { advanceReviews }: typeof import('@/vocabulary/reviewSteps') = require('@/vocabulary/reviewSteps')
+  const userId = await signInAnonymously(app)
+  await insert('user_reviews', { user_id: userId, word_media_key: 'cafe/a', next_review_at: '2026-01-01' })
+  network.sessionIsRenewed = false
+  app.endings.recordEnding(userId)
+  advanceReviews(userId, ['cafe/a'])
+  void app.progress.completeContent(userId, 'card', 'l1', cards(8))
+  void episodes.markDramaEpisodeCompleted(userId, { episodeId: 'd1e1' })
+  await app.outbox.flush(userId, 500)
+  network.sessionIsRenewed = true
+  await expect(app.outbox.flush(userId, 4000)).resolves.toBe(true)
+  expect(await episodes.readCompletedEpisodes(userId)).toMatchObject([{ episode_id: 'd1e1' }])
+  expect(await reviewsOf(userId)).toMatchObject([{ srs_stage: 1 }])
+  expect(await rowsOf(userId)).toMatchObject([{ status: 'completed' }])
+  expect((await app.streaks.getUserStreakData(userId)).todayHasActivity).toBe(true)
 })
 
 test('many listeners share one channel of updates', async () => {

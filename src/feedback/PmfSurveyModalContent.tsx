@@ -95,7 +95,11 @@ export function PmfSurveyModalContent({ onClose, onSubmit, onStepComplete }: Pmf
                 <AppText variant="title" aria-hidden>
                   {emoji}
                 </AppText>
-                <AppText weight="semibold" color={feeling === disappointment ? 'white' : 'ink'}>
+                <AppText
+                  weight="semibold"
+                  color={feeling === disappointment ? 'white' : 'ink'}
+                  style={styles.feelingName}
+                >
                   {t(`pmfSurvey.q1_${feeling}`)}
                 </AppText>
               </SurveyChoice>
@@ -134,6 +138,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.md,
   },
+  feelingName: { flexShrink: 1 },
   next: { marginTop: 'auto', marginHorizontal: spacing.screen, marginBottom: spacing.screen },
   nextAboveKeyboard: { marginBottom: spacing.sm },
 })

@@ -5,6 +5,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { FitText } from './components/FitText'
 import { keyTouch } from './components/keyTouch'
 import { getKeyLabel } from './hangulKeyboard'
@@ -55,8 +56,12 @@ type HangulKeyProps = {
   onPress: (key: HangulTypingKey) => void
 }
 
+/** A short window has other things to show beside the keys. */
+const SHORT_WINDOW = 700
+
 const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: HangulKeyProps) {
   const [isHeld, setHeld] = useState(false)
+  const isShort = useAppWindow().height < SHORT_WINDOW
   const isWide = name === 'shift' || name === 'backspace'
   const isWord = isWide || name === 'space'
   const color = isLit ? semanticColors.white : semanticColors.ink
@@ -77,6 +82,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       <View
         style={[
           styles.face,
+          isShort && styles.shortFace,
           isLit && styles.litFace,
           isHeld && (isLit ? styles.heldLitFace : styles.heldFace),
         ]}
@@ -123,6 +129,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     boxShadow: '0 1px 0 rgba(45, 31, 31, 0.14)',
   },
+  shortFace: { height: 44 },
   heldFace: { backgroundColor: semanticColors.lineStrong, transform: [{ translateY: 1 }], boxShadow: 'none' },
   litFace: {
     borderColor: semanticColors.point,

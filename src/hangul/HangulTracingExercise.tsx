@@ -11,6 +11,7 @@ import { Instruction } from '@/ui/Instruction'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { TracingDrawing } from './components/TracingDrawing'
 import { useTracingExercise } from './hooks/useTracingExercise'
 import { getStrokeHint, PENDING_STROKE_COLOR, ZUVO_CORRECT_COLOR, ZUVO_MAIN_COLOR } from './model/strokeLook'
@@ -22,6 +23,8 @@ import type { HangulTracingDefinition, TracingPoint } from './types'
 const CheckIcon = icon(Check)
 const ReplayIcon = icon(RotateCcw)
 const LIBRARY_ZOOM = 1.16
+/** Below this height the letter has the controls beside it. */
+const LOW_WINDOW = 480
 
 /** Whether there is a drawing for a card's key. */
 export const canTraceHangul = (tracingKey: string): boolean => getHangulTracingDefinition(tracingKey) !== null
@@ -56,6 +59,7 @@ export function HangulTracingRenderer({
   const exercise = useTracingExercise({ definition, definitionKey, autoPlayGuide, onAnswerSelect })
   const { progress, isComplete } = exercise
   const isLibrary = presentation === 'libraryModal'
+  const isLow = useAppWindow().height < LOW_WINDOW
 
   useEffect(() => {
     if (definition) return prepareAreaReveal(definition)
@@ -79,41 +83,44 @@ export function HangulTracingRenderer({
           {item.prompt ?? t('hangul.trace', { letter: definition.character })}
         </Instruction>
       )}
-      <TracingSurface
-        definition={definition}
-        exercise={exercise}
-        viewBox={isLibrary ? getZoomedViewBox(definition.viewBox, LIBRARY_ZOOM) : definition.viewBox}
-        minHeight={isLibrary ? 440 : 280}
-        hint={
-          isLibrary
-            ? null
-            : isComplete
-              ? t('hangul.tracing.done')
-              : progress.attempt.offPath
-                ? t('hangul.tracing.offPath')
-                : getStrokeHint(t, dueStroke, progress.activeStrokeIndex, definition.strokes.length)
-        }
-      />
-      {!isLibrary && (
-        <View style={styles.tabs} testID="hangul-tracing-stroke-tabs">
-          {definition.strokes.map((stroke) => {
-            const isDone = progress.completedStrokeIds.includes(stroke.id)
-            const isDue = stroke.id === dueStroke?.id
-            const backgroundColor = isDone
-              ? ZUVO_CORRECT_COLOR
-              : isDue
-                ? ZUVO_MAIN_COLOR
-                : PENDING_STROKE_COLOR
-            return <View key={stroke.id} style={[styles.tab, { backgroundColor }]} />
-          })}
+      <View style={[styles.body, isLow && styles.lowBody]}>
+        <TracingSurface
+          definition={definition}
+          exercise={exercise}
+          viewBox={isLibrary ? getZoomedViewBox(definition.viewBox, LIBRARY_ZOOM) : definition.viewBox}
+          hint={
+            isLibrary
+              ? null
+              : isComplete
+                ? t('hangul.tracing.done')
+                : progress.attempt.offPath
+                  ? t('hangul.tracing.offPath')
+                  : getStrokeHint(t, dueStroke, progress.activeStrokeIndex, definition.strokes.length)
+          }
+        />
+        <View style={isLow && styles.beside}>
+          {!isLibrary && (
+            <View style={styles.tabs} testID="hangul-tracing-stroke-tabs">
+              {definition.strokes.map((stroke) => {
+                const isDone = progress.completedStrokeIds.includes(stroke.id)
+                const isDue = stroke.id === dueStroke?.id
+                const backgroundColor = isDone
+                  ? ZUVO_CORRECT_COLOR
+                  : isDue
+                    ? ZUVO_MAIN_COLOR
+                    : PENDING_STROKE_COLOR
+                return <View key={stroke.id} style={[styles.tab, { backgroundColor }]} />
+              })}
+            </View>
+          )}
+          <View style={styles.actions}>
+            {isLibrary && isComplete ? (
+              <CorrectBadge onPress={onLibraryCorrectPress} />
+            ) : (
+              <ReplayButton isWide={isLibrary} onPress={exercise.replay} />
+            )}
+          </View>
         </View>
-      )}
-      <View style={styles.actions}>
-        {isLibrary && isComplete ? (
-          <CorrectBadge onPress={onLibraryCorrectPress} />
-        ) : (
-          <ReplayButton isWide={isLibrary} onPress={exercise.replay} />
-        )}
       </View>
     </View>
   )
@@ -123,11 +130,10 @@ type TracingSurfaceProps = {
   definition: HangulTracingDefinition
   exercise: ReturnType<typeof useTracingExercise>
   viewBox: string
-  minHeight: number
   hint: string | null
 }
 
-function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: TracingSurfaceProps) {
+function TracingSurface({ definition, exercise, viewBox, hint }: TracingSurfaceProps) {
   const { t } = useTranslation('lessons')
   const { progress, isComplete, frame, applyPoint } = exercise
   const clipPrefix = `hangul-tracing-stroke-${useId().replace(/[^A-Za-z0-9_-]/g, '')}`
@@ -135,7 +141,7 @@ function TracingSurface({ definition, exercise, viewBox, minHeight, hint }: Trac
     <View
       role="img"
       aria-label={t('hangul.trace', { letter: definition.character })}
-      style={[styles.surface, { minHeight }, hint !== null && styles.aboveHint]}
+      style={[styles.surface, hint !== null && styles.aboveHint]}
       testID="hangul-tracing-surface"
     >
       <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
@@ -245,7 +251,10 @@ const HINT_ROOM = 44
 const styles = StyleSheet.create({
   exercise: { flex: 1, width: '100%' },
   missing: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
-  surface: { flexGrow: 1, width: '100%', justifyContent: 'flex-end', alignItems: 'center' },
+  body: { flex: 1 },
+  lowBody: { flexDirection: 'row', alignItems: 'stretch' },
+  beside: { justifyContent: 'center' },
+  surface: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   // The hint hangs below the letter; a longer one grows upwards, so the letter never moves under the finger.
   aboveHint: { marginBottom: HINT_ROOM },
   hint: {

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText'
 import { FreeRoom } from '@/ui/FreeRoom'
 import { Instruction } from '@/ui/Instruction'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts, radius } from '@/ui/tokens'
+import { fonts, radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { FitText } from './components/FitText'
 import { HangulKeyboard } from './HangulKeyboard'
@@ -77,7 +77,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
           <FitText
             minScale={isCompact ? 0.72 : 1}
             numberOfLines={2}
-            style={[styles.targetText, isCompact && styles.compactTargetText]}
+            style={[styles.targetText, (isCompact || isShort) && styles.compactTargetText]}
           >
             {item.targetText}
           </FitText>
@@ -107,7 +107,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
             {typing.displayText}
           </FitText>
         </View>
-        <View style={styles.typedRomanization}>
+        <View style={[styles.typedRomanization, isShort && styles.shortTypedRomanization]}>
           {!!typedRomanization && (
             <AppText
               numberOfLines={1}
@@ -126,7 +126,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
           style={[styles.sheet, { paddingBottom: bottom + (isShort ? 8 : 20) }]}
           testID="hangul-typing-keyboard-sheet"
         >
-          <KeyFeedback typing={typing} />
+          <KeyFeedback typing={typing} isShort={isShort} />
           <HangulKeyboard
             isShiftActive={keyboard.isShiftActive}
             isKeyLit={(key) => isHangulKeyLit(keyboard, key)}
@@ -139,13 +139,16 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
 }
 
 /** Names the next key, and the wrong one after a slip. Its height never changes. */
-function KeyFeedback({ typing }: { typing: HangulTypingState }) {
+function KeyFeedback({ typing, isShort }: { typing: HangulTypingState; isShort: boolean }) {
   const { nextKey, errorKey } = typing
   const isShifted = nextKey !== null && isShiftedStepExpected(nextKey, typing.sequence[typing.cursorIndex])
   const pronunciation = nextKey && getKeyPronunciation(nextKey, isShifted)
   return (
-    <View style={styles.feedback} testID="hangul-typing-feedback-frame">
-      <View style={styles.nextKey} testID="hangul-typing-next-key-preview-slot">
+    <View style={[styles.feedback, isShort && styles.shortFeedback]} testID="hangul-typing-feedback-frame">
+      <View
+        style={[styles.nextKey, isShort && styles.shortNextKey]}
+        testID="hangul-typing-next-key-preview-slot"
+      >
         {nextKey !== null && <AppText style={styles.nextKeyLabel}>{getKeyLabel(nextKey, isShifted)}</AppText>}
         {!!pronunciation && (
           <AppText variant="caption" color="inkSoft" testID="hangul-typing-next-key-pronunciation">
@@ -192,7 +195,7 @@ const styles = StyleSheet.create({
     borderColor: semanticColors.line,
     backgroundColor: '#F5F5F5',
   },
-  shortAnswer: { height: 64 },
+  shortAnswer: { height: 56 },
   doneAnswer: { backgroundColor: done.ground, borderColor: done.line },
   answerText: {
     width: '100%',
@@ -204,6 +207,7 @@ const styles = StyleSheet.create({
   },
   doneText: { color: done.text },
   typedRomanization: { height: 32, justifyContent: 'center' },
+  shortTypedRomanization: { height: 24 },
   typedRomanizationText: { color: '#6B7280' },
   sheet: {
     width: '100%',
@@ -215,7 +219,9 @@ const styles = StyleSheet.create({
   },
   dismissedKeyboard: { flexGrow: 1, minHeight: 220 },
   feedback: { height: 76, alignItems: 'center' },
+  shortFeedback: { height: 40, flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
   nextKey: { height: 54, alignItems: 'center', justifyContent: 'center' },
+  shortNextKey: { height: 40, flexDirection: 'row', gap: spacing.sm },
   nextKeyLabel: {
     fontFamily: fonts.bold,
     fontSize: 32,

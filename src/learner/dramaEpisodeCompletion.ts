@@ -2,7 +2,7 @@ import { asStep } from '@/core/asStep'
 import type { OutboxEntry } from '@/core/createOutbox'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import { readAllRows, readRow } from '@/core/readRows'
-import { type Infer, nullable, row, text } from '@/core/schema'
+import { boolean, type Infer, nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { DramaEpisodeProgressEventService } from './dramaEpisodeProgressEventService'
 
@@ -16,7 +16,7 @@ export type DramaEpisodeStep = {
   nextEpisodeId?: string | null
 }
 
-const replySchema = row({ dramaId: text })
+const replySchema = row({ dramaId: text, episodeCompleted: boolean })
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<DramaEpisodeStep, { dramaId: string }>(DRAMA_EPISODE_STEP, {
@@ -28,7 +28,9 @@ outbox.register<DramaEpisodeStep, { dramaId: string }>(DRAMA_EPISODE_STEP, {
       p_next_episode_id: nextEpisodeId,
     })
     const reply = await readRow(replySchema, asStep(entry!, call), 'markDramaEpisodeCompleted')
-    return reply ?? { dramaId: '' }
+    // Without an account it stores nothing and says so: the session could not be renewed just now.
+    if (!reply?.episodeCompleted) throw new Error('The backend has not kept the episode')
+    return reply
   },
   landed: ([entry], { dramaId }) => {
     if (entry) DramaEpisodeProgressEventService.emitEpisodeCompleted({ dramaId, episodeId: entry.record })

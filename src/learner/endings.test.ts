@@ -113,6 +113,18 @@ test('what was taught comes up for review a day later, each word once', async ()
   expect(Math.round((Date.now() - Date.parse(review!.created_at)) / DAY)).toBe(3)
 })
 
+test('what the backend refuses counts on no screen for long', async () => {
+  const { getStreak, listenToStreak } =
+    require('./services/sharedStreaks') as typeof import('./services/sharedStreaks')
+  await readStreak()
+  const shown: unknown[] = []
+  const stop = listenToStreak(userId, () => shown.push(getStreak(userId)?.currentStreak))
+  endings.recordEnding(userId, { activityType: 'unheard of' as 'lesson' })
+  await land()
+  stop()
+  expect([shown[0], shown.at(-1)]).toEqual([1, 0])
+})
+
 test('an answer that was on its way while something was finished does not take it back', async () => {
   const send = globalThis.fetch
   const old = jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {

@@ -69,6 +69,8 @@ outbox.register<Ending, Infer<typeof CountedSchema>>(ENDING_STEP, {
     arrived.set(entry.userId, { days: days.add(day), words })
     tell(entry.userId, taught)
   },
+  // This device doesn't know what the backend has made of it: the screens ask.
+  dropped: ({ userId, payload }) => tell(userId, [...(payload.words ?? [])]),
 })
 
 /**

@@ -1,6 +1,8 @@
 import { getWeekdayNames } from '@/core/dateNames'
-import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { addDays, formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { learnerToday } from './learnerClock'
+import { isActiveDay } from './model/countDays'
+import type { StreakData } from './streakTypes'
 
 export interface StreakWindowDay {
   date: Date
@@ -10,7 +12,7 @@ export interface StreakWindowDay {
   isToday: boolean
 }
 
-const addDays = (day: Date, count: number) =>
+const daysAfter = (day: Date, count: number) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + count)
 
 const atMidnight = (dateStr: string) => new Date(`${dateStr}T00:00:00`)
@@ -22,12 +24,12 @@ export function calculate7DayWindow(
   now = learnerToday(),
 ): StreakWindowDay[] {
   const weekdays = getWeekdayNames(1)
-  const today = addDays(now, 0)
-  const anchor = lastActivityDate ? atMidnight(lastActivityDate) : addDays(today, -1)
+  const today = daysAfter(now, 0)
+  const anchor = lastActivityDate ? atMidnight(lastActivityDate) : daysAfter(today, -1)
   const shown = Math.min(currentStreak, 6)
-  const first = shown === 0 ? today : addDays(anchor, 1 - shown)
+  const first = shown === 0 ? today : daysAfter(anchor, 1 - shown)
   return Array.from({ length: 7 }, (_, place) => {
-    const date = addDays(first, place)
+    const date = daysAfter(first, place)
     const dateStr = formatLocalDateYYYYMMDD(date)
     return {
       date,
@@ -38,3 +40,10 @@ export function calculate7DayWindow(
     }
   })
 }
+
+/** How many of the seven days up to the learner's today were active. */
+export const countActiveDays = (
+  { weeklyActivity }: Pick<StreakData, 'weeklyActivity'>,
+  today: string,
+): number =>
+  Array.from({ length: 7 }, (_, back) => weeklyActivity[addDays(today, -back)]).filter(isActiveDay).length

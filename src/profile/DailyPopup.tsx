@@ -22,26 +22,38 @@ const grow = moving({
 })
 
 /** The invitation to the community's chat. Its host decides when it shows. */
-export function DailyPopup({ onClose, onJoinDiscord }: { onClose: () => void; onJoinDiscord?: () => void }) {
+export function DailyPopup({
+  isLow = false,
+  onClose,
+  onJoinDiscord,
+}: {
+  /** The portrait stands beside the texts. */
+  isLow?: boolean
+  onClose: () => void
+  onJoinDiscord?: () => void
+}) {
   const { t } = useTranslation(['feedback', 'common'])
   const join = () => {
     onJoinDiscord?.()
     void openExternalUrl(COMMUNITY_INVITE_URL, { tag: 'DailyPopup' })
   }
   return (
-    <MovingView style={[styles.card, !still && grow]} testID="daily-popup">
-      <CharacterPicture characterKey="rovizura" size={88} style={styles.portrait} />
-      <View style={styles.words}>
-        <AppText variant="heading" accessibilityRole="header" center>
-          {t('dailyPopup.getPronunciationFeedback')}
-        </AppText>
-        <AppText variant="label" weight="regular" color="inkSoft" center>
-          {t('dailyPopup.fromNativeTutor')}
-        </AppText>
+    <MovingView style={[styles.card, isLow && styles.low, !still && grow]} testID="daily-popup">
+      <View style={isLow ? styles.row : styles.column}>
+        <CharacterPicture characterKey="rovizura" size={isLow ? 48 : 88} />
+        <View style={[styles.words, isLow && styles.wordsBeside]}>
+          <AppText variant={isLow ? 'label' : 'heading'} accessibilityRole="header" center={!isLow}>
+            {t('dailyPopup.getPronunciationFeedback')}
+          </AppText>
+          <AppText variant={isLow ? 'caption' : 'label'} weight="regular" color="inkSoft" center={!isLow}>
+            {t('dailyPopup.fromNativeTutor')}
+          </AppText>
+        </View>
       </View>
       <Button
         title={t('dailyPopup.askToIlvo')}
         kind="dark"
+        size={isLow ? 'small' : 'large'}
         iconAfter={<MessageIcon size={18} color={semanticColors.white} />}
         onPress={join}
         testID="btn-daily-popup-join"
@@ -68,7 +80,11 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     ...shadow.raised,
   },
-  portrait: { alignSelf: 'center' },
+  low: { padding: spacing.md, gap: spacing.sm, borderRadius: radius.xl },
+  column: { alignItems: 'center', gap: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   words: { gap: spacing.xs },
+  // Beside the cross too.
+  wordsBeside: { flex: 1, gap: 0, paddingRight: 28 },
   close: { position: 'absolute', top: spacing.sm, right: spacing.sm },
 })

@@ -13,9 +13,9 @@ const fadingModal = {
 
 /** The screens of the root level and how each is presented. Those not named here slide in as a card. */
 export function RootStack() {
-  const { height } = useAppWindow()
+  const { height, fontScale } = useAppWindow()
   const sheet = (route: keyof typeof sheetLooks) => (
-    <Stack.Screen name={route} options={sheetOptions(sheetLooks[route], height)} />
+    <Stack.Screen name={route} options={sheetOptions(sheetLooks[route], height, fontScale)} />
   )
   return (
     <Stack

@@ -18,6 +18,7 @@ import '@/vocabulary/reviewSteps'
 import { sweepRoutePayloads } from '@/navigation/routePayloadRegistry'
 import { keepNotificationsInStep } from '@/notifications/keepNotificationsInStep'
 import { ReviewReminderNotificationService } from '@/vocabulary/reviewReminderNotificationService'
+import { ReviewStatsService } from '@/vocabulary/reviewStatsService'
 import '@/learner/profileChanges'
 import { requestReview } from '@/feedback/requestReview'
 import { startAnalytics } from '@/platform/analytics'
@@ -46,8 +47,13 @@ export function startAppServices(): () => void {
   sweepRoutePayloads()
   // Without an address the invitation would lead nowhere.
   registerPracticeAddOns({ requestReview, DailyPopup: buildEnv.communityInviteUrl ? DailyPopup : undefined })
-  const stopReminding = onEnding((userId, taught) => {
-    if (taught?.length) void ReviewReminderNotificationService.syncDueReminder(userId).catch(() => {})
+  const stopFollowingWords = onEnding((userId, taught) => {
+    if (!taught?.length) return
+    ReviewStatsService.remember(
+      userId,
+      taught.map(({ key }) => key),
+    )
+    void ReviewReminderNotificationService.syncDueReminder(userId).catch(() => {})
   })
   // A traced letter is a small lesson of its own.
   const stopCountingLetters = alphabetProgressEventEmitter.onPractised(({ userId, source }) => {
@@ -77,7 +83,7 @@ export function startAppServices(): () => void {
     stopOutbox()
     stopNotifications()
     forgetSignIn()
-    stopReminding()
+    stopFollowingWords()
     stopCountingLetters()
   }
 }

@@ -73,7 +73,7 @@ const Card = ({ onClose }: { onClose: () => void }) => (
   <button type="button" data-testid="card" onClick={onClose} />
 )
 
-test('it waits for the card of the day, which covers the words', async () => {
+test('it waits until the card of the day is closed', async () => {
   registerPracticeAddOns({ DailyPopup: Card })
   const calls = await open('right', { autoStart: true, context: 'lesson' })
   await pass(5000)

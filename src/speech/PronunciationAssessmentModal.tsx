@@ -1,10 +1,9 @@
-import { Suspense, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
-import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -14,7 +13,6 @@ import {
   type PronunciationAssessmentController,
   usePronunciationAssessmentModalController,
 } from './hooks/usePronunciationAssessmentModalController'
-import { practiceAddOns } from './practiceAddOns'
 import type { PronunciationContext, PronunciationResult, SegmentReplay, WordAlignmentEntry } from './types'
 
 export type PronunciationAssessmentModalProps = {
@@ -108,7 +106,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
         >
           {content}
         </View>
-        <Overlays {...props} controller={controller} scoreTop={24} popupTop={-56} />
+        <ScoreOverlay {...props} controller={controller} top={24} />
       </View>
     )
   }
@@ -136,48 +134,32 @@ function Showing(props: PronunciationAssessmentModalProps) {
           {content}
         </Animated.View>
       </View>
-      <Overlays
+      <ScoreOverlay
         {...props}
         controller={controller}
-        scoreTop={Math.min(height * 0.2, Math.max(room - SCORE_ROOM, (room - SCORE * scoreScale) / 2))}
-        scoreScale={scoreScale}
-        popupTop={height * 0.15}
+        top={Math.min(height * 0.2, Math.max(room - SCORE_ROOM, (room - SCORE * scoreScale) / 2))}
+        scale={scoreScale}
       />
     </AppModal>
   )
 }
 
-function Overlays({
+function ScoreOverlay({
   controller,
   hideScoreOverlay,
-  scoreTop,
-  scoreScale = 1,
-  popupTop,
+  top,
+  scale = 1,
 }: PronunciationAssessmentModalProps & {
   controller: PronunciationAssessmentController
-  scoreTop: number
-  scoreScale?: number
-  popupTop: number
+  top: number
+  scale?: number
 }) {
-  const { DailyPopup } = practiceAddOns
-  const { popup, state } = controller
-  const { finalScore } = state
+  const { finalScore } = controller.state
+  if (hideScoreOverlay || finalScore === null) return null
   return (
-    <>
-      {!hideScoreOverlay && finalScore !== null && (
-        <View style={[styles.overlay, styles.score, { top: scoreTop, transform: [{ scale: scoreScale }] }]}>
-          <PronunciationScoreDisplay pronScore={finalScore} />
-        </View>
-      )}
-      {DailyPopup && popup.isShown && (
-        <View style={[styles.overlay, { top: popupTop }]}>
-          <SystemBack onBack={popup.close} />
-          <Suspense>
-            <DailyPopup onClose={popup.close} onJoinDiscord={controller.handleJoinDiscord} />
-          </Suspense>
-        </View>
-      )}
-    </>
+    <View style={[styles.score, { top, transform: [{ scale }] }]}>
+      <PronunciationScoreDisplay pronScore={finalScore} />
+    </View>
   )
 }
 
@@ -204,6 +186,13 @@ const styles = StyleSheet.create({
   embedded: { width: '100%' },
   card: { borderRadius: radius.xl, borderWidth: 1, borderColor: semanticColors.line, ...shadow.card },
   clipped: { overflow: 'hidden' },
-  overlay: { position: 'absolute', left: 0, right: 0, zIndex: 20, alignItems: 'center' },
-  score: { pointerEvents: 'none', zIndex: 10, transformOrigin: 'top' },
+  score: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    zIndex: 10,
+    alignItems: 'center',
+    pointerEvents: 'none',
+    transformOrigin: 'top',
+  },
 })

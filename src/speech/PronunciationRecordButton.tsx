@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, spacing } from '@/ui/tokens'
@@ -13,6 +13,7 @@ export type PronunciationRecordButtonProps = {
   isRecording: boolean
   /** The recogniser is starting. */
   isLoading?: boolean
+  /** The microphone is closed, the result isn't there yet. */
   isProcessing?: boolean
   /** Something is being played that must not be recorded. */
   isReplaying?: boolean
@@ -73,13 +74,15 @@ export function PronunciationRecordButton({
   const caption = isReplaying
     ? (replayingText ?? t('speech.replaying'))
     : isRecording
-      ? (recordingText ?? t('speech.recording'))
+      ? (recordingText ?? t(isProcessing ? 'speech.processing' : 'speech.recording'))
       : (idleText ?? t('speech.tapToSpeak'))
-  const label = isRecording
-    ? t('speech.stopRecording')
-    : showsReset
-      ? t('speech.tryAgain')
-      : t('speech.record')
+  const label = isProcessing
+    ? t('speech.processing')
+    : isRecording
+      ? t('speech.stopRecording')
+      : showsReset
+        ? t('speech.tryAgain')
+        : t('speech.record')
   const Glyph = showsReset ? ResetIcon : MicrophoneIcon
 
   return (
@@ -110,6 +113,8 @@ export function PronunciationRecordButton({
         >
           {showsWaveform ? (
             <ListeningWaveform color={glyphColor} voiceLevel={voiceLevel} size={size} />
+          ) : isProcessing ? (
+            <ActivityIndicator color={glyphColor} />
           ) : (
             <Glyph
               size={size * 0.35}

@@ -8,8 +8,8 @@ export type PracticeAddOns = {
     timestamp: number
     metadata: { pronunciationScore: number }
   }) => Promise<unknown>
-  /** An invitation that is shown over the first practice of a day. */
-  DailyPopup?: ComponentType<{ onClose: () => void; onJoinDiscord: () => void }>
+  /** An invitation that is shown in the first practice of a day. */
+  DailyPopup?: ComponentType<{ isLow: boolean; onClose: () => void; onJoinDiscord: () => void }>
 }
 
 export const practiceAddOns: PracticeAddOns = {}

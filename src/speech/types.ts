@@ -47,6 +47,8 @@ export type StreamingPronunciationState = {
   /** The device can turn speech into text. */
   isAvailable: boolean
   isListening: boolean
+  /** Still listening, but only for the last words to be made out: the microphone is closed. */
+  isProcessing: boolean
   /** Between the press and the moment from which the learner is heard. */
   isLoading: boolean
   /** Null until the microphone has been asked for. */

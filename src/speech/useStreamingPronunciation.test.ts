@@ -189,6 +189,17 @@ test('pressed again during a stop, the old words stay with the old attempt', asy
   expect(attempt.state).toMatchObject({ isListening: false, error: null, finalScore: null })
 })
 
+test('after a stop the attempt is judged as soon as the last words are there', async () => {
+  spoken.script = [started, heard(300, '사과')]
+  const attempt = await press()
+  await pass(400)
+  expect(attempt.state).toMatchObject({ isListening: true, isProcessing: false })
+  act(() => void attempt.actions.stopAssessment())
+  expect(attempt.state).toMatchObject({ isProcessing: true, finalScore: null })
+  await pass(100)
+  expect(attempt.state).toMatchObject({ isListening: false, isProcessing: false, finalScore: 40 })
+})
+
 test('a double tap begins an attempt and doesn’t end it', async () => {
   spoken.script = [started, heard(600, '사과 주세요')]
   const attempt = await press()

@@ -2,12 +2,16 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { AppModal } from '@/platform/modal'
+import { SheetHandle } from './SheetHandle'
 import { motion } from './tokens'
+import { useSheetPull } from './useSheetPull'
 
 export interface BottomSheetModalProps {
   visible: boolean
   onRequestClose: () => void
   children: ReactNode
+  /** Draws the bar by which it can be pulled down. */
+  hasHandle?: boolean
   testID?: string
   sheetStyle?: StyleProp<ViewStyle>
   backdropOpacity?: number
@@ -22,6 +26,7 @@ export function BottomSheetModal({
   visible,
   onRequestClose,
   children,
+  hasHandle = false,
   testID,
   sheetStyle,
   backdropOpacity = 0.7,
@@ -30,6 +35,7 @@ export function BottomSheetModal({
 }: BottomSheetModalProps) {
   const { t } = useTranslation('common')
   const offset = useRef(new Animated.Value(0)).current
+  const { pull } = useSheetPull(onRequestClose, { offset })
   const wasVisible = useRef(visible)
   useEffect(() => {
     if (visible === wasVisible.current) return
@@ -51,6 +57,7 @@ export function BottomSheetModal({
         style={[styles.sheet, sheetStyle, { transform: [{ translateY: offset }] }]}
         testID={testID}
       >
+        {hasHandle && <SheetHandle pull={pull} />}
         {children}
       </Animated.View>
     </AppModal>

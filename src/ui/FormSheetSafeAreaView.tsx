@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 export interface FormSheetSafeAreaViewProps {
@@ -15,10 +15,11 @@ export function FormSheetSafeAreaView({
   sizing = 'fill',
 }: FormSheetSafeAreaViewProps) {
   const { bottom } = useSafeAreaInsets()
+  const isFilled = sizing === 'fill'
+  // An iPhone adds the room of its home bar to a sheet that is as high as its content.
+  const paddingBottom = isFilled || Platform.OS !== 'ios' ? bottom : 0
   return (
-    <View
-      style={[sizing === 'fill' ? styles.fill : styles.content, { backgroundColor, paddingBottom: bottom }]}
-    >
+    <View style={[isFilled ? styles.fill : styles.content, { backgroundColor, paddingBottom }]}>
       {children}
     </View>
   )

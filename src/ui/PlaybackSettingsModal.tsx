@@ -1,18 +1,15 @@
 import Gauge from 'lucide-react-native/icons/gauge'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { Easing, FadeIn, SlideInDown } from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StyleSheet, View } from 'react-native'
 import { PLAYBACK_SPEEDS } from '@/core/learningPlaybackSettings'
-import { AppModal } from '@/platform/modal'
 import { AppText } from './AppText'
 import { BookIcon, icon } from './icons'
 import { PressableScale } from './PressableScale'
-import { SettingsSheetHead } from './SettingsSheetHead'
+import { SettingsSheet } from './SettingsSheet'
 import { SwitchTrack } from './SwitchTrack'
 import { semanticColors } from './semanticColors'
-import { motion, outline, radius, shadow, spacing, touchTarget } from './tokens'
+import { outline, radius, spacing, touchTarget } from './tokens'
 
 const GaugeIcon = icon(Gauge)
 
@@ -29,15 +26,8 @@ export type PlaybackSettingsModalProps = {
 }
 
 /** The sheet behind a player's gear. It holds no setting of its own. */
-export function PlaybackSettingsModal({ visible, ...sheet }: PlaybackSettingsModalProps) {
-  return (
-    <AppModal visible={visible} onRequestClose={sheet.onClose} testID="playback-settings-sheet">
-      <Sheet {...sheet} />
-    </AppModal>
-  )
-}
-
-function Sheet({
+export function PlaybackSettingsModal({
+  visible,
   playbackSpeed,
   showRoman,
   listeningModeEnabled = false,
@@ -45,65 +35,56 @@ function Sheet({
   onSpeedChange,
   onToggleRoman,
   onToggleListeningMode,
-}: Omit<PlaybackSettingsModalProps, 'visible'>) {
+}: PlaybackSettingsModalProps) {
   const { t } = useTranslation('common')
-  const { bottom } = useSafeAreaInsets()
   return (
-    <View style={styles.layer}>
-      <Animated.View entering={FadeIn.duration(motion.fade)} style={styles.backdrop}>
-        <Pressable accessible={false} focusable={false} onPress={onClose} style={styles.fill} />
-      </Animated.View>
-      <Animated.View
-        entering={SlideInDown.duration(motion.sheetOut).easing(Easing.bezier(0.33, 1, 0.68, 1))}
-        style={[styles.sheet, { paddingBottom: bottom + spacing.xl }]}
-      >
-        <SettingsSheetHead onClose={onClose} closeTestID="playback-settings-close" />
-        <View style={styles.card}>
-          <View style={styles.name}>
-            <View style={styles.sign}>
-              <GaugeIcon size={20} color={semanticColors.ink} />
-            </View>
-            <AppText weight="medium">{t('simulation.speed')}</AppText>
+    <SettingsSheet
+      visible={visible}
+      onClose={onClose}
+      testID="playback-settings-sheet"
+      closeTestID="playback-settings-close"
+    >
+      <View style={styles.card}>
+        <View style={styles.name}>
+          <View style={styles.sign}>
+            <GaugeIcon size={20} color={semanticColors.ink} />
           </View>
-          <View
-            accessibilityRole="radiogroup"
-            accessibilityLabel={t('simulation.speed')}
-            style={styles.chips}
-          >
-            {PLAYBACK_SPEEDS.map((speed) => (
-              <PressableScale
-                key={speed}
-                accessibilityRole="radio"
-                aria-checked={speed === playbackSpeed}
-                onPress={() => onSpeedChange(speed)}
-                style={[styles.chip, speed === playbackSpeed && styles.chosenChip]}
-                testID={`playback-settings-speed-${speed}`}
-              >
-                <AppText variant="label" weight="semibold" color={speed === playbackSpeed ? 'white' : 'ink'}>
-                  {speed}x
-                </AppText>
-              </PressableScale>
-            ))}
-          </View>
+          <AppText weight="medium">{t('simulation.speed')}</AppText>
         </View>
+        <View accessibilityRole="radiogroup" accessibilityLabel={t('simulation.speed')} style={styles.chips}>
+          {PLAYBACK_SPEEDS.map((speed) => (
+            <PressableScale
+              key={speed}
+              accessibilityRole="radio"
+              aria-checked={speed === playbackSpeed}
+              onPress={() => onSpeedChange(speed)}
+              style={[styles.chip, speed === playbackSpeed && styles.chosenChip]}
+              testID={`playback-settings-speed-${speed}`}
+            >
+              <AppText variant="label" weight="semibold" color={speed === playbackSpeed ? 'white' : 'ink'}>
+                {speed}x
+              </AppText>
+            </PressableScale>
+          ))}
+        </View>
+      </View>
+      <SwitchRow
+        sign={<AppText weight="semibold">ab</AppText>}
+        label={t('simulation.showRoman')}
+        isOn={showRoman}
+        onPress={onToggleRoman}
+        testID="playback-settings-roman"
+      />
+      {onToggleListeningMode && (
         <SwitchRow
-          sign={<AppText weight="semibold">ab</AppText>}
-          label={t('simulation.showRoman')}
-          isOn={showRoman}
-          onPress={onToggleRoman}
-          testID="playback-settings-roman"
+          sign={<BookIcon size={20} color={semanticColors.ink} />}
+          label={t('simulation.listeningMode')}
+          isOn={listeningModeEnabled}
+          onPress={onToggleListeningMode}
+          testID="playback-settings-listening-mode"
         />
-        {onToggleListeningMode && (
-          <SwitchRow
-            sign={<BookIcon size={20} color={semanticColors.ink} />}
-            label={t('simulation.listeningMode')}
-            isOn={listeningModeEnabled}
-            onPress={onToggleListeningMode}
-            testID="playback-settings-listening-mode"
-          />
-        )}
-      </Animated.View>
-    </View>
+      )}
+    </SettingsSheet>
   )
 }
 
@@ -121,7 +102,7 @@ function SwitchRow({ sign, label, isOn, onPress, testID }: SwitchRowProps) {
       testID={testID}
     >
       <View style={styles.sign}>{sign}</View>
-      <AppText weight="medium" style={styles.fill}>
+      <AppText weight="medium" style={styles.label}>
         {label}
       </AppText>
       <SwitchTrack isOn={isOn} onColor={semanticColors.ink} offColor="#E5E5E5" />
@@ -130,18 +111,6 @@ function SwitchRow({ sign, label, isOn, onPress, testID }: SwitchRowProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  fill: { flex: 1 },
-  sheet: {
-    gap: spacing.sm,
-    paddingTop: spacing.sm,
-    paddingHorizontal: spacing.screen,
-    borderTopLeftRadius: radius.sheet,
-    borderTopRightRadius: radius.sheet,
-    backgroundColor: semanticColors.white,
-    ...shadow.sheet,
-  },
   card: {
     gap: spacing.md,
     padding: spacing.lg,
@@ -150,6 +119,7 @@ const styles = StyleSheet.create({
   },
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   sign: { minWidth: 24, alignItems: 'center' },
+  label: { flex: 1 },
   chips: { flexDirection: 'row', gap: spacing.xs + 2 },
   chip: {
     flex: 1,

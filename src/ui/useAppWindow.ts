@@ -18,8 +18,9 @@ export function appWindowIn(width: number, height: number): AppWindow {
   return { width: COLUMN.width, height: room < 560 ? height : Math.min(room, COLUMN.height), framed: true }
 }
 
-/** Size of the app's own area. Screens measure this, never the window. */
-export function useAppWindow(): AppWindow {
-  const { width, height } = useWindowDimensions()
-  return Platform.OS === 'web' ? appWindowIn(width, height) : { width, height, framed: false }
+/** Size of the app's own area, which screens measure in place of the window, and of the learner's texts. */
+export function useAppWindow(): AppWindow & { fontScale: number } {
+  const { width, height, fontScale } = useWindowDimensions()
+  const area = Platform.OS === 'web' ? appWindowIn(width, height) : { width, height, framed: false }
+  return { ...area, fontScale }
 }

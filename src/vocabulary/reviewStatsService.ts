@@ -2,7 +2,8 @@ import { readRow } from '@/core/readRows'
 import { list, mapOf, number, optional, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
-import type { LearnedWords } from './model/learnedWords'
+import { finishedLately } from '@/learner/endings'
+import { addFinishedWords, type LearnedWords } from './model/learnedWords'
 
 export type TotalLearningStats = Pick<LearnedWords, 'total_words' | 'total_phrases'>
 
@@ -51,4 +52,11 @@ export const ReviewStatsService = {
 
   /** The last answer that this device has had, for a time without a connection. */
   recall: (userId: string): LearnedWords | null => remembered(userId).read(),
+
+  /** The backend has counted these words: the next start shows them before it has asked. */
+  remember(userId: string, taught: readonly string[]): void {
+    const told = remembered(userId).read()
+    const words = [...finishedLately(userId).words].filter(([key]) => taught.includes(key))
+    if (told) remembered(userId).write(addFinishedWords(told, { words: new Map(words) }))
+  },
 }

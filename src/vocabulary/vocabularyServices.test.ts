@@ -10,6 +10,7 @@ type App = {
 } & typeof import('./dramaFlashCardService') &
   typeof import('./dramaFlashCardThumbnail') &
   typeof import('./mediaUtils') &
+  typeof import('./reviewStatsService') &
   typeof import('@/courses/sceneSimulationService')
 
 let backend: TestBackend
@@ -25,6 +26,7 @@ beforeAll(async () => {
     ...require('./dramaFlashCardService'),
     ...require('./dramaFlashCardThumbnail'),
     ...require('./mediaUtils'),
+    ...require('./reviewStatsService'),
     ...require('@/courses/sceneSimulationService'),
   }
 }, 60_000)
@@ -134,4 +136,20 @@ test('finished days are kept for each learner, once, and only those of the vocab
   expect(days.getCompletedLessonIds('jun')).toEqual([])
   store.set('library-voca-completed-lessons-v1:jun', '{not json')
   expect(days.getCompletedLessonIds('jun')).toEqual([])
+})
+
+test('a start shows the words that arrived last before it has asked for them', async () => {
+  const { recordEnding } = require('@/learner/endings') as typeof import('@/learner/endings')
+  const { outbox } = require('@/core/outbox') as typeof import('@/core/outbox')
+  const { SupabaseService } = require('@/core/supabaseService') as typeof import('@/core/supabaseService')
+  const { data } = await SupabaseService.getClient().auth.signInAnonymously()
+  const userId = data.user!.id
+  const { ReviewStatsService } = app
+  await ReviewStatsService.getTotalLearningStats(userId)
+  const word = { key: 'keopi', isWord: true }
+  recordEnding(userId, { words: [word] })
+  await outbox.flush(userId, 10_000)
+  for (const _ of [1, 2]) ReviewStatsService.remember(userId, [word.key])
+  expect(ReviewStatsService.recall(userId)).toEqual(await ReviewStatsService.getTotalLearningStats(userId))
+  expect(ReviewStatsService.recall(userId)).toMatchObject({ total_words: 1, total_phrases: 0 })
 })

@@ -11,6 +11,7 @@ import { RoundCallButton } from './RoundCallButton'
 type Props = {
   recording: boolean
   isListening: boolean
+  isProcessing: boolean
   voiceLevel: number
   hasSelectedChoice: boolean
   /** The microphone waits for an answer to be chosen. */
@@ -52,6 +53,7 @@ export function CallBottomControls(props: Props) {
           size={84}
           isRecording={recording}
           isLoading={recording && !isListening}
+          isProcessing={props.isProcessing}
           allowPressWhileLoading={recording}
           voiceLevel={voiceLevel}
           activeColor={MIC_ACTIVE}

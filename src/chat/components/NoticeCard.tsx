@@ -12,7 +12,7 @@ type LaterProps = { title: string; onPress: () => void; testID: string }
 export function LaterButton({ title, ...pressable }: LaterProps) {
   return (
     <PressableScale {...pressable} style={styles.later}>
-      <AppText variant="label" color="lineStrong" center>
+      <AppText weight="semibold" color="white" center>
         {title}
       </AppText>
     </PressableScale>
@@ -48,8 +48,12 @@ const styles = StyleSheet.create({
   later: {
     minHeight: touchTarget,
     justifyContent: 'center',
-    marginTop: spacing.xs,
-    marginBottom: -spacing.sm,
+    marginTop: spacing.sm,
+    paddingVertical: spacing.sm,
+    paddingHorizontal: spacing.md,
+    borderRadius: radius.lg,
+    borderWidth: 1.5,
+    borderColor: dark.hint,
   },
   head: { flexDirection: 'row', gap: spacing.md },
   bell: {

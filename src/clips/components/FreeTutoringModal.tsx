@@ -32,10 +32,10 @@ export function FreeTutoringModal({ visible, onClose, onAskTutors }: FreeTutorin
       visible={visible}
       onRequestClose={onClose}
       backdropOpacity={0.5}
+      hasHandle
       sheetStyle={[styles.sheet, { paddingBottom: bottom + spacing.xl }]}
       testID="free-tutoring"
     >
-      <View style={styles.handle} />
       <View style={styles.head}>
         <AppText variant="label" color="inkSoft">
           {t('freeTutoring.freeTutoring')}
@@ -71,14 +71,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
     backgroundColor: semanticColors.white,
-  },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    marginTop: spacing.sm,
-    borderRadius: radius.full,
-    backgroundColor: semanticColors.lineStrong,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   badges: { flexDirection: 'row', gap: spacing.sm, marginVertical: spacing.screen },

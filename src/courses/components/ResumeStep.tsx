@@ -41,7 +41,14 @@ export function ResumeStep({ status, icon: Icon, title, note, onPress, testID }:
             </View>
           )}
         </View>
-        <AppText variant="label" weight="semibold" center numberOfLines={2} style={styles.title}>
+        <AppText
+          variant="label"
+          weight="semibold"
+          center
+          numberOfLines={2}
+          maxFontSizeMultiplier={1.2}
+          style={styles.title}
+        >
           {title}
         </AppText>
         <View style={[styles.note, isActive && styles.pill]}>

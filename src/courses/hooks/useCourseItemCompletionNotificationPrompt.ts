@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
+import { useInterruption } from '@/core/interruptions'
 import { LoggerService } from '@/core/loggerService'
 import { canStillBeAllowed, NotificationService } from '@/notifications/notificationService'
 import { asyncStore } from '@/platform/asyncStore'
@@ -24,10 +25,7 @@ export function useCourseItemCompletionNotificationPrompt({
     let isCurrent = true
     const check = async () => {
       if (!canStillBeAllowed(await NotificationService.getPermissionStatus())) return
-      if ((await asyncStore.get(SHOWN_KEY)) === '1' || !isCurrent) return
-      await asyncStore.set(SHOWN_KEY, '1')
-      setPrompt('request')
-      track('shown', courseId)
+      if ((await asyncStore.get(SHOWN_KEY)) !== '1' && isCurrent) setPrompt('request')
     }
     check().catch((error: unknown) =>
       LoggerService.error(CATEGORY, 'Failed to check notification prompt', error),
@@ -35,7 +33,14 @@ export function useCourseItemCompletionNotificationPrompt({
     return () => {
       isCurrent = false
     }
-  }, [courseId, track])
+  }, [])
+
+  const isShown = useInterruption(prompt !== null)
+  useEffect(() => {
+    if (!isShown) return
+    asyncStore.set(SHOWN_KEY, '1').catch(() => {})
+    track('shown', courseId)
+  }, [isShown, courseId, track])
 
   const handleReceiveAlerts = useCallback(async () => {
     try {
@@ -64,5 +69,10 @@ export function useCourseItemCompletionNotificationPrompt({
     setPrompt(null)
   }, [courseId, track])
 
-  return { prompt, handleReceiveAlerts, handleConfirmSettings, handleDismissNotificationPrompt }
+  return {
+    prompt: isShown ? prompt : null,
+    handleReceiveAlerts,
+    handleConfirmSettings,
+    handleDismissNotificationPrompt,
+  }
 }

@@ -1,4 +1,3 @@
-import { countActiveDays } from './activeDays'
 import {
   type CompletionOrigin,
   type CompletionReturn,
@@ -69,16 +68,5 @@ describe('the way back', () => {
   ])('%s', (_, origin, routes, way, streakType) => {
     expect(getCompletionReturn(origin, routes)).toEqual(way)
     expect(getStreakContinueTarget(origin, routes).type).toBe(streakType)
-  })
-})
-
-describe('active days', () => {
-  it.each<[string, string[], number]>([
-    ['today and yesterday', ['2026-03-05', '2026-03-04'], 2],
-    ['today counts only once something is finished', ['2026-03-04'], 1],
-    ['the eighth day back no longer counts', ['2026-02-26', '2026-02-27'], 1],
-  ])('%s', (_, days, count) => {
-    const weeklyActivity = Object.fromEntries(days.map((day) => [day, { lesson_count: 1 }]))
-    expect(countActiveDays({ weeklyActivity }, '2026-03-05')).toBe(count)
   })
 })

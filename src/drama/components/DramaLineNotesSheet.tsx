@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, Easing, PanResponder, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Animated, Easing, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useLatestRef } from '@/core/useLatestRef'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
@@ -11,9 +10,11 @@ import { CloseIcon, SparklesIcon } from '@/ui/icons'
 import { joinSyllables } from '@/ui/joinSyllables'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { PressableScale } from '@/ui/PressableScale'
+import { SheetHandle } from '@/ui/SheetHandle'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, spacing, touchTarget, wholeWords } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useSheetPull } from '@/ui/useSheetPull'
 import type { DramaResolvedLineGuide } from '../types'
 import { ChunksIcon, WordsIcon } from './icons'
 import { ChunkNotes, chunkColor, GrammarNotes, NOTES_LOOKS, WordNotes } from './NotesTabs'
@@ -26,31 +27,17 @@ const TABS = [
 
 export type DramaNotesTab = (typeof TABS)[number]['key']
 
-const CLOSING_DRAG = 80
-/** Points a millisecond: a finger that is still on its way down closes the sheet. */
+/** A finger that is still on its way down closes the sheet. */
 const CLOSING_SPEED = 0.0008
 
-/** Slides in, and follows a finger downwards. */
-function useSheetOffset(height: number, onClose: () => void) {
+function useSlideIn(height: number): Animated.Value {
   const isStill = useReducedMotion()
-  const close = useLatestRef(onClose)
   const [offset] = useState(() => new Animated.Value(isStill ? 0 : height))
   useEffect(() => {
     const easing = Easing.out(Easing.cubic)
     Animated.timing(offset, { toValue: 0, duration: motion.sheet, easing, useNativeDriver: true }).start()
   }, [offset])
-  const [drag] = useState(() => {
-    const springBack = () =>
-      Animated.spring(offset, { toValue: 0, damping: 22, stiffness: 240, useNativeDriver: true }).start()
-    return PanResponder.create({
-      onStartShouldSetPanResponder: () => true,
-      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_, { dy, vy }) =>
-        dy > CLOSING_DRAG || (dy > 4 && vy > CLOSING_SPEED) ? close.current() : springBack(),
-      onPanResponderTerminate: springBack,
-    })
-  })
-  return { offset, dragHandlers: drag.panHandlers }
+  return offset
 }
 
 type Props = {
@@ -67,7 +54,8 @@ export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClo
   const { bottom } = useSafeAreaInsets()
   const screen = useAppWindow()
   const height = screen.height * 0.62
-  const { offset, dragHandlers } = useSheetOffset(height, onClose)
+  const offset = useSlideIn(height)
+  const { pull } = useSheetPull(onClose, { offset, speed: CLOSING_SPEED })
   const look = NOTES_LOOKS[appearance]
   return (
     <AppModal visible onRequestClose={onClose} label={guide.sentence} statusBarTranslucent>
@@ -75,9 +63,7 @@ export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClo
         <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
         <Animated.View style={{ height, transform: [{ translateY: offset }] }}>
           <LinearGradient colors={look.ground} style={styles.sheet}>
-            <View style={styles.strip} {...dragHandlers}>
-              <View style={[styles.handle, { backgroundColor: look.line }]} />
-            </View>
+            <SheetHandle pull={pull} color={look.line} />
             <View style={[styles.header, { borderBottomColor: look.line }]}>
               <AppText
                 variant="title"
@@ -156,8 +142,6 @@ const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   sheet: { flex: 1, borderTopLeftRadius: 32, borderTopRightRadius: 32, overflow: 'hidden' },
-  strip: { height: 32, alignItems: 'center', justifyContent: 'center' },
-  handle: { width: 40, height: 5, borderRadius: radius.full },
   close: { position: 'absolute', top: spacing.md, right: spacing.md },
   header: {
     gap: 2,

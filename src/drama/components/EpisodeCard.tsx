@@ -62,7 +62,7 @@ export function EpisodeCard({ episode, index, isUpNext, locale, onPress }: Props
       <Thumbnail episode={episode} size={88} />
       <View style={styles.texts}>
         <EpisodeNumber index={index} isLit={isUpNext} />
-        <AppText weight="semibold" color="white" numberOfLines={1}>
+        <AppText weight="semibold" color="white" numberOfLines={2}>
           {title}
         </AppText>
         {!!description && (

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useInterruption } from '@/core/interruptions'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import {
   getAiCaptionAwaitingContinue,
@@ -10,10 +11,10 @@ import { isAiCaption } from '../model/segmentTimeline'
 import { useCover } from './useCover'
 import type { EpisodeRun } from './useEpisodeRun'
 
-/** Something that is said once on a device. `markOnShow`: also for a learner who leaves without answering it. */
+/** Something that is said once on a device, when nothing else is. `markOnShow`: also for a learner who leaves without answering it. */
 function useOnce(key: string, mark: string, isDue: boolean, markOnShow: boolean) {
   const [isOver, setOver] = useState(() => MMKVStorageService.getMMKVStorage().getString(key) === mark)
-  const isShown = isDue && !isOver
+  const isShown = useInterruption(isDue && !isOver)
   useEffect(() => {
     if (isShown && markOnShow) void MMKVStorageService.setItem(key, mark)
   }, [isShown, markOnShow, key, mark])

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, TextInput, View } from 'react-native'
+import { Pressable, StyleSheet, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CourseEvents } from '@/core/analyticsEvents'
 import { LoggerService } from '@/core/loggerService'
@@ -12,6 +12,7 @@ import { Button } from '@/ui/Button'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, shadow, spacing, typeScale } from '@/ui/tokens'
+import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { fadingIn } from './pathMotion'
 
 interface HomeLearningPathNextCourseFeedbackModalProps {
@@ -30,6 +31,7 @@ export function HomeLearningPathNextCourseFeedbackModal({
 }: HomeLearningPathNextCourseFeedbackModalProps) {
   const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
+  const keyboard = useKeyboardOffset()
   const { capture } = usePostHogCapture()
   const [text, setText] = useState('')
   const feedback = text.trim()
@@ -58,43 +60,41 @@ export function HomeLearningPathNextCourseFeedbackModal({
           onPress={onClose}
           style={styles.backdrop}
         />
-        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-          <View style={[styles.card, { marginBottom: Math.max(bottom, spacing.lg) }]}>
-            <AppText variant="heading" accessibilityRole="header">
-              {t('home.feedback.title')}
-            </AppText>
-            <AppText variant="label" weight="regular" color="inkSoft">
-              {t('home.feedback.text')}
-            </AppText>
-            <TextInput
-              accessibilityLabel={t('home.feedback.text')}
-              autoFocus
-              maxLength={500}
-              multiline
-              onChangeText={setText}
-              placeholder={t('home.feedback.placeholder')}
-              placeholderTextColor={semanticColors.inkFaint}
-              style={styles.input}
-              testID="home-feedback-input"
-              value={text}
+        <View style={[styles.card, { marginBottom: Math.max(bottom, keyboard + spacing.lg) }]}>
+          <AppText variant="heading" accessibilityRole="header">
+            {t('home.feedback.title')}
+          </AppText>
+          <AppText variant="label" weight="regular" color="inkSoft">
+            {t('home.feedback.text')}
+          </AppText>
+          <TextInput
+            accessibilityLabel={t('home.feedback.text')}
+            autoFocus
+            maxLength={500}
+            multiline
+            onChangeText={setText}
+            placeholder={t('home.feedback.placeholder')}
+            placeholderTextColor={semanticColors.inkFaint}
+            style={styles.input}
+            testID="home-feedback-input"
+            value={text}
+          />
+          <View style={styles.buttons}>
+            <Button
+              kind="secondary"
+              title={t('home.feedback.cancel')}
+              onPress={onClose}
+              style={styles.half}
             />
-            <View style={styles.buttons}>
-              <Button
-                kind="secondary"
-                title={t('home.feedback.cancel')}
-                onPress={onClose}
-                style={styles.half}
-              />
-              <Button
-                title={t('home.feedback.submit')}
-                disabled={feedback === ''}
-                onPress={submit}
-                style={styles.half}
-                testID="home-feedback-submit"
-              />
-            </View>
+            <Button
+              title={t('home.feedback.submit')}
+              disabled={feedback === ''}
+              onPress={submit}
+              style={styles.half}
+              testID="home-feedback-submit"
+            />
           </View>
-        </KeyboardAvoidingView>
+        </View>
       </MovingView>
     </AppModal>
   )

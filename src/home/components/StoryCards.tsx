@@ -24,6 +24,8 @@ const LEVEL_COLORS: Record<StoryLevelTone, string> = {
 
 /** What the hero leaves to the top bar, its heading and the tab bar on a short screen. */
 const AROUND_HERO = 220
+/** What the picture keeps above the title, however low the screen is. */
+const HERO_PICTURE = 72
 
 type Props = { theme: StoryTheme; onPress: () => void }
 
@@ -51,12 +53,12 @@ function Portrait({ theme, top = 0 }: { theme: StoryTheme; top?: 0 | `${number}%
 
 export function HeroCard({ theme, onPress }: Props) {
   const { t } = useTranslation('course')
-  const height = Math.min(460, useAppWindow().height - AROUND_HERO)
+  const minHeight = Math.min(460, useAppWindow().height - AROUND_HERO)
   return (
     <PressableScale
       onPress={onPress}
       pressedScale={0.985}
-      style={[styles.hero, { height }]}
+      style={[styles.hero, { minHeight }]}
       testID="story-hero"
     >
       <Portrait theme={theme} top="70%" />
@@ -103,7 +105,7 @@ export function RecommendedCard({ theme, onPress }: Props) {
         )}
         <LevelBadge theme={theme} style={styles.cardLevel} />
       </View>
-      <AppText variant="label" weight="semibold" color="white" numberOfLines={2}>
+      <AppText variant="label" weight="semibold" color="white" numberOfLines={3}>
         {theme.title}
       </AppText>
     </PressableScale>
@@ -122,6 +124,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     marginHorizontal: spacing.screen,
     padding: spacing.screen,
+    paddingTop: HERO_PICTURE,
     borderRadius: radius.xl,
     overflow: 'hidden',
     backgroundColor: semanticColors.nightSurface,

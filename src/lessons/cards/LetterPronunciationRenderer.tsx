@@ -62,6 +62,7 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
       record={{
         isRecording: isListening,
         isLoading,
+        isProcessing: attempt.isProcessing,
         disabled: attempt.isLocked || !attempt.isAvailable,
         voiceLevel: attempt.voiceLevel,
         onPress: attempt.press,
@@ -88,7 +89,7 @@ function SpokenLetter(props: LessonCardProps<'letter_pronunciation'>) {
 type LetterProps = LessonCardProps<'letter_pronunciation'> & {
   record: Pick<
     PronunciationRecordButtonProps,
-    'isRecording' | 'isLoading' | 'disabled' | 'voiceLevel' | 'onPress'
+    'isRecording' | 'isLoading' | 'isProcessing' | 'disabled' | 'voiceLevel' | 'onPress'
   >
   result?: PronunciationResult | null
   children?: ReactNode

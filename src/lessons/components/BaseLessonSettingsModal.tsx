@@ -1,6 +1,6 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, PanResponder, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonWithProgress } from '@/core/records/lesson'
@@ -10,10 +10,12 @@ import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon, PlayIcon } from '@/ui/icons'
+import { SheetHandle } from '@/ui/SheetHandle'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, spacing, touchTarget } from '@/ui/tokens'
+import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useBottomSheetModalAnimation } from '@/ui/useBottomSheetModalAnimation'
+import { useSheetPull } from '@/ui/useSheetPull'
 
 export type BaseLessonSettingsModalProps = {
   isVisible: boolean
@@ -27,10 +29,6 @@ export type BaseLessonSettingsModalProps = {
   children?: ReactNode
   actionButton: { onPress: () => Promise<void> | void; label: string; icon?: ReactNode }
 }
-
-const DISMISS_DISTANCE = 50
-/** Points in a millisecond. */
-const DISMISS_SPEED = 0.5
 
 /** A sheet about a lesson, with one thing to do. */
 export function BaseLessonSettingsModal({
@@ -51,21 +49,8 @@ export function BaseLessonSettingsModal({
   })
   const [isBusy, setBusy] = useState(false)
 
-  const swipe = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > 4,
-        onPanResponderMove: (_, { dx, dy }) => {
-          if (dy > 0 && dy > Math.abs(dx)) translateY.setValue(dy)
-        },
-        onPanResponderRelease: (_, { dx, dy, vy }) => {
-          const isDown = dy > Math.abs(dx) && (dy > DISMISS_DISTANCE || vy > DISMISS_SPEED)
-          if (isDown) hide(onClose)
-          else Animated.spring(translateY, { toValue: 0, useNativeDriver: true }).start()
-        },
-      }),
-    [translateY, hide, onClose],
-  )
+  const close = () => hide(onClose)
+  const { pull } = useSheetPull(close, { offset: translateY, distance: 50 })
 
   const handleActionButtonPress = async () => {
     setBusy(true)
@@ -80,7 +65,6 @@ export function BaseLessonSettingsModal({
   }
 
   if (!isMounted) return null
-  const close = () => hide(onClose)
   return (
     <AppModal visible onRequestClose={close} testID="lesson-sheet">
       <Pressable
@@ -96,17 +80,16 @@ export function BaseLessonSettingsModal({
           { minHeight: sheetHeight, paddingBottom: bottom + spacing.lg, transform: [{ translateY }] },
         ]}
       >
-        <View {...swipe.panHandlers} style={styles.strip}>
+        <SheetHandle pull={pull}>
           <IconButton
             icon={CloseIcon}
             label={t('common:common.close')}
             color={semanticColors.inkSoft}
             disabled={isBusy}
             onPress={close}
+            style={styles.close}
           />
-          <View style={styles.grabber} />
-          <View style={styles.balance} />
-        </View>
+        </SheetHandle>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
           <View style={styles.head}>
             <AppText style={styles.emoji}>{lesson.emoji || '📚'}</AppText>
@@ -151,15 +134,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.sheet,
     backgroundColor: semanticColors.white,
   },
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: spacing.sm,
-    paddingTop: spacing.sm,
-  },
-  grabber: { width: 40, height: 5, borderRadius: radius.full, backgroundColor: semanticColors.lineStrong },
-  balance: { width: touchTarget },
+  close: { marginTop: -spacing.lg, marginLeft: spacing.sm },
   scroll: { flexGrow: 1, flexShrink: 1 },
   content: { gap: spacing.lg, paddingHorizontal: spacing.xl, paddingVertical: spacing.sm },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

@@ -3,7 +3,7 @@ import type { WordOption } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { fonts, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import { getKoreanSize } from '../model/koreanSize'
+import { useKoreanSize } from '../hooks/useKoreanSize'
 import type { OptionVisualState } from '../model/optionVisualState'
 import { AnswerOption } from './AnswerOption'
 import { ImageContainer } from './ImageContainer'
@@ -40,7 +40,7 @@ export function ImageQuizOptionCard({
   const isBeside = isCompact && isLow
   const size = useTileSize(isCompact)
   const room = isBeside ? size.width - 72 : size.width - 24
-  const fontSize = getKoreanSize(option.word, room, isCompact ? 20 : 24, 12)
+  const fontSize = useKoreanSize()(option.word, room, isCompact ? 20 : 24, 12)
   return (
     <AnswerOption
       place={place}

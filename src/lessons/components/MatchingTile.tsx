@@ -5,7 +5,7 @@ import type { WordMatchingPair } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
-import { getKoreanSize } from '../model/koreanSize'
+import { useKoreanSize } from '../hooks/useKoreanSize'
 import { optionLooks } from './AnswerOption'
 import { FlyingPiece } from './FlightField'
 import { VerdictBadge } from './VerdictBadge'
@@ -77,11 +77,19 @@ export function MatchedTile({
 }
 
 function TileTexts({ text, romanization, isKorean, width }: Texts) {
+  const getKoreanSize = useKoreanSize()
   const size = isKorean ? getKoreanSize(text, width, 24, 15) : text.length > 24 ? 14 : 17
   return (
     <>
       {!!romanization && (
-        <AppText variant="caption" weight="regular" color="inkSoft" center numberOfLines={1}>
+        <AppText
+          variant="caption"
+          weight="regular"
+          color="inkSoft"
+          center
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
           {romanization}
         </AppText>
       )}

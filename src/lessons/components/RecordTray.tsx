@@ -77,6 +77,7 @@ export function RecordTray({ attempt, korean, romanization, isPaused, isOver, on
           <PronunciationRecordButton
             isRecording={isListening}
             isLoading={isLoading}
+            isProcessing={attempt.isProcessing}
             isReplaying={isPaused}
             voiceLevel={attempt.voiceLevel}
             onPress={() => {

@@ -4,7 +4,7 @@ import type { WordOption } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
 import { fonts, spacing } from '@/ui/tokens'
 import type { LessonCardProps } from '../cards/cardContract'
-import { getKoreanSize } from '../model/koreanSize'
+import { useKoreanSize } from '../hooks/useKoreanSize'
 import { getOptionVisualState } from '../model/optionVisualState'
 import { AnswerOption } from './AnswerOption'
 import { OptionGrid, useTileSize } from './OptionGrid'
@@ -33,6 +33,7 @@ export function WordOptions({
   hint,
 }: WordOptionsProps) {
   const size = useTileSize(compact)
+  const getKoreanSize = useKoreanSize()
   const isLined = !compact && item.screenType !== 'Voice_quiz'
   return (
     <OptionGrid>

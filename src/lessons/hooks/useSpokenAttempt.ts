@@ -102,6 +102,7 @@ export function useSpokenAttempt(
     transcript: state.partialTranscript || state.finalTranscript,
     hasFinalTranscript: state.finalTranscript !== '',
     isListening,
+    isProcessing: state.isProcessing,
     isLoading: isLoading || isStarting || isSettling,
     isLocked,
     voiceLevel: state.voiceLevel,

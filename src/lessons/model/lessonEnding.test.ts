@@ -4,6 +4,7 @@ import {
   buildCompletionParams,
   getDramaFlashCardReviewWordMediaKeys,
   getLessonExit,
+  getTaught,
   type LessonExit,
 } from './lessonEnding'
 import { describeLesson, type LessonFacts } from './lessonFacts'
@@ -132,7 +133,7 @@ describe('handing over', () => {
     expect(atHome).not.toHaveProperty('returnLibraryTab')
   })
 
-  it('counts and lists what a card lesson has taught, each word and sentence once', () => {
+  it('counts and lists what a card lesson has taught, each once, and that comes up for review', () => {
     const options = [
       { word: '은행', en: 'bank', filePath: 'bank', romanization: 'eun-haeng' },
       { word: '약국', en: 'pharmacy', filePath: 'pharmacy' },
@@ -144,10 +145,14 @@ describe('handing over', () => {
       { screenType: 'Word_quiz', questionText: 'bank', options, answer: '은행' },
       {
         screenType: 'Word_matching',
-        pairs: [{ left: { primary: '물', secondary: 'mul' }, right: 'water' }],
+        pairs: [
+          { left: { primary: '물', secondary: 'mul', lexicalUnitId: 'water' }, right: 'water' },
+          { left: { primary: '은행' }, right: 'bank' },
+        ],
       },
       {
         screenType: 'Fill_in_the_blank',
+        lexicalUnitId: 'next-to',
         sentence: '은행 ___ 있어요.',
         sentenceRomanization: 'eun-haeng ___ i-sseo-yo',
         options: [{ word: '옆에', romanization: 'yeo-pe' }],
@@ -155,16 +160,29 @@ describe('handing over', () => {
         translation: 'It’s next to the bank.',
       },
       { screenType: 'Sentence_ordering', targetSentence: '은행 옆에 있어요', translation: 'Again.' },
-      { screenType: 'Character_ordering', correctAnswer: ['우', '유'], characters: [], question: 'milk' },
+      {
+        screenType: 'Character_ordering',
+        correctAnswer: ['우', '유'],
+        characters: [],
+        question: 'milk',
+        filePath: 'milk',
+      },
+      { screenType: 'Hangul_typing', targetText: '나', meaning: 'I, without word media' },
     ]
     const { completionStats, completionVocabulary } = handOver({ data: lesson })
     expect(completionStats).toEqual({ total_words: 3, total_phrases: 1 })
     expect(completionVocabulary).toMatchObject([
       { wordKor: '은행', meaningEn: 'bank', storageKey: 'bank', roman: 'eun-haeng' },
-      { wordKor: '물', meaningEn: 'water', storageKey: null, roman: 'mul' },
+      { wordKor: '물', meaningEn: 'water', storageKey: 'water', roman: 'mul' },
       { wordKor: '은행 옆에 있어요.', roman: 'eun-haeng yeo-pe i-sseo-yo', isWord: false },
       { wordKor: '우유', meaningEn: 'milk' },
     ])
+    expect(getTaught(open({ data: lesson }).preloadedLessonData)).toEqual({
+      words: completionVocabulary?.map(({ storageKey }) => ({
+        key: storageKey,
+        isWord: storageKey !== 'next-to',
+      })),
+    })
     expect(handOver({ data: lesson.slice(0, 2) })).not.toHaveProperty('completionStats')
     expect(handOver({ data: { cards: lesson }, type: 'simulation_card' })).not.toHaveProperty(
       'completionStats',

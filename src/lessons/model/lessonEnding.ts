@@ -2,7 +2,7 @@ import { getLessonItemsFromLessonData } from '@/core/lessonItems'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
 import { findCourseReturnScreen, type StackRoute } from '@/courses/findCourseReturnScreen'
-import type { Ending, TaughtWord } from '@/learner/endings'
+import type { Ending } from '@/learner/endings'
 import type { LessonContentParams } from '../types'
 import type { LessonFacts } from './lessonFacts'
 import { getTaughtWords } from './taughtWords'
@@ -37,10 +37,13 @@ export function getLibraryVocaCompletionData(lesson?: LessonWithProgress) {
   return { stats: { total_words: vocabulary.length, total_phrases: 0 }, vocabulary }
 }
 
+const getTaughtByCards = (lesson?: LessonWithProgress) =>
+  getTaughtWords(getLessonItemsFromLessonData(lesson?.data))
+
 /** A lesson of the library counts and lists what it has taught; a scene and an episode have words of their own. */
 function getTaughtData(lesson?: LessonWithProgress) {
   if (lesson?.lesson_type !== 'card' || !Array.isArray(lesson.data)) return null
-  const vocabulary = getTaughtWords(lesson.data)
+  const vocabulary = getTaughtByCards(lesson)
   if (vocabulary.length === 0) return null
   const total_words = vocabulary.filter(({ isWord }) => isWord).length
   return { stats: { total_words, total_phrases: vocabulary.length - total_words }, vocabulary }
@@ -76,17 +79,16 @@ export function buildCompletionParams(
   }
 }
 
-/** What the cards have taught. A vocabulary lesson counts the words that it shows at its end. */
+/** What comes up for review: the words that the lesson's end lists, and for an episode all that it has brought. */
 export function getTaught(lesson?: LessonWithProgress): Ending {
   const vocabulary = getLibraryVocaCompletionData(lesson)?.vocabulary
   if (vocabulary)
     return { words: vocabulary.flatMap(({ storageKey: key }) => (key ? { key, isWord: true } : [])) }
-  const words = new Map<string, TaughtWord>()
-  for (const { filePath: key, mediaType } of getLessonItemsFromLessonData(lesson?.data)) {
-    if (key && mediaType) words.set(key, { key, isWord: mediaType === 'word' })
-  }
-  const others = getDramaFlashCardReviewWordMediaKeys(lesson).filter((key) => !words.has(key))
-  return { words: [...words.values()], ...(others.length > 0 && { learningItemIds: others }) }
+  const words = getTaughtByCards(lesson).map(({ storageKey: key, isWord }) => ({ key, isWord }))
+  const others = getDramaFlashCardReviewWordMediaKeys(lesson).filter(
+    (other) => !words.some(({ key }) => key === other),
+  )
+  return { words, ...(others.length > 0 && { learningItemIds: others }) }
 }
 
 export type LessonExit =

@@ -3,8 +3,8 @@ import type { LessonItem, WordOption } from '@/core/records/lesson'
 
 /** A word or a sentence that a learner has practised. */
 export type TaughtWord = {
-  /** Of its word media, where the card names one. */
-  storageKey: string | null
+  /** Of its word media. */
+  storageKey: string
   isWord: boolean
   wordKor: string
   meaningEn: string
@@ -14,15 +14,17 @@ export type TaughtWord = {
 
 const BLANK = /___/g
 
+type Practised = Omit<TaughtWord, 'storageKey'> & { storageKey: string | null }
+
 /** What a card asks for. Letters alone are no words. */
-function getTaught(card: LessonItem): TaughtWord[] {
+function getPractised(card: LessonItem): Practised[] {
   const teach = (
     wordKor: string | undefined,
     meaningEn: string | undefined,
     meaningI18n: TranslationMap | undefined,
     roman: string | undefined,
-    { storageKey = card.filePath ?? null, isWord = card.mediaType !== 'sentence' } = {},
-  ): TaughtWord[] =>
+    { storageKey = card.filePath ?? card.lexicalUnitId ?? null, isWord = card.mediaType !== 'sentence' } = {},
+  ): Practised[] =>
     wordKor && meaningEn ? [{ storageKey, isWord, wordKor, meaningEn, meaningI18n, roman: roman ?? '' }] : []
   const right = (options: WordOption[]) => options.find(({ word }) => word === card.answer)
   const sentence = { isWord: false }
@@ -78,17 +80,8 @@ function getTaught(card: LessonItem): TaughtWord[] {
       const roman = card.options.find(({ option }) => option === card.answer)?.romanization
       return teach(card.answer, card.question, card.question_i18n, roman, sentence)
     }
+    // Its replies have no word media.
     case 'Voca_dialogue_chat':
-      return [
-        ...teach(card.targetReply, card.meaning, undefined, card.romanization, sentence),
-        ...teach(
-          card.followUpTargetReply,
-          card.followUpMeaning,
-          undefined,
-          card.followUpRomanization,
-          sentence,
-        ),
-      ]
     case 'Hangul_tracing':
       return []
   }
@@ -96,17 +89,20 @@ function getTaught(card: LessonItem): TaughtWord[] {
 
 const spoken = (text: string) => text.replace(/[\s.,!?~]/g, '')
 
-/** Everything that the cards have taught, each word and sentence once, in the order in which it came up. */
+/**
+ * Everything that the cards have taught, each word and sentence once, in the order in which it came up. What has no
+ * word media is left out: it could never come up for review.
+ */
 export function getTaughtWords(cards: readonly LessonItem[]): TaughtWord[] {
-  const taught = new Map<string, TaughtWord>()
-  for (const word of cards.flatMap(getTaught)) {
-    const known = taught.get(spoken(word.wordKor))
-    taught.set(spoken(word.wordKor), {
+  const practised = new Map<string, Practised>()
+  for (const word of cards.flatMap(getPractised)) {
+    const known = practised.get(spoken(word.wordKor))
+    practised.set(spoken(word.wordKor), {
       ...word,
       ...known,
       storageKey: known?.storageKey ?? word.storageKey,
       roman: known?.roman || word.roman,
     })
   }
-  return [...taught.values()]
+  return [...practised.values()].filter((word): word is TaughtWord => word.storageKey !== null)
 }

@@ -5,6 +5,7 @@ import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
+import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { shownText } from '../model/tutorSpeech'
 import { tutorSpeechLayout } from '../model/tutorSpeechLayout'
@@ -39,7 +40,7 @@ export function TutorSpeechScene({ message, shown, name, isOver, onPress }: Tuto
         locations={[0, 0.44235, 1]}
         style={StyleSheet.absoluteFill}
       />
-      <Appear style={[styles.placed, layout.picture]}>
+      <Appear style={[styles.tutor, layout.picture]}>
         <Image
           source={VEZID_TUTOR_IMAGE}
           contentFit="cover"
@@ -48,7 +49,8 @@ export function TutorSpeechScene({ message, shown, name, isOver, onPress }: Tuto
           style={styles.closeUp}
         />
       </Appear>
-      <Appear place={6} style={[styles.placed, layout.bubble]}>
+      <View style={layout.aboveBubble} />
+      <Appear place={6} style={layout.bubble}>
         <View style={[StyleSheet.absoluteFill, layout.corners, layout.shadow]} />
         <View style={[styles.ground, layout.corners]}>
           <BlurView intensity={28} tint="light" style={StyleSheet.absoluteFill} />
@@ -90,8 +92,8 @@ export function TutorSpeechScene({ message, shown, name, isOver, onPress }: Tuto
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', userSelect: 'none' },
-  placed: { position: 'absolute' },
+  page: { flex: 1, alignItems: 'center', paddingBottom: spacing.md, overflow: 'hidden', userSelect: 'none' },
+  tutor: { position: 'absolute', bottom: 0 },
   /** The drawing has a lot of room above the head. */
   closeUp: { position: 'absolute', bottom: 0, left: '-12%', width: '124%', height: '124%' },
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },

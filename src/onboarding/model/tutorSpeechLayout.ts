@@ -10,7 +10,7 @@ export const createShadow = (scale: number): ViewStyle => ({
   boxShadow: `0 ${scaleValue(4, scale)}px ${scaleValue(10, scale)}px rgba(0, 0, 0, 0.15)`,
 })
 
-/** Columns follow the width of the window and rows its height; texts keep their proportions. */
+/** Columns follow the width of the window and rows its height; the tutor and the texts keep their proportions. */
 export function tutorSpeechLayout(width: number, height: number) {
   const horizontal = width / FRAME.width
   const vertical = height / FRAME.height
@@ -23,16 +23,23 @@ export function tutorSpeechLayout(width: number, height: number) {
     fontSize: scaleValue(fontSize, Math.max(uniform, SMALLEST_TYPE)),
     lineHeight: scaleValue(lineHeight, Math.max(uniform, SMALLEST_TYPE)),
   })
-  const centred = (boxWidth: number) => ({ width: wide(boxWidth), left: (width - wide(boxWidth)) / 2 })
 
   return {
-    picture: { ...centred(383.973), top: high(113.58), height: high(666.42) },
-    bubble: { ...centred(322), top: high(591), minHeight: high(91) },
+    picture: { width: even(383.973), height: even(666.42) },
+    /** Gives way to a bubble that needs more room below. */
+    aboveBubble: { flexBasis: high(591), flexShrink: 1 },
+    bubble: { width: wide(322), minHeight: high(91) },
     corners: { borderRadius: even(16), borderTopLeftRadius: 0 },
     shadow: createShadow(uniform),
-    speaker: { left: wide(17), top: even(-22.16), paddingHorizontal: wide(14), borderRadius: even(20) },
+    speaker: {
+      left: wide(17),
+      bottom: '100%' as const,
+      marginBottom: even(-1.84),
+      paddingHorizontal: wide(14),
+      borderRadius: even(20),
+    },
     speakerText: type(16, 24),
-    textArea: { paddingHorizontal: wide(16), paddingVertical: high(20) },
+    textArea: { paddingHorizontal: wide(16), paddingVertical: Math.max(high(20), 14) },
     text: { ...type(15, 22), color: '#000000' },
   }
 }

@@ -10,7 +10,7 @@ import { useTouchShield } from '@/ui/useTouchShield'
 import type { OpenDialog } from './dialogQueue'
 import { cancelKey } from './types'
 
-/** The dialog of a browser: buttons side by side when there are two short ones, else in a column. */
+/** The dialog of a browser: buttons side by side when there are two short ones that fit, else in a column. */
 export function DialogCard({ dialog }: { dialog: OpenDialog }) {
   const card = useRef<View>(null)
   const { buttons, answer } = dialog
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   },
   text: { marginTop: spacing.sm },
   buttons: { marginTop: spacing.xl, gap: spacing.md },
-  row: { flexDirection: 'row' },
-  half: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  half: { flexGrow: 1, flexBasis: '40%', minWidth: 'max-content' as '100%' },
 })

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
-import { SheetGrabber } from './SheetGrabber'
+import { SHEET_HANDLE_HEIGHT, SheetHandle } from '@/ui/SheetHandle'
 import type { FadeFrameProps, SheetFrameProps } from './types'
 
 function useClosed(closing: boolean, onClosed: () => void) {
@@ -13,7 +13,7 @@ export function SheetFrame({ look, closing, onClosed, children }: SheetFrameProp
   useClosed(closing, onClosed)
   return (
     <View style={look.detents === 'fitToContents' ? styles.content : styles.fill}>
-      {Platform.OS === 'android' && <SheetGrabber />}
+      {Platform.OS === 'ios' ? <View style={styles.systemHandle} /> : <SheetHandle />}
       {children}
     </View>
   )
@@ -24,4 +24,9 @@ export function FadeFrame({ closing, onClosed, children }: FadeFrameProps) {
   return <View style={styles.fill}>{children}</View>
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, content: { width: '100%' } })
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { width: '100%' },
+  // An iPhone draws its own over the content.
+  systemHandle: { height: SHEET_HANDLE_HEIGHT },
+})

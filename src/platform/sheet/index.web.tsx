@@ -1,12 +1,12 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
-import { PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/i18n'
+import { SheetHandle } from '@/ui/SheetHandle'
 import { motion, radius, shadow } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { useModalFocus } from '@/ui/useModalFocus'
 import { prefersStillness } from '@/ui/webMotion'
-import { SheetGrabber } from './SheetGrabber'
 import { settleSheet } from './settleSheet'
 import { sheetDetents } from './sheetDetents'
 import type { FadeFrameProps, SheetFrameProps } from './types'
@@ -47,26 +47,12 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
   const heights = (detents ?? []).map((part) => part * windowHeight)
   const height = heights[detent]
 
-  const drags = useRef({ settle: (_distance: number, _speed: number) => {} })
-  useEffect(() => {
-    drags.current.settle = (distance, speed) => {
-      setDrag(null)
-      const next = settleSheet({ heights, detent, distance, speed, swipeToClose: look.swipeToClose })
-      if (next === 'close') onDismiss()
-      else setDetent(next)
-    }
-  })
-  const pan = useMemo(
-    () =>
-      PanResponder.create({
-        onStartShouldSetPanResponder: () => true,
-        onMoveShouldSetPanResponder: () => true,
-        onPanResponderMove: (_event, { dy }) => setDrag(dy),
-        onPanResponderRelease: (_event, { dy, vy }) => drags.current.settle(dy, vy),
-        onPanResponderTerminate: () => setDrag(null),
-      }),
-    [],
-  )
+  const settle = (distance: number, speed: number) => {
+    setDrag(null)
+    const next = settleSheet({ heights, detent, distance, speed, swipeToClose: look.swipeToClose })
+    if (next === 'close') onDismiss()
+    else setDetent(next)
+  }
 
   const down = Math.max(0, drag ?? 0)
   const up = Math.max(0, -(drag ?? 0))
@@ -94,9 +80,7 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
           drag === null && transition('transform, height', shown ? motion.sheet : motion.sheetOut),
         ]}
       >
-        <View {...pan.panHandlers} style={styles.handle}>
-          <SheetGrabber />
-        </View>
+        <SheetHandle pull={{ onMove: setDrag, onRelease: settle }} />
         <View style={fits ? undefined : styles.fill}>{children}</View>
       </View>
     </View>
@@ -129,7 +113,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     ...shadow.sheet,
   },
-  handle: { cursor: 'grab' } as unknown as ViewStyle,
   fill: { flex: 1 },
   layer: { outlineWidth: 0 },
 })

@@ -1,7 +1,12 @@
 import type { SheetLook } from './types'
 
-/** The heights at which a sheet rests, as parts of the screen. */
-export function sheetDetents({ detents, minHeight = 0 }: SheetLook, windowHeight: number): number[] | null {
+/** The heights at which a sheet rests, as parts of the screen. Larger texts need more of it. */
+export function sheetDetents(
+  { detents, minHeight = 0 }: SheetLook,
+  windowHeight: number,
+  fontScale = 1,
+): number[] | null {
   if (detents === 'fitToContents') return null
-  return detents.map((part) => Math.min(1, Math.max(part, minHeight / windowHeight)))
+  const needed = (minHeight * Math.max(1, fontScale)) / windowHeight
+  return detents.map((part) => Math.min(1, Math.max(part, needed)))
 }

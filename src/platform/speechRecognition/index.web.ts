@@ -46,10 +46,11 @@ function keepRecording(bytes: Uint8Array<ArrayBuffer>): string {
   return uri
 }
 
-/** Listens beside the recogniser. Returns what closes the microphone and gives the recording, once. */
+/** Listens beside the recogniser. Returns what closes the microphone and gives the recording. */
 function capture(onVolume: (value: number) => void) {
   let isOver = false
   let opened: MicrophoneCapture | null = null
+  let sound: ReturnType<MicrophoneCapture['finish']> | null = null
   captureMicrophone(onVolume, VOLUME_INTERVAL_MS).then(
     (microphone) => {
       if (isOver) microphone.finish()
@@ -59,7 +60,7 @@ function capture(onVolume: (value: number) => void) {
   )
   return () => {
     isOver = true
-    const sound = opened?.finish() ?? null
+    sound ??= opened?.finish() ?? null
     opened = null
     return sound
   }
@@ -117,7 +118,11 @@ function createBrowserRecognizer(): SpeechRecognizer {
   return {
     isAvailable: () => getRecognition() !== undefined,
     start: async (request) => open(request),
-    stop: () => current?.stop(),
+    stop() {
+      // The last words may take seconds; nothing is recorded meanwhile.
+      closeCapture()
+      current?.stop()
+    },
     abort,
     on(listener) {
       listeners.add(listener)

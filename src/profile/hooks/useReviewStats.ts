@@ -14,8 +14,7 @@ export function useReviewStats(userId: string | undefined, streakData: StreakDat
   const { learned, totals, hasFailed, refresh } = useLearnedWords(userId, (id) =>
     ReviewStatsService.getWeeklyLearningStats(id, streakData),
   )
-  // Days and counts are of one read, so no day shows as empty because its count is still on its way.
-  const days = learned ? buildWeekDays(learned.daily_stats, learned.streak ?? streakData) : []
+  const days = learned ? buildWeekDays(learned.daily_stats, streakData, learned.streak ?? streakData) : []
   const figures: LearningFigures | null = learned && { totalStats: totals, days, maxValue: getMaxValue(days) }
   return { figures, hasFailed, refreshStats: refresh }
 }

@@ -37,7 +37,7 @@ export function CourseChapter(props: CourseChapterProps) {
         {t('roadmap.episode', { number: place + 1 })}
       </AppText>
       <View style={styles.separator} />
-      <AppText weight="bold" color={color} numberOfLines={1} style={styles.title}>
+      <AppText weight="bold" color={color} numberOfLines={2} style={styles.title}>
         {getCleanTitle(getTranslated(course.title, course.title_i18n))}
       </AppText>
     </>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useInterruption } from '@/core/interruptions'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import type { CourseItem } from '@/core/records/course'
 import { useAppStore } from '@/core/useAppStore'
@@ -32,5 +33,6 @@ export function useCourseOverviewFirstLessonWelcome(
     } else if (!isOnboarded && !isEligible) void MMKVStorageService.removeItem(key)
   }, [userId, isLoading, isOnboarded, isEligible])
 
-  return { showFirstLessonWelcomeModal: shownTo === userId, hideWelcome: () => setShownTo(null) }
+  const isShown = useInterruption(shownTo !== null && shownTo === userId)
+  return { showFirstLessonWelcomeModal: isShown, hideWelcome: () => setShownTo(null) }
 }

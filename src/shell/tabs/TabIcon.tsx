@@ -23,7 +23,7 @@ export function TabIconWithCountBadge({ count, ...icon }: TabIconProps & { count
       <TabIcon {...icon} />
       {count > 0 && (
         <View style={styles.badge}>
-          <AppText weight="bold" color="white" style={styles.count}>
+          <AppText allowFontScaling={false} weight="bold" color="white" style={styles.count}>
             {count > 99 ? '99+' : count}
           </AppText>
         </View>

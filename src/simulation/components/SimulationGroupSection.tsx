@@ -73,7 +73,7 @@ function SimulationHorizontalCard({
           </AppText>
         )}
       </View>
-      <AppText variant="label" numberOfLines={2}>
+      <AppText variant="label" numberOfLines={3}>
         {getTranslated(simulation.courseTitle, simulation.courseTitle_i18n) ||
           simulation.title ||
           t('library.untitled')}

@@ -1,9 +1,11 @@
+import { type ReactNode, Suspense } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
+import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
@@ -12,6 +14,7 @@ import type { PronunciationAssessmentController } from '../hooks/usePronunciatio
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { PronunciationRecordButton } from '../PronunciationRecordButton'
 import { PronunciationResultStatusBar } from '../PronunciationResultStatusBar'
+import { practiceAddOns } from '../practiceAddOns'
 import { StreamingWordVisualization } from '../StreamingWordVisualization'
 import { shouldShowTranscriptPill } from '../shouldShowTranscriptPill'
 import { AssessmentResultBanner } from './AssessmentResultBanner'
@@ -64,15 +67,17 @@ export function PronunciationAssessmentModalContent(props: Props) {
         <ResultPill score={state.finalScore} isCorrect={isCorrect} />
       )}
       <View style={[styles.controls, compact && styles.compactControls]}>
-        <View
-          style={[
-            styles.slot,
-            { minHeight: isEmbedded || isTight ? EMBEDDED_TRANSCRIPT_SLOT_HEIGHT : TRANSCRIPT_SLOT_HEIGHT },
-          ]}
-        >
-          <Transcript {...props} />
-        </View>
-        <SkipButton {...props} compact={compact || isTight} />
+        <Invitation controller={controller}>
+          <View
+            style={[
+              styles.slot,
+              { minHeight: isEmbedded || isTight ? EMBEDDED_TRANSCRIPT_SLOT_HEIGHT : TRANSCRIPT_SLOT_HEIGHT },
+            ]}
+          >
+            <Transcript {...props} />
+          </View>
+          <SkipButton {...props} compact={compact || isTight} />
+        </Invitation>
         {!controller.isLocked && <RecordRow {...props} compact={compact || isTight} />}
       </View>
       {controller.permissionVariant && (
@@ -83,6 +88,30 @@ export function PronunciationAssessmentModalContent(props: Props) {
         />
       )}
     </>
+  )
+}
+
+/**
+ * The day's invitation stands where nothing has been heard yet, so that it covers neither the sentence nor the
+ * microphone.
+ */
+function Invitation({
+  controller,
+  children,
+}: {
+  controller: PronunciationAssessmentController
+  children: ReactNode
+}) {
+  const { DailyPopup } = practiceAddOns
+  const { popup, handleJoinDiscord } = controller
+  if (!DailyPopup || !popup.isShown) return children
+  return (
+    <Suspense fallback={children}>
+      <SystemBack onBack={popup.close} />
+      <View style={styles.invitation}>
+        <DailyPopup isLow onClose={popup.close} onJoinDiscord={handleJoinDiscord} />
+      </View>
+    </Suspense>
   )
 }
 
@@ -257,6 +286,7 @@ function RecordRow({
         <PronunciationRecordButton
           isRecording={state.isListening}
           isLoading={state.isLoading}
+          isProcessing={state.isProcessing}
           isReplaying={isPlaying}
           replayingText={onReplay ? undefined : t('speech.listen')}
           voiceLevel={state.voiceLevel}
@@ -320,6 +350,7 @@ const styles = StyleSheet.create({
   controls: { alignItems: 'center', paddingBottom: spacing.lg },
   compactControls: { marginTop: spacing.xs, paddingBottom: spacing.xs },
   slot: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: spacing.xl },
+  invitation: { alignSelf: 'stretch', alignItems: 'center', padding: spacing.md },
   skip: { minHeight: 44, marginBottom: spacing.md },
   compactSkip: { marginBottom: 0 },
   chip: {

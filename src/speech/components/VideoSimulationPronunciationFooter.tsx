@@ -32,6 +32,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
         <PronunciationRecordButton
           isRecording={state.isListening}
           isLoading={state.isLoading}
+          isProcessing={state.isProcessing}
           voiceLevel={state.voiceLevel}
           disabled={controller.isRecordButtonDisabled}
           size={isLow ? 64 : 80}

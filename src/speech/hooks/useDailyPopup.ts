@@ -11,8 +11,8 @@ const warn = (error: unknown) =>
   LoggerService.error('PronunciationAssessmentModal', 'Error checking popup status', error)
 
 /**
- * Over the first practice of a day, conversations aside, until it is closed. It waits for other hints, and stays
- * away from a practice in which the learner `hasTried` to speak: it would lie over the words.
+ * In the first practice of a day, conversations aside, until it is closed. It waits for other hints, and stays
+ * away from a practice in which the learner `hasTried` to speak: it would take the place of their words.
  */
 export function useDailyPopup(context: PronunciationContext | undefined, hasTried: boolean) {
   const [isDue, setDue] = useState(false)

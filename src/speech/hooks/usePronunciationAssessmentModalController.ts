@@ -62,7 +62,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   }
 
   const handleToggleRecording = async () => {
-    // It hides what is to be said.
+    // It stands where the learner's words will.
     if (popup.isShown) return popup.close()
     setTried(true)
     if (isListening) {
@@ -129,7 +129,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     state.isAvailable &&
     !isReplaying &&
     !props.isAudioPlaying &&
-    // It lies over the words that are to be said.
+    // The learner is reading it.
     !popup.isShown
   useEffect(() => {
     if (!mayAutoStart) return

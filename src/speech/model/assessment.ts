@@ -79,14 +79,13 @@ const START_TIMEOUT_ERROR = 'waitForStart timeout'
 const SMALLEST_VOLUME_STEP = 0.02
 const LOUDEST = 6
 
+const NOT_LISTENING = { isListening: false, isProcessing: false, isLoading: false, voiceLevel: 0 }
 const NO_RESULT = {
-  isListening: false,
-  isLoading: false,
+  ...NOT_LISTENING,
   wordFeedbacks: [] as WordFeedback[],
   finalScore: null,
   finalTranscript: '',
   partialTranscript: '',
-  voiceLevel: 0,
   error: null,
   audioUri: null,
 }
@@ -347,7 +346,7 @@ function stopRun(state: Assessment): AssessmentStep {
   return {
     state: show(
       { ...state, stage: 'stopping' },
-      { voiceLevel: 0 },
+      { isProcessing: true, voiceLevel: 0 },
       { phase: 'stopping', lastEvent: 'stop-requested' },
     ),
     commands: [...clearAllTimers(), { type: 'stopRun', isComplete: isComplete(state.shown.wordFeedbacks) }],
@@ -395,9 +394,7 @@ function finish(state: Assessment): AssessmentStep {
     state: show(
       { ...state, stage: 'idle' },
       {
-        isListening: false,
-        isLoading: false,
-        voiceLevel: 0,
+        ...NOT_LISTENING,
         wordFeedbacks: isComplete(wordFeedbacks) ? wordFeedbacks : feedback,
         finalScore: score,
         finalTranscript: heard,
@@ -416,9 +413,7 @@ function fail(state: Assessment, error: string): AssessmentStep {
     state: show(
       { ...state, stage: 'idle' },
       {
-        isListening: false,
-        isLoading: false,
-        voiceLevel: 0,
+        ...NOT_LISTENING,
         error,
         ...(error === PERMISSION_ERROR && { hasPermission: false }),
       },

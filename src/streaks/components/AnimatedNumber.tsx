@@ -9,6 +9,13 @@ const ROLL_MS = 1800
 /** The digits 2, 3, 4 … up to the one that stays. */
 const columnTo = (digit: number) => Array.from({ length: digit + 9 }, (_, place) => (place + 2) % 10)
 
+/** The column rolls by lines of a fixed height, so the phone's text size must leave them alone. */
+const Digit = ({ children }: { children: number }) => (
+  <AppText allowFontScaling={false} weight="bold" color="point" center style={styles.digit}>
+    {children}
+  </AppText>
+)
+
 function SingleDigitRoller({ digit, delayMs }: { digit: number; delayMs: number }) {
   const column = columnTo(digit)
   const roll = play(
@@ -22,9 +29,7 @@ function SingleDigitRoller({ digit, delayMs }: { digit: number; delayMs: number 
     <View style={styles.window}>
       <Animated.View style={roll}>
         {column.map((one, place) => (
-          <AppText key={place} weight="bold" color="point" center style={styles.digit}>
-            {one}
-          </AppText>
+          <Digit key={place}>{one}</Digit>
         ))}
       </Animated.View>
     </View>
@@ -47,9 +52,7 @@ export function AnimatedNumber({ target }: { target: number }) {
         <Animated.View style={[styles.row, fading]}>
           {digits.map((digit, place) =>
             isStill ? (
-              <AppText key={place} weight="bold" color="point" center style={styles.digit}>
-                {digit}
-              </AppText>
+              <Digit key={place}>{digit}</Digit>
             ) : (
               <SingleDigitRoller key={`${target}/${place}`} digit={digit} delayMs={place * 100} />
             ),

@@ -4,6 +4,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { getCharacterReactionImageAsset } from '@/characters/characterReactionAssets'
 import { Image } from '@/ui/Image'
 import { easing, play } from '@/ui/keyframes'
+import { useAppWindow } from '@/ui/useAppWindow'
 
 const HAPPY = [
   'start',
@@ -17,6 +18,8 @@ const HAPPY = [
 ] as const
 
 const SIZE = 160
+/** A low screen needs the room for the days below. */
+const PART_OF_SCREEN = 0.19
 
 const cheer = play({
   0: { opacity: 0, transform: [{ translateY: 24 }, { scale: 0.7 }], animationTimingFunction: easing.springy },
@@ -32,12 +35,13 @@ export function CharacterReaction({
   profileImage?: number
 }) {
   const isStill = useReducedMotion()
+  const size = Math.min(SIZE, useAppWindow().height * PART_OF_SCREEN)
   const [assetKey] = useState(() => HAPPY[Math.floor(Math.random() * HAPPY.length)] ?? 'complete')
   const [picture, setPicture] = useState<'loading' | 'shown' | 'missing'>('loading')
   const source =
     picture === 'missing' ? profileImage : getCharacterReactionImageAsset({ characterKey, assetKey })
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { height: size }]}>
       <Animated.View style={picture === 'loading' ? styles.waiting : !isStill && cheer}>
         {source !== undefined && (
           <Image
@@ -46,7 +50,7 @@ export function CharacterReaction({
             contentFit="contain"
             onLoad={() => setPicture((held) => (held === 'loading' ? 'shown' : held))}
             onError={() => setPicture('missing')}
-            style={styles.picture}
+            style={{ width: size, height: size }}
           />
         )}
       </Animated.View>
@@ -55,7 +59,6 @@ export function CharacterReaction({
 }
 
 const styles = StyleSheet.create({
-  place: { height: SIZE, marginBottom: 8, alignItems: 'center' },
+  place: { marginBottom: 8, alignItems: 'center' },
   waiting: { opacity: 0 },
-  picture: { width: SIZE, height: SIZE },
 })

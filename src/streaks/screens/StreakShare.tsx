@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { ScrollView, StatusBar, StyleSheet } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
@@ -114,7 +114,7 @@ export function StreakShareScreen({
     >
       <StatusBar barStyle="dark-content" />
       <ConfettiEffect />
-      <View style={styles.middle}>
+      <ScrollView contentContainerStyle={styles.middle} showsVerticalScrollIndicator={false}>
         <CharacterReaction characterKey={selectedKey} profileImage={tutorImage} />
         <AnimatedNumber target={streak} />
         <AppText variant="title" color="point" center>
@@ -129,7 +129,7 @@ export function StreakShareScreen({
             <MilestoneRow streak={streak} characters={characters} onPreview={openPreview} />
           )}
         </Animated.View>
-      </View>
+      </ScrollView>
       <Button title={t('streakShare.share', 'SHARE')} onPress={card.open} testID="btn-streak-share-share" />
       <Button
         kind="quiet"
@@ -146,6 +146,6 @@ export function StreakShareScreen({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: spacing.screen, gap: spacing.xs },
-  middle: { flex: 1, justifyContent: 'center' },
+  middle: { flexGrow: 1, justifyContent: 'center', paddingBottom: spacing.md },
   row: { marginTop: spacing.xxl },
 })

@@ -73,27 +73,27 @@ const ANSWERS: Record<Language, [yes: string, no: string, doubtful: string]> = {
   en: [
     'Yes | Sure! | Yes, of course',
     "No | No, thanks | I don't want to | no i can’t | dont like it | Never | Not today",
-    "No problem | Why not? | I'm not busy | Maybe | I don't know | Not bad | I have no plans",
+    "No problem | Why not? | I'm not busy | Maybe | I don't know | Not bad | I have no plans | How are you?",
   ],
   ja: [
     'はい | うん | もちろんです',
     'いいえ | いいえ、結構です | したくないです | できません | 好きじゃない | 無理です | 時間がないです',
-    '問題ないです | たぶん | 忙しくないです | わかりません | 悪くないですね | そうかもしれません',
+    '問題ないです | たぶん | 忙しくないです | わかりません | 悪くないですね | そうかもしれません | そうですね',
   ],
   es: [
-    'Sí | Claro | Vale, gracias',
-    'No | No, gracias | No quiero | No puedo | No me gusta nada | Nunca | Hoy no',
-    'No hay problema | ¿Por qué no? | No estoy ocupada | Quizás | No lo sé | Nada mal',
+    'Sí | Claro | Vale, gracias | Claro que sí | Por supuesto',
+    'No | No, gracias | Claro que no | No quiero | No puedo | No me gusta nada | Nunca | Hoy no',
+    'No hay problema | ¿Por qué no? | No estoy ocupada | Quizás | No lo sé | Nada mal | Lo que quieras',
   ],
   'zh-TW': [
     '是 | 好 | 當然！',
     '不 | 不用，謝謝 | 我不想 | 不行 | 我不喜歡 | 沒有 | 今天不行',
-    '為什麼不呢？ | 我不忙 | 也許 | 可能吧 | 我沒有安排',
+    '為什麼不呢？ | 我不忙 | 也許 | 可能吧 | 我沒有安排 | 你好嗎？ | 我餓了',
   ],
   de: [
     'Ja | Klar! | Ja, gern',
     'Nein | Nein, danke | Ich will nicht | Ich kann das nicht | Das mag ich nicht | Nie | Heute nicht',
-    'Kein Problem | Warum nicht? | Ich bin nicht beschäftigt | Vielleicht | Ich weiß nicht | Nicht schlecht',
+    'Kein Problem | Warum nicht? | Ich bin nicht beschäftigt | Vielleicht | Ich weiß nicht | Nicht schlecht | Wie geht es dir?',
   ],
   fr: [
     "Oui | Ouais | Oui, d'accord",

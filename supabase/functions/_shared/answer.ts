@@ -1,6 +1,7 @@
 import { isKorean, lettersOf } from './korean.ts'
 import { inLanguage } from './languages.ts'
 import type { Reply, Scene } from './sceneChat.ts'
+import { isSmallWord } from './smallWords.ts'
 import { type Stance, stanceOf } from './stance.ts'
 
 /**
@@ -46,14 +47,24 @@ function replyToKorean(scene: Scene, text: string): Reply | undefined {
   })
 }
 
+const WORD = /\p{sc=Han}|[\p{L}\p{M}']{2,}/gu
+/** Of a word without Chinese signs the beginning is enough: its end changes. */
+const JAPANESE_WORD = /\p{sc=Han}+|\p{sc=Hira}{3}|[\p{sc=Kana}ー]{2,}/gu
+
 /**
  * The words that tell a sentence from others; what says yes or no is compared by itself. Japanese and Chinese have no
- * gaps between words: there each sign counts.
+ * gaps between words: a Chinese sign is a word, and so is what a Japanese text writes in one script.
  */
 function wordsOf(text: string, locale: string): Set<string> {
-  const words = text.toLowerCase().match(/[\p{sc=Han}\p{sc=Hira}\p{sc=Kana}]|\p{L}{2,}/gu) ?? []
+  const isJapanese = locale.startsWith('ja')
+  const found =
+    text
+      .toLowerCase()
+      .replaceAll('’', "'")
+      .match(isJapanese ? JAPANESE_WORD : WORD) ?? []
   return new Set(
-    words.filter((word) => {
+    found.filter((word) => {
+      if (isSmallWord(word, locale)) return false
       const { isBare, isNegated } = stanceOf(word, locale)
       return !isBare && !isNegated
     }),

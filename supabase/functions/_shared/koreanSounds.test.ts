@@ -4,7 +4,7 @@ import { asHeard, romanize } from './koreanSounds.ts'
 const WORDS = `
   한국인 한구긴 hangugin | 일요일 이료일 iryoil | 독일 도길 dogil | 필요해요 피료해요 piryohaeyo | 확인 화긴 hwagin
   생일이 생이리 saengiri | 금요일 그묘일 geumyoil | 편의점 펴늬점 pyeonuijeom | 옷이 오시 osi | 밖에 바께 bakke
-  담요 담뇨 damnyo | 서울역에 서울려게 seoullyeoge | 깻잎 깬닙 kkaennip | 십육 심뉵 simnyuk | 무슨_일 무슨_닐 museun_nil
+  담요 담뇨 damnyo | 조금요 조금뇨 jogeumnyo | 아직요 아징뇨 ajingnyo | 서울역에 서울려게 seoullyeoge | 깻잎 깬닙 kkaennip | 십육 심뉵 simnyuk | 무슨_일 무슨_닐 museun_nil
   큰일이에요 크니리에요 keunirieyo | 맛없어요 마덥써요 madeopseoyo | 맛있어요 마시써요 masisseoyo | 첫인상 처딘상 cheodinsang
   갈게요 갈께요 galgeyo | 할게 할께 halge | 할_거야 할_꺼야 hal_geoya | 갈_수_있어요 갈_쑤_이써요 gal_su_isseoyo
   길게 길게 gilge | 알게_됐어요 알게_돼써요 alge_dwaesseoyo | 내일_거기 내일_거기 naeil_geogi | 제_거예요 제_거예요 je_geoyeyo

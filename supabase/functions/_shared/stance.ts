@@ -84,8 +84,8 @@ const SIGNS: Record<string, Signs> = {
       /(問題|予定|用事|心配|間違い)[はがも]?(ない|ありません)|(忙し|悪|眠|痛|難し|怖)くは?(ない|ありません)|疲れてい?(ない|ません)|(気に|心配)しない|(かま|構)(わない|いません)|たぶん|多分|かもしれ|[分わ]か(らない|りません)/,
   },
   es: {
-    yes: first(anyOf('sí si claro vale ok')),
-    no: firstAlone('no'),
+    yes: first(`claro que sí|por supuesto(?! que no)|${anyOf('sí si claro vale ok')}`),
+    no: firstAlone('no|qué va|claro que no|por supuesto que no'),
     polite: asWord(anyOf('gracias perdona perdón')),
     ...wordy(
       anyOf('no nunca jamás nada nadie ninguno ninguna ningún tampoco ni sin odio imposible'),

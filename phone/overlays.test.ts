@@ -1,0 +1,66 @@
+import { router } from 'expo-router'
+import word from '../supabase/seed/word_media.json'
+import { insert, launch, session, signInLearner } from './harness/app'
+import { closeModal, find, seen, type Target, tapUntil, until } from './harness/screen'
+import { photograph } from './layout/photographer'
+
+beforeAll(async () => {
+  await signInLearner()
+  const review = { user_id: session().user.id, word_media_key: word[0]!.storage_key, srs_stage: 1 }
+  await insert('user_reviews', { ...review, next_review_at: '2020-01-01T00:00:00Z' })
+  launch()
+  await find('home-start-button')
+})
+
+const room = '/chat?sessionId=do-min-audition'
+const episode = '/library/drama/seoul-first-night/episode/seoul-first-night-1'
+
+/** Each step touches one thing or the other until something opens. */
+test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
+  ['/me/review-session', [[[], 'btn-pronunciation-record']]],
+  ['/me/streak-share', [[['btn-streak-share-share'], 'streak-share-sheet']]],
+  ['/me/streak-share', [[[/^streak-milestone-/], 'streak-milestone-preview']]],
+  ['/me/profile', [[['btn-edit-name'], 'edit-name']]],
+  ['/chat', [[['story-request-card'], 'story-request-modal']]],
+  [
+    room,
+    [
+      [['chat-suggestion'], 'chat-mode-sheet'],
+      [['btn-chat-writing'], 'chat-writing'],
+    ],
+  ],
+  [
+    room,
+    [
+      [['chat-room-schedule-call-button'], 'chat-call-schedule'],
+      [['chat-call-schedule-day-1'], 'chat-call-schedule-time-input-1'],
+      [['chat-call-schedule-time-input-1'], 'chat-call-schedule-time-picker-done'],
+    ],
+  ],
+  ['/library/tabs/clip', [[['clip-guide', 'clip-filter-trigger'], 'clip-filter-menu']]],
+  ['/library/tabs/clip', [[['clip-guide', 'btn-clip-speed'], 'clip-speed-picker']]],
+  [
+    '/library/lesson',
+    [[['lesson-card-lesson-first-word', 'lesson-settings-button'], 'lesson-settings-sheet']],
+  ],
+  [
+    episode,
+    [
+      [['drama-study-mode-coach'], 'drama-karaoke-notes-button'],
+      [['drama-karaoke-notes-button'], 'drama-line-notes-sheet'],
+    ],
+  ],
+  [episode, [[['drama-player-settings-button'], 'playback-settings-sheet']]],
+])('%s and what opens over it', async (address, steps) => {
+  router.navigate(address as never)
+  for (const [touched, opened] of steps) {
+    await tapUntil(opened, touched)
+    await photograph(opened)
+  }
+  await until('the way home', () => {
+    if (seen('home-start-button')) return true
+    closeModal()
+    if (router.canDismiss()) router.dismissAll()
+    router.navigate('/home')
+  })
+})

@@ -1,0 +1,34 @@
+import { router } from 'expo-router'
+import * as openers from '@/navigation/modalRouteOpeners'
+import { launch, pathname, signInLearner } from './harness/app'
+import { find, until } from './harness/screen'
+import { photograph } from './layout/photographer'
+
+const nothing = () => {}
+const answers = { onClose: nothing, onSkip: nothing, onSubmit: nothing }
+const resume = { hasTeaching: true, activeSection: 'conversation', activeStarted: true }
+
+beforeAll(async () => {
+  await signInLearner()
+  launch()
+  await find('home-start-button')
+})
+
+test.each<[name: string, open: openers.OpenModalRoute, props: object]>([
+  ['level', openers.openLevelSelectModalRoute, { ...answers, selectedLevel: 'beginner' }],
+  ['close-confirm', openers.openSimulationCloseConfirmModalRoute, answers],
+  ['exit-survey', openers.openSimulationExitSurveyModalRoute, answers],
+  ['chat-survey', openers.openChatExitSurveyModalRoute, answers],
+  ['pmf-survey', openers.openPmfSurveyModalRoute, answers],
+  ['interview', openers.openPremiumInterviewModalRoute, answers],
+  ['bookmarks', openers.openClipBookmarkModalRoute, { ...answers, items: [] }],
+  ['resume', openers.openLessonResumeModalRoute, { ...answers, ...resume }],
+  ['nps', openers.openNpsModalRoute, { ...answers, context: { type: 'lesson' } }],
+])('the sheet "%s" can be read and reached', async (name, open, contentProps) => {
+  const snapshot = { visible: true, contentProps } as never
+  open({ getSnapshot: () => snapshot, subscribe: () => nothing, closeFromRouteDismiss: nothing })
+  await until('the sheet', () => pathname() !== '/home')
+  await photograph(`sheet-${name}`)
+  router.back()
+  await until('home', () => pathname() === '/home')
+})
