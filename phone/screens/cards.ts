@@ -17,7 +17,7 @@ import {
   touch,
   until,
 } from '../harness/screen'
-import { sizeOf } from '../layout/photographer'
+import { sizeOf, takeQuietScene } from '../layout/photographer'
 import { spoken } from '../native/recognizer'
 
 const LETTER_SIDE = 220
@@ -93,6 +93,7 @@ const answers: { [Type in LessonScreenType]: (card: LessonItemOf<Type>) => Promi
     for (const { key } of inputSequence) await tap(`hangul-typing-key-${key}-active`)
   },
   async Hangul_tracing({ tracingKey }) {
+    await takeQuietScene()
     for (const { points } of getHangulTracingDefinition(tracingKey)!.strokes) await draw(points)
     await submit()
   },
