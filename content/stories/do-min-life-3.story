@@ -26,7 +26,7 @@ words: 치킨, 문, 사진, 꽃, 춤
 place hallway
 do_min (worried): 이상해요. 문 앞에 치킨이 없어요. | That's odd. There's no chicken at the door. | おかしいな。ドアの前にチキンがありません。 | Qué raro. No hay pollo en la puerta. | 奇怪，門口沒有炸雞。 | Komisch. Vor der Tür ist kein Hähnchen. | C'est bizarre. Il n'y a pas de poulet devant la porte.
 > * 제가 전화해 볼게요. | I'll try calling. | 私が電話してみます。 | Voy a llamar. | 我打電話問問看。 | Ich rufe mal an. | Je vais essayer d'appeler. -> call
-> 사진 좀 보여 주세요. -> photo
+> 사진 좀 보여 주세요. | Please show me the photo. | 写真を見せてください。 | Enséñame la foto, por favor. | 請讓我看一下照片。 | Zeig mir bitte das Foto. | Montre-moi la photo, s'il te plaît. -> photo
 
 # call
 place street

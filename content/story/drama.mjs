@@ -120,7 +120,11 @@ async function filmSegment({ key, steps }, episode, { id, names }, words, reel) 
   let leastMs = 0
   const now = () => reel.now() - fromMs
   const pause = async ({ view }) => {
-    if (fromMs === undefined) fromMs = (await reel.add({ view }, { tailMs: 0 })).startMs
+    // The film stops on the place where the learner speaks.
+    if (fromMs === undefined || view.place !== reel.takes.at(-1).view.place) {
+      const { startMs } = await reel.add({ view }, { tailMs: 0 })
+      fromMs ??= startMs
+    }
     return now()
   }
 
