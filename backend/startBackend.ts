@@ -79,7 +79,8 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
       return typeof caller === 'string' ? null : caller
     })
 
-    const server = createServer({ maxHeaderSize: 512 * 1024 })
+    // A busy device may use a connection again seconds after it was idle; a request that meets its end is lost.
+    const server = createServer({ maxHeaderSize: 512 * 1024, keepAliveTimeout: 65_000 })
     const end = endPatiently(server)
     server.on('upgrade', (request, socket, head) => {
       socket.on('error', () => socket.destroy())

@@ -30,12 +30,16 @@ test("a tap on the review's reminder starts the app, and leads to the review", a
 })
 
 test('every address shows a screen or leads to one', async () => {
+  const drawn = new Set<string>()
   for (const address of addresses) {
     router.navigate(address as never)
     await wait(200)
     await until(`a text at ${address}`, () => connection.requests === 0 && hasText())
     if (seen('error-screen')) throw new Error(`${address} has crashed`)
-    await photograph(address.slice(1).replaceAll('/', '_') || 'start')
+    // The tabs share many of their screens.
+    const name = address.split('/').at(-1) || 'start'
+    if (!drawn.has(name)) await photograph(name)
+    drawn.add(name)
     closeModal()
     if (router.canDismiss()) router.dismissAll()
     router.navigate('/home')

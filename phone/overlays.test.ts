@@ -21,7 +21,15 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
   ['/me/streak-share', [[['btn-streak-share-share'], 'streak-share-sheet']]],
   ['/me/streak-share', [[[/^streak-milestone-/], 'streak-milestone-preview']]],
   ['/me/profile', [[['btn-edit-name'], 'edit-name']]],
-  ['/chat', [[['story-request-card'], 'story-request-modal']]],
+  [
+    '/chat',
+    [
+      [
+        ['chat-format-survey-confirm', 'chat-format-survey-story', 'story-request-card'],
+        'story-request-modal',
+      ],
+    ],
+  ],
   [
     room,
     [
@@ -37,8 +45,9 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
       [['chat-call-schedule-time-input-1'], 'chat-call-schedule-time-picker-done'],
     ],
   ],
-  ['/library/tabs/clip', [[['clip-guide', 'clip-filter-trigger'], 'clip-filter-menu']]],
-  ['/library/tabs/clip', [[['clip-guide', 'btn-clip-speed'], 'clip-speed-picker']]],
+  ['/library/tabs/clip', [[[], 'clip-guide']]],
+  ['/library/tabs/clip', [[['clip-filter-trigger'], 'clip-filter-menu']]],
+  ['/library/tabs/clip', [[['btn-clip-speed'], 'clip-speed-picker']]],
   [
     '/library/lesson',
     [[['lesson-card-lesson-first-word', 'lesson-settings-button'], 'lesson-settings-sheet']],

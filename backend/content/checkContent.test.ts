@@ -72,6 +72,11 @@ test.each<[string, (tables: Loose) => void, string]>([
     'word_media, ne_joayo: has not as many',
   ],
   [
+    'a lesson with a word that can’t be reviewed',
+    (t) => (t.lessons![0].data[0].options[0].filePath = 'gone'),
+    'lessons, lesson1: there is no word_media row "gone"',
+  ],
+  [
     'an answer that is no option',
     (t) => (t.lessons![0].data[0].answer = 'x'),
     'lessons, lesson1: card 1 has an answer that is none',

@@ -70,7 +70,7 @@ outbox.register<Ending, Infer<typeof CountedSchema>>(ENDING_STEP, {
     tell(entry.userId, taught)
   },
   // This device doesn't know what the backend has made of it: the screens ask.
-  dropped: ({ userId, payload }) => tell(userId, [...(payload.words ?? [])]),
+  dropped: ({ userId }) => tell(userId, []),
 })
 
 /**

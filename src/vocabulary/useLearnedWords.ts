@@ -22,7 +22,7 @@ export function useLearnedWords(
   useEffect(
     () =>
       onEnding((learner, taught) => {
-        if (learner === userId && taught?.length) void refresh()
+        if (learner === userId && taught) void refresh()
       }),
     [userId, refresh],
   )

@@ -1,6 +1,6 @@
 import type { Row } from '../../database'
 import type { Rule } from '../checkContent'
-import { groupBy, records, text, texts } from './values'
+import { groupBy, record, records, text, texts } from './values'
 
 const countWords = (sentence: string) => sentence.split(/\s+/).filter(Boolean).length
 
@@ -92,4 +92,30 @@ const playableLessons: Rule = ({ rows, report }) => {
   }
 }
 
-export const wordRules = [completeWords, sceneVocabulary, knownLearningItems, playableLessons]
+/** What a lesson lists at its end comes up for review, so it has to be known there. */
+const reviewableLessons: Rule = ({ has, rows, report }) => {
+  if (!has('word_media')) return
+  const keys = new Set(rows('word_media').map((word) => text(word.storage_key)))
+  for (const lesson of rows('lessons')) {
+    // A dialogue's key names the dialogue.
+    const cards = records(lesson.data).filter((card) => card.screenType !== 'Voca_dialogue_chat')
+    const named = cards
+      .flatMap((card) => [
+        card,
+        ...records(card.options),
+        ...records(card.pairs).map((pair) => record(pair.left)),
+      ])
+      .map((word) => text(word.filePath ?? word.lexicalUnitId))
+    for (const key of new Set(named)) {
+      if (key && !keys.has(key)) report('lessons', lesson, `there is no word_media row "${key}"`)
+    }
+  }
+}
+
+export const wordRules = [
+  completeWords,
+  sceneVocabulary,
+  knownLearningItems,
+  playableLessons,
+  reviewableLessons,
+]

@@ -16,11 +16,14 @@ const ACCENTS = { request: '#3B82F6', denied: '#F59E0B' }
 /** Asks for the microphone, or shows where it can be allowed. Covers what it stands in. */
 export function MicrophonePermissionCard({
   variant,
+  isInPage = false,
   onAllow,
   onClose,
 }: {
   /** "denied": only the settings help. */
   variant: 'request' | 'denied'
+  /** It takes the place of a part of a white page, where a dark ground would be a bar. */
+  isInPage?: boolean
   onAllow: () => void
   onClose: () => void
 }) {
@@ -39,7 +42,7 @@ export function MicrophonePermissionCard({
       role="dialog"
       aria-modal
       aria-label={t(`speech.permission.${variant}Title`)}
-      style={styles.scrim}
+      style={[styles.scrim, isInPage && styles.inPage]}
       testID="pronunciation-permission-card"
     >
       <View style={styles.card}>
@@ -88,6 +91,7 @@ const styles = StyleSheet.create({
     padding: spacing.xl,
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
   },
+  inPage: { backgroundColor: semanticColors.white },
   card: {
     width: '100%',
     maxWidth: 340,

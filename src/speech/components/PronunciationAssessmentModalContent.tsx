@@ -83,6 +83,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
       {controller.permissionVariant && (
         <MicrophonePermissionCard
           variant={controller.permissionVariant}
+          isInPage={isEmbedded}
           onAllow={controller.handleAllowMicrophone}
           onClose={controller.handleClose}
         />
