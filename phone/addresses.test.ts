@@ -29,20 +29,19 @@ test("a tap on the review's reminder starts the app, and leads to the review", a
   await until('the review', () => pathname() === '/me/review-session' && hasText())
 })
 
-test('every address shows a screen or leads to one', async () => {
-  const drawn = new Set<string>()
-  for (const address of addresses) {
-    router.navigate(address as never)
-    await wait(200)
-    await until(`a text at ${address}`, () => connection.requests === 0 && hasText())
-    if (seen('error-screen')) throw new Error(`${address} has crashed`)
-    // The tabs share many of their screens.
-    const name = address.split('/').at(-1) || 'start'
-    if (!drawn.has(name)) await photograph(name)
-    drawn.add(name)
-    closeModal()
-    if (router.canDismiss()) router.dismissAll()
-    router.navigate('/home')
-    await until(`the way home from ${address}`, () => seen('home-start-button'))
-  }
+/** The tabs share many of their screens, and what has nothing to show leads home. */
+const drawn = new Set<string>()
+
+test.each(addresses)('%s shows a screen or leads to one', async (address) => {
+  router.navigate(address as never)
+  await wait(200)
+  await until('a text', () => connection.requests === 0 && hasText())
+  if (seen('error-screen')) throw new Error('It has crashed')
+  const name = pathname().split('/').at(-1) || 'start'
+  if (!drawn.has(name)) await photograph(name)
+  drawn.add(name)
+  closeModal()
+  if (router.canDismiss()) router.dismissAll()
+  router.navigate('/home')
+  await until('the way home', () => seen('home-start-button'))
 })

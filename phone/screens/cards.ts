@@ -82,12 +82,12 @@ const answers: { [Type in LessonScreenType]: (card: LessonItemOf<Type>) => Promi
   Sentence_ordering: ({ tokens }) => build('sentence-ordering-token', tokens),
   Character_ordering: ({ correctAnswer }) => build('character-ordering-chip', correctAnswer),
   async Word_matching({ pairs }) {
-    for (const { left, right } of pairs) {
-      const word = byLabel(/^matching-left-/, left.primary)
-      await tap(word)
-      await until(`${left.primary} to be chosen`, () => word()?.props['aria-pressed'])
-      await tap(byLabel(/^matching-right-/, right))
-    }
+    for (const { left, right } of pairs)
+      await until(`${left.primary} to find its meaning`, () => {
+        const word = byLabel(/^matching-left-/, left.primary)()
+        if (!word) return true
+        touch(word.props['aria-pressed'] ? byLabel(/^matching-right-/, right)() : word)
+      })
   },
   async Hangul_typing({ inputSequence }) {
     for (const { key } of inputSequence) await tap(`hangul-typing-key-${key}-active`)

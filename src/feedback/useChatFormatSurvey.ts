@@ -32,8 +32,11 @@ const describe = (order: ChatFormatSurveyOptionOrder) => ({
   survey_user_scope: 'user',
 })
 
-/** The chat list's one question to each learner. It shows only while the calling screen is in front. */
-export function useChatFormatSurvey(userId: string | null | undefined): ChatFormatSurveyModalProps {
+/** The chat list's one question to each learner. It shows only while the calling screen is in front and not busy. */
+export function useChatFormatSurvey(
+  userId: string | null | undefined,
+  isBusy = false,
+): ChatFormatSurveyModalProps {
   const { t } = useTranslation('common')
   const [open, setOpen] = useState<{ userId: string; order: ChatFormatSurveyOptionOrder } | null>(null)
   useEffect(() => {
@@ -46,7 +49,7 @@ export function useChatFormatSurvey(userId: string | null | undefined): ChatForm
   }, [userId])
 
   const isFocused = useIsFocused()
-  const visible = useInterruption(isFocused && open !== null && open.userId === userId, 'survey')
+  const visible = useInterruption(isFocused && !isBusy && open !== null && open.userId === userId, 'survey')
   const optionOrder = open?.order ?? 'character_first'
   const wasSeen = useRef(false)
   useEffect(() => {

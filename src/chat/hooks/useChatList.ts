@@ -27,7 +27,7 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
   const { showLockedToast, ...toast } = useLockedToast()
   const [search, setSearch] = useState('')
   const [isRequesting, setRequesting] = useState(false)
-  const survey = useChatFormatSurvey(userId)
+  const survey = useChatFormatSurvey(userId, isRequesting)
   const unread = activeChats.filter((chat) => chat.unreadCount > 0)
   const unseen = unread.find((chat) => chat.section !== section)
   const banner = useChatBanner(userId, unseen, useIsFocused() && !isRequesting)

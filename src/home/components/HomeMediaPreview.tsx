@@ -27,6 +27,7 @@ export function HomeMediaPreview({ onPress }: { onPress: () => void }) {
           weight="bold"
           color="white"
           numberOfLines={1}
+          allowFontScaling={false}
           adjustsFontSizeToFit
           minimumFontScale={0.82}
           style={styles.text}

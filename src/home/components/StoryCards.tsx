@@ -26,6 +26,8 @@ const LEVEL_COLORS: Record<StoryLevelTone, string> = {
 const AROUND_HERO = 220
 /** What the picture keeps above the title, however low the screen is. */
 const HERO_PICTURE = 72
+/** Below this height the title stands near the upper edge, and its shade begins there. */
+const LOW_HERO = 300
 
 type Props = { theme: StoryTheme; onPress: () => void }
 
@@ -64,7 +66,7 @@ export function HeroCard({ theme, onPress }: Props) {
       <Portrait theme={theme} top="70%" />
       <LinearGradient
         colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.88)']}
-        locations={[0.32, 0.78]}
+        locations={minHeight < LOW_HERO ? [0, 0.4] : [0.32, 0.78]}
         style={StyleSheet.absoluteFill}
       />
       <AppText variant="title" color="white" center numberOfLines={2} style={styles.heroTitle}>

@@ -8,6 +8,7 @@ import { PlayIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import type { SimulationListItem } from '../model/libraryLists'
 
 type CardProps = {
@@ -54,13 +55,15 @@ function SimulationHorizontalCard({
 }: CardProps & { simulation: SimulationListItem }) {
   const { t } = useTranslation('video')
   const status = isSmall ? undefined : simulation.progress?.status
+  // A title with larger letters needs a wider card.
+  const larger = Math.max(1, useAppWindow().fontScale)
   return (
     <PressableScale
       onPress={() => onSimulationPress(simulation)}
-      style={{ width: isSmall ? 95 : 110 }}
+      style={{ width: (isSmall ? 95 : 110) * larger }}
       testID={`simulation-card-${simulation.id}`}
     >
-      <View style={[styles.picture, { height: isSmall ? 132 : 160 }]}>
+      <View style={[styles.picture, { height: (isSmall ? 132 : 160) * larger }]}>
         <PlayIcon size={32} color={semanticColors.lineStrong} />
         <Image
           source={getThumbnailUrl(simulation.thumbnailUrl, isSmall ? 'smallCard' : 'horizontalCard')}

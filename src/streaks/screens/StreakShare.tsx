@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StatusBar, StyleSheet } from 'react-native'
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
@@ -24,6 +24,7 @@ import { easing, play } from '@/ui/keyframes'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { AnimatedNumber } from '../components/AnimatedNumber'
 import { CharacterReaction } from '../components/CharacterReaction'
 import { ConfettiEffect } from '../components/ConfettiEffect'
@@ -37,6 +38,8 @@ import { useNewTutor } from '../hooks/useNewTutor'
 import { useStreakShareCard } from '../hooks/useStreakShareCard'
 import { getShownStreak } from '../services/shareStreak'
 
+/** Below this height the buttons stand side by side. */
+const LOW_WINDOW = 480
 const REFRESHES_MS = [500, 2000]
 
 const rising = play(
@@ -63,6 +66,7 @@ export function StreakShareScreen({
   const { t } = useTranslation('course')
   const { top, bottom } = useSafeAreaInsets()
   const isStill = useReducedMotion()
+  const isLow = useAppWindow().height < LOW_WINDOW
   const { capture } = usePostHogCapture()
   const { user } = useAuth()
   const profileId = useAppStore((store) => store.userProfile?.id)
@@ -130,13 +134,21 @@ export function StreakShareScreen({
           )}
         </Animated.View>
       </ScrollView>
-      <Button title={t('streakShare.share', 'SHARE')} onPress={card.open} testID="btn-streak-share-share" />
-      <Button
-        kind="quiet"
-        title={t('streakShare.continue', 'CONTINUE')}
-        onPress={handleContinue}
-        testID="btn-streak-share-continue"
-      />
+      <View style={[styles.buttons, isLow && styles.beside]}>
+        <Button
+          title={t('streakShare.share', 'SHARE')}
+          onPress={card.open}
+          style={isLow && styles.half}
+          testID="btn-streak-share-share"
+        />
+        <Button
+          kind="quiet"
+          title={t('streakShare.continue', 'CONTINUE')}
+          onPress={handleContinue}
+          style={isLow && styles.half}
+          testID="btn-streak-share-continue"
+        />
+      </View>
       <ShareSheet {...card.sheet} streak={streak} tutorImage={tutorImage} />
       <MilestonePreviewSheet preview={preview} streak={streak} onClose={() => setPreview(null)} />
       <NewTutorModal character={newTutor} onClose={closeNewTutor} />
@@ -148,4 +160,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: spacing.screen, gap: spacing.xs },
   middle: { flexGrow: 1, justifyContent: 'center', paddingBottom: spacing.md },
   row: { marginTop: spacing.xxl },
+  buttons: { gap: spacing.xs },
+  beside: { flexDirection: 'row' },
+  half: { flex: 1 },
 })
