@@ -41,6 +41,11 @@ test.each<[string, (tables: Loose) => void, string]>([
     'courses, e1: "surface_type" is missing',
   ],
   [
+    'a character with a single role play beside those of others',
+    (t) => t.courses!.push({ ...t.courses![0], id: 'e2', character_id: null }),
+    'courses, e1: would be the only role play of its character',
+  ],
+  [
     'a course without conversation',
     (t) => t.episode_conversations!.shift(),
     'courses, e1: needs exactly one row in episode_conversations',

@@ -36,6 +36,18 @@ const distinctPlaces: Rule = ({ rows, report }) => {
   }
 }
 
+/** A learner is shown the role plays of the character they have picked, or everybody's when there are none. */
+const noSingleRolePlay: Rule = ({ rows, report }) => {
+  const courses = rows('courses').filter((course) => course.surface_type === 'course')
+  for (const level of groupBy(courses, (course) => text(course.difficulty)).values()) {
+    const ofCharacter = groupBy(level, (course) => text(course.character_id))
+    for (const [character, [first, ...others]] of ofCharacter) {
+      if (character && others.length === 0 && level.length > 1)
+        report('courses', first!, 'would be the only role play of its character, and hide all others')
+    }
+  }
+}
+
 const politeTravel: Rule = ({ rows, report }) => {
   const travel = new Set(
     rows('course_categories')
@@ -162,6 +174,7 @@ const completeSimulations: Rule = ({ rows, report, needFile }) => {
 export const courseRules = [
   agreeingSurface,
   distinctPlaces,
+  noSingleRolePlay,
   politeTravel,
   oneConversation,
   playableScenes,

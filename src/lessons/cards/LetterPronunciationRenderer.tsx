@@ -247,8 +247,14 @@ const styles = StyleSheet.create({
     marginHorizontal: -spacing.screen,
   },
   // Where the window is low, the picture gives way.
-  picture: { width: 208, height: 208, flexShrink: 1, marginBottom: spacing.md },
-  compactPicture: { width: 166, height: 166, flexShrink: 1, marginBottom: spacing.sm },
+  picture: { width: 208, height: 208, flexShrink: 1, marginBottom: spacing.md, borderRadius: radius.xl },
+  compactPicture: {
+    width: 166,
+    height: 166,
+    flexShrink: 1,
+    marginBottom: spacing.sm,
+    borderRadius: radius.xl,
+  },
   korean: { fontFamily: fonts.bold, color: '#000000' },
   romanization: {
     paddingHorizontal: spacing.lg,
