@@ -24,8 +24,8 @@ test('whoever leaves after the last answer has finished the lesson, and is not p
   await openLesson(page, [{ ...quiz, options: [] }, quiz])
   await lesson.expectCard(1, 1)
   await network.slow(1500, /user_content_progress/)
-  await lesson.answer(quiz)
   const activity = page.waitForResponse(/record_ending/)
+  await lesson.answer(quiz)
   await page.goBack()
   await expect(cardLessons(page).card(pets.id)).toBeVisible()
   await activity
