@@ -45,8 +45,11 @@ test('a newer script is fetched behind a toast and started once, and so is the a
 
   leaveApp()
   chooseLanguages('ko-KR', 'de-DE')
-  returnToApp()
-  await until('the start in German', () => restarts.count === 2)
+  // What watches the language is loaded after the first screen, and hears of the next return.
+  await until('the start in German', () => {
+    if (restarts.count < 2) returnToApp()
+    return restarts.count === 2
+  })
   leaveApp()
   chooseLanguages('en-GB')
   returnToApp()

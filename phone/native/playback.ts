@@ -13,8 +13,8 @@ const SHORT_SECONDS = 2
 const STALL_AT_SECONDS = 1
 const STALL_MS = 60
 const SEEK_MS = 25
-/** Questions within a second that a script may ask a player which runs. */
-const QUESTIONS = 12
+/** Questions within a second that a script may ask a player which runs. One in each frame would be sixty. */
+const QUESTIONS = 25
 
 const isAndroid = Platform.OS === 'android'
 
