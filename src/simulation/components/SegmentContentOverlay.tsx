@@ -20,6 +20,7 @@ import { SegmentContentOverlayOptionCard } from './SegmentContentOverlayOptionCa
 
 const KARAOKE_UPDATE_INTERVAL_MS = 100
 const ASKING_LINE_TOP = 0.47
+const SMALL_PHONE = 700
 
 export type SegmentContentOverlayProps = {
   state: SimulationState
@@ -76,6 +77,7 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
           segment={caption.segment}
           currentTime={caption.time}
           showRoman={props.showRoman}
+          isSmall={Boolean(options) && height < SMALL_PHONE}
           onReplay={caption.replay && (() => send({ type: replayEvent }))}
         />
       )}

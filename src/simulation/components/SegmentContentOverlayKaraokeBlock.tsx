@@ -16,12 +16,15 @@ export type SegmentContentOverlayKaraokeBlockProps = {
   segment: SimulationSegment
   currentTime: number
   showRoman: boolean
+  /** On a small phone the replies below push it up: it leaves the speaker's face free. */
+  isSmall?: boolean
   onReplay?: () => void
 }
 
 /** A line of the film under its speaker's name. The words light up as they are said. */
 export function SegmentContentOverlayKaraokeBlock(props: SegmentContentOverlayKaraokeBlockProps) {
   const { segment, currentTime, onReplay } = props
+  const size = props.isSmall ? small : large
   const { t } = useTranslation('video')
   const [roman = '', secondRoman] = (segment.roman ?? '').split('\n')
   const romanWords = useMemo(() => buildRomanWords(roman, segment.words), [roman, segment.words])
@@ -33,23 +36,23 @@ export function SegmentContentOverlayKaraokeBlock(props: SegmentContentOverlayKa
           {props.badgeLabel}
         </AppText>
       </View>
-      <View style={styles.card}>
+      <View style={[styles.card, size.card]}>
         <View style={styles.lines}>
           <KaraokeText
             text={segment.sentence}
             words={segment.words}
             currentTime={currentTime}
-            style={styles.korean}
+            style={size.korean}
           />
           {props.showRoman && roman !== '' && (
             <>
-              <KaraokeText text={roman} words={romanWords} currentTime={currentTime} style={styles.roman} />
-              {secondRoman ? <AppText style={styles.roman}>{secondRoman}</AppText> : null}
-              <View style={styles.divider} />
+              <KaraokeText text={roman} words={romanWords} currentTime={currentTime} style={size.roman} />
+              {secondRoman ? <AppText style={size.roman}>{secondRoman}</AppText> : null}
+              <View style={[styles.divider, size.divider]} />
             </>
           )}
           {translation ? (
-            <AppText weight="semibold" color="white" style={styles.translation}>
+            <AppText weight="semibold" color="white" style={size.translation}>
               {translation}
             </AppText>
           ) : null}
@@ -86,22 +89,30 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-start',
     gap: spacing.sm,
-    paddingTop: spacing.screen,
-    paddingBottom: spacing.md,
     paddingLeft: spacing.lg,
     paddingRight: spacing.md,
     borderRadius: radius.xl,
     backgroundColor: 'rgba(20, 17, 18, 0.84)',
   },
   lines: { flex: 1 },
-  korean: { fontFamily: fonts.bold, fontSize: 21, lineHeight: 28, color: semanticColors.white },
-  roman: {
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    lineHeight: 20,
-    marginTop: 2,
-    color: semanticColors.white,
-  },
-  divider: { height: 1, marginTop: spacing.sm, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  divider: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+})
+
+const korean = { fontFamily: fonts.bold, color: semanticColors.white }
+const roman = { fontFamily: fonts.regular, marginTop: 2, color: semanticColors.white }
+
+const large = StyleSheet.create({
+  card: { paddingTop: spacing.screen, paddingBottom: spacing.md },
+  korean: { ...korean, fontSize: 21, lineHeight: 28 },
+  roman: { ...roman, fontSize: 13, lineHeight: 20 },
+  divider: { marginTop: spacing.sm },
   translation: { fontSize: 15, lineHeight: 22, marginTop: 6 },
+})
+
+const small = StyleSheet.create({
+  card: { paddingTop: spacing.lg, paddingBottom: spacing.sm },
+  korean: { ...korean, fontSize: 17, lineHeight: 23 },
+  roman: { ...roman, fontSize: 12, lineHeight: 16 },
+  divider: { marginTop: spacing.xs },
+  translation: { fontSize: 13, lineHeight: 18, marginTop: spacing.xs },
 })
