@@ -140,7 +140,7 @@ for (const [moment, { play, stored }] of Object.entries(endings)) {
     await kill(page)
     const [address, rows] = stored
     const call = address.startsWith('rpc')
-      ? { p_session_id: 'do-min-audition', p_timezone: 'UTC' }
+      ? { p_session_id: 'do-min-audition', p_timezone: 'Asia/Seoul' }
       : undefined
     expect(await ask('user_daily_activities')).toEqual([])
 
