@@ -1,4 +1,4 @@
-import { calculate7DayWindow, countActiveDays } from './streakWindow'
+import { calculate7DayWindow } from './streakWindow'
 
 const thursday = new Date(2026, 2, 5, 15)
 
@@ -23,15 +23,4 @@ test('weekdays go on over the end of a month', () => {
   const window = calculate7DayWindow(3, '2026-03-01', thursday)
   expect(window.map((day) => day.dateStr).slice(0, 3)).toEqual(['2026-02-27', '2026-02-28', '2026-03-01'])
   expect(window.map((day) => day.label).join('')).toBe('FSSMTWT')
-})
-
-describe('active days', () => {
-  it.each<[string, string[], number]>([
-    ['today and yesterday', ['2026-03-05', '2026-03-04'], 2],
-    ['today counts only once something is finished', ['2026-03-04'], 1],
-    ['the eighth day back no longer counts', ['2026-02-26', '2026-02-27'], 1],
-  ])('%s', (_, days, count) => {
-    const weeklyActivity = Object.fromEntries(days.map((day) => [day, { lesson_count: 1 }]))
-    expect(countActiveDays({ weeklyActivity }, '2026-03-05')).toBe(count)
-  })
 })

@@ -1,8 +1,6 @@
 import { getWeekdayNames } from '@/core/dateNames'
-import { addDays, formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { learnerToday } from './learnerClock'
-import { isActiveDay } from './model/countDays'
-import type { StreakData } from './streakTypes'
 
 export interface StreakWindowDay {
   date: Date
@@ -40,10 +38,3 @@ export function calculate7DayWindow(
     }
   })
 }
-
-/** How many of the seven days up to the learner's today were active. */
-export const countActiveDays = (
-  { weeklyActivity }: Pick<StreakData, 'weeklyActivity'>,
-  today: string,
-): number =>
-  Array.from({ length: 7 }, (_, back) => weeklyActivity[addDays(today, -back)]).filter(isActiveDay).length

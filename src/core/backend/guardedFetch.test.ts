@@ -75,6 +75,19 @@ test('a read that hangs ends, and is not sent again', async () => {
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test("what hangs when the device goes offline isn't waited for to the end", async () => {
+  const listen = jest.spyOn(network, 'onChange')
+  const { client, stored } = clientBehind(() => new Promise(() => {}))
+  stored.clear()
+  const answer = client.functions.invoke('anything')
+  await jest.advanceTimersByTimeAsync(1000)
+  for (const [hear] of listen.mock.calls) hear(false)
+  const result = jest.fn()
+  void answer.then(result)
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(isConnectionFailure(result.mock.calls[0]?.[0].error)).toBe(true)
+})
+
 const lost = () => Promise.reject(new TypeError('Failed to fetch'))
 
 test.each([

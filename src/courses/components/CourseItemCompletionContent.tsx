@@ -21,7 +21,7 @@ export type CourseItemCompletionContentProps = {
   thumbnailUrl: string | null
   /** Null while it isn't known. */
   stats: LearnedTotals | null
-  /** Null while it isn't known. */
+  /** Of the streak, at most seven. Null while it isn't known. */
   activeDaysCount: number | null
   vocabulary: CompletionWord[]
   character?: Omit<CourseCompletionNpcCardProps, 'variant'>

@@ -3,8 +3,6 @@ import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { useAppStore } from '@/core/useAppStore'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
-import { learnerDay } from '@/learner/learnerClock'
-import { countActiveDays } from '@/learner/streakWindow'
 import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
@@ -86,7 +84,7 @@ export function CourseItemCompletionScreen({
         variant={isVoca ? 'voca' : 'default'}
         thumbnailUrl={thumbnailUrl}
         stats={stats}
-        activeDaysCount={streakData && countActiveDays(streakData, learnerDay())}
+        activeDaysCount={streakData && Math.min(streakData.currentStreak, 7)}
         vocabulary={vocabulary}
         character={itemType === 'drama_flash_card' ? EPISODE_TUTOR : undefined}
         isClosing={isClosing}

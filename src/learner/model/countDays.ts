@@ -4,7 +4,7 @@ import type { StreakData, StreakDay } from '../streakTypes'
 /** What the backend has told of a streak, and on which of the learner's days. */
 export type ToldStreak = { data: StreakData; readOn: string }
 
-export const isActiveDay = (day: StreakDay | undefined): boolean =>
+const isActiveDay = (day: StreakDay | undefined): boolean =>
   (day?.lesson_count ?? 0) > 0 || (day?.pronunciation_count ?? 0) > 0
 
 /** Adds days on which something was finished. One that counts already stays as it is. */

@@ -20,6 +20,8 @@ const PICTURE = { width: 180, height: 220 }
 
 export interface MilestoneCharacterPreview {
   dayNum: number
+  /** An earlier, longer streak or a grant may have unlocked the character already. */
+  isLocked: boolean
   characterKey: string
   koreanName?: string
   romanName?: string
@@ -56,7 +58,7 @@ export function MilestonePreviewSheet({
 }
 
 function PreviewContent({
-  preview: { characterKey, koreanName, romanName, age, description, dayNum },
+  preview: { characterKey, koreanName, romanName, age, description, dayNum, isLocked },
   streak,
   onClose,
 }: {
@@ -67,7 +69,7 @@ function PreviewContent({
   const { t } = useTranslation(['course', 'common'])
   const { bottom } = useSafeAreaInsets()
   const { translateY } = useBottomSheetModalAnimation(true)
-  const daysLeft = dayNum - streak
+  const daysLeft = isLocked ? dayNum - streak : 0
   const facts = [romanName, age && age > 0 ? age : undefined].filter(Boolean).join(' · ')
   return (
     <>
@@ -98,9 +100,11 @@ function PreviewContent({
           ) : (
             <Image source={flame} resizeMode="contain" style={[PICTURE, styles.picture]} />
           )}
-          <View style={styles.lock}>
-            <LockIcon size={18} color="white" strokeWidth={2.6} />
-          </View>
+          {daysLeft > 0 && (
+            <View style={styles.lock}>
+              <LockIcon size={18} color="white" strokeWidth={2.6} />
+            </View>
+          )}
         </View>
         <View style={styles.name}>
           <AppText variant="title" center>
@@ -113,13 +117,15 @@ function PreviewContent({
             {description}
           </AppText>
         ) : null}
-        <View style={styles.way}>
-          <StreakPill streak={streak} isReached={false} />
-          <AppText variant="heading" color="inkFaint">
-            ›
-          </AppText>
-          <StreakPill streak={dayNum} isReached />
-        </View>
+        {daysLeft > 0 && (
+          <View style={styles.way}>
+            <StreakPill streak={streak} isReached={false} />
+            <AppText variant="heading" color="inkFaint">
+              ›
+            </AppText>
+            <StreakPill streak={dayNum} isReached />
+          </View>
+        )}
         <AppText weight="semibold" center>
           {daysLeft > 0
             ? t('streakShare.moreDaysToUnlock', { count: daysLeft })

@@ -102,7 +102,8 @@ export function StreakShareScreen({
   const openPreview = (character: Character, dayNum: number) => {
     const { key, koreanName, romanName, age } = character
     const description = getCharacterDisplayDescription(character)
-    setPreview({ dayNum, characterKey: key, koreanName, romanName, age, description })
+    const isLocked = access.isCharacterLocked(character)
+    setPreview({ dayNum, isLocked, characterKey: key, koreanName, romanName, age, description })
   }
   const handleContinue = () => {
     capture(StreakShareEvents.CONTINUE, { streak })
