@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { CharacterAvatar } from '@/characters/CharacterAvatar'
 import { useAppStore } from '@/core/useAppStore'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useLegacyNavigation } from '@/navigation/useLegacyRoute'
 import { LibraryCourseDetailScreen } from '@/roadmap/CourseOverviewScreen'
 import { semanticColors } from '@/ui/semanticColors'
@@ -39,7 +40,7 @@ export function FreestyleScreen({ route, clipContent, bottomOverlayInset = 0 }: 
 
 function VocaBody() {
   const navigation = useLegacyNavigation()
-  const userId = useAppStore((state) => state.userProfile?.id)
+  const userId = useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id))
   return <LibraryVocaTab navigation={navigation} userId={userId} />
 }
 

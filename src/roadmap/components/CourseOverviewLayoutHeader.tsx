@@ -7,6 +7,7 @@ import { CharacterAvatar } from '@/characters/CharacterAvatar'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getTranslated } from '@/core/contentTranslation'
 import { useAppStore } from '@/core/useAppStore'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { AppText } from '@/ui/AppText'
@@ -95,7 +96,9 @@ export function CourseOverviewLayoutHeader(props: Props) {
 
 function StatusRow({ onStreakPress }: { onStreakPress: () => void }) {
   const { topBar, levelModal } = useLevelPicker()
-  const { streakData, refreshStreakData } = useStreak(useAppStore(({ userProfile }) => userProfile?.id))
+  const { streakData, refreshStreakData } = useStreak(
+    useResolvedAuthUserId(useAppStore(({ userProfile }) => userProfile?.id)),
+  )
   useFocusEffect(useCallback(() => void refreshStreakData(), [refreshStreakData]))
   return (
     <>

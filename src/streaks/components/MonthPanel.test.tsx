@@ -67,6 +67,8 @@ test('each month shows its own days, in whatever order the answers come', async 
   await answer(2, new Error('offline'))
   expect(shown()).toEqual(['February 2026', ''])
   press('Try again')
+  await answer(2, new Error('offline'))
+  fireEvent(window, new Event('online'))
   await answer(2, [20])
   expect(shown()).toEqual(['February 2026', '20'])
 

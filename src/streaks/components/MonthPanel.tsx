@@ -10,6 +10,7 @@ import { IconButton } from '@/ui/IconButton'
 import { ChevronRightIcon, icon } from '@/ui/icons'
 import { outline, radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useRetryOnReconnect } from '@/ui/useRetryOnReconnect'
 import { useActivityMonth } from '../hooks/useActivityMonth'
 import { getMonthTitle, monthOf, stepMonth } from '../model/monthGrid'
 import { StreakCalendar } from './StreakCalendar'
@@ -29,6 +30,7 @@ export function MonthPanel({
   const { width } = useAppWindow()
   const [cursor, setCursor] = useState(() => monthOf(learnerToday()))
   const { calendar, hasFailed, retry } = useActivityMonth(cursor, calendarData, loadMonthlyCalendar)
+  useRetryOnReconnect(hasFailed, retry)
   return (
     <View style={styles.panel}>
       <View style={styles.header}>
