@@ -10,7 +10,11 @@ import { streak } from '../screens/streak'
 
 const ELEMENTARY = 3
 
-test('a week of the home path: every screen says what the database holds', async ({ page, clock }) => {
+test('a week of the home path: every screen says what the database holds', async ({
+  page,
+  clock,
+  network,
+}) => {
   test.setTimeout(600_000)
   // Ten in the morning in Seoul, so that no day ends by itself.
   await clock.forward({ hours: (25 - clock.now().getUTCHours()) % 24 })
@@ -77,6 +81,34 @@ test('a week of the home path: every screen says what the database holds', async
     await clock.forward({ days: 1 })
     await page.reload()
     await expect(page.getByTestId('streak-card')).toHaveAccessibleName(/^0 /)
+  })
+
+  await test.step('the streak begins anew, without a network', async () => {
+    await path.open()
+    await path.start.click()
+    await expect(lesson(page).screen).toBeVisible()
+    await network.cut()
+    await lesson(page).playToEnd()
+    await expect(page.getByTestId('completion-flames')).toHaveAccessibleName('1 / 7')
+    await leaveEnd(page)
+    await expect(celebration.number).toHaveAccessibleName('1')
+    // The first streak has unlocked him for good.
+    await page.getByTestId('streak-milestone-3').click()
+    await expect(page.getByTestId('streak-milestone-preview')).toContainText('Unlocked!')
+    await page.goBack()
+    await celebration.goOn()
+    await network.restore()
+
+    await expect.poll(() => rows('user_daily_activities?select=lesson_count')).toHaveLength(8)
+    expect(await rows('user_profiles?select=streak')).toMatchObject([{ streak: { current: 1, longest: 7 } }])
+    await page.goto('/me/streak-detail')
+    await expect(page.getByTestId('streak-detail-number')).toHaveText('1')
+    const days = await rows('user_daily_activities?select=activity_date&order=activity_date')
+    const dates = days.map(({ activity_date }) => activity_date.split('-'))
+    const ofMonth = dates.filter(([, month]) => month === dates.at(-1)[1])
+    await expect(page.getByRole('img', { name: /, practiced$/ })).toHaveText(
+      ofMonth.map(([, , day]) => `${Number(day)}`),
+    )
   })
 })
 

@@ -20,6 +20,8 @@ test('a day of the vocabulary course is played to its end and leads to the next 
   await streak(page).leave.click()
   await expect(screen.day(1)).toContainText('Completed')
   await expect(screen.day(2)).toContainText('Start')
+  // Whatever the profile takes to come.
+  await page.route(/rest\/v1\/user_profiles/, () => {})
   await page.reload()
   await expect(screen.day(1)).toContainText('Completed')
 })
