@@ -11,7 +11,7 @@ export class NoConnectionError extends Error {
   }
 }
 
-/** The device knew that there is no connection when the request began. */
+/** The device knows that there is no connection. */
 export class OfflineError extends NoConnectionError {
   name = 'OfflineError'
 }

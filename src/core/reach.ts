@@ -1,5 +1,5 @@
 import { network } from '@/platform/network'
-import { NoConnectionError } from './connectionFailure'
+import { NoConnectionError, OfflineError } from './connectionFailure'
 import { withTimeLimit } from './withTimeLimit'
 
 /** While the device is offline an answer hardly comes, but a backend on this machine may still give it. */
@@ -12,7 +12,7 @@ function watchConnection() {
   const lost = new Promise<never>((_, fail) => {
     const hear = (isOnline: boolean) => {
       clearTimeout(timer)
-      if (!isOnline) timer = setTimeout(() => fail(new NoConnectionError()), OFFLINE_LIMIT_MS)
+      if (!isOnline) timer = setTimeout(() => fail(new OfflineError()), OFFLINE_LIMIT_MS)
     }
     stopListening = network.onChange(hear)
     hear(network.isOnline())

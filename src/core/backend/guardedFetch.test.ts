@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { createClient } from '@supabase/supabase-js'
+import { createClient, type SupabaseClient } from '@supabase/supabase-js'
 import { isConnectionFailure, isFinal } from '@/core/connectionFailure'
 import { network } from '@/platform/network'
 import { guardedFetch } from './guardedFetch'
@@ -75,17 +75,19 @@ test('a read that hangs ends, and is not sent again', async () => {
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test("what hangs when the device goes offline isn't waited for to the end", async () => {
+test.each<[string, (client: SupabaseClient) => PromiseLike<{ error: unknown }>]>([
+  ['an edge function', (client) => client.functions.invoke('anything')],
+  ['a read', (client) => client.from('tags').select()],
+])('%s that hangs when the device goes offline ends soon, and for good', async (_, ask) => {
   const listen = jest.spyOn(network, 'onChange')
   const { client, stored } = clientBehind(() => new Promise(() => {}))
   stored.clear()
-  const answer = client.functions.invoke('anything')
+  const answered = jest.fn()
+  void ask(client).then(answered)
   await jest.advanceTimersByTimeAsync(1000)
   for (const [hear] of listen.mock.calls) hear(false)
-  const result = jest.fn()
-  void answer.then(result)
   await jest.advanceTimersByTimeAsync(5000)
-  expect(isConnectionFailure(result.mock.calls[0]?.[0].error)).toBe(true)
+  expect(isFinal(answered.mock.calls[0]?.[0].error)).toBe(true)
 })
 
 const lost = () => Promise.reject(new TypeError('Failed to fetch'))

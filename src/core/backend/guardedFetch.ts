@@ -97,7 +97,7 @@ export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) =>
       return await ask(input, init)
     } catch (error) {
       if (beginsOffline) throw withoutRetries(new OfflineError({ cause: error }))
-      throw error instanceof TimeLimitError ? withoutRetries(error) : error
+      throw error instanceof TimeLimitError || error instanceof OfflineError ? withoutRetries(error) : error
     }
   }
 }
