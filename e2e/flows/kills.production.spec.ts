@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { kill } from '../kill'
 import { summary } from '../screens/afterScene'
 import { calls } from '../screens/calls'
 import { cardLessonContent, cardLessons } from '../screens/cardLessons'
@@ -110,15 +111,6 @@ const endings: Record<string, Ending> = {
     },
     stored: ['rpc/get_call_practice_state', [{ completed_today: true }]],
   },
-}
-
-/** As a system does it: the app hears nothing, and has no last moment to send anything. */
-async function kill(page: Page) {
-  const session = await page.context().newCDPSession(page)
-  const gone = page.waitForEvent('crash')
-  // A page that is gone doesn't answer.
-  session.send('Page.crash').catch(() => {})
-  await gone
 }
 
 for (const [moment, { play, stored }] of Object.entries(endings)) {

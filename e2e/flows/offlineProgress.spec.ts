@@ -1,5 +1,6 @@
 import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { kill } from '../kill'
 import { lesson } from '../screens/lesson'
 
 const letter = (symbol: string) => ({
@@ -25,7 +26,7 @@ const opening = {
   },
 }
 
-test('a lesson finished offline is kept when the tab closes, and counts once the network is back', async ({
+test('a lesson finished offline is kept when the app is killed, and counts once the network is back', async ({
   page,
   network,
   session,
@@ -43,6 +44,8 @@ test('a lesson finished offline is kept when the tab closes, and counts once the
   await network.cut()
   await lesson(page).playToEnd()
   const context = page.context()
+  // One that is only closed gets its network back for a moment, and the machine's time zone.
+  await kill(page)
   await page.close()
 
   const ask = async (path: string, body?: object) => {
