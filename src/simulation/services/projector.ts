@@ -246,6 +246,7 @@ export function createProjector(report: (event: MediaEvent) => void) {
       const last = cue.to - STOP_MARGIN
       if (getPictureTime() >= cue.to && last > cue.from) void shown.film.seek(last)
       void shown.sound.park(getPictureTime())
+      shown.sound.keep()
     },
     preload(next: Cue) {
       clearTimeout(preloadTimer)

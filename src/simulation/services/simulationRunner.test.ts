@@ -1,6 +1,6 @@
 import type { SimulationBootData } from '@/courses/simulationRecords'
 import { players } from '@/platform/audio/fake'
-import { files, remote } from '@/platform/fileCache/fake'
+import { downloads, files, remote } from '@/platform/fileCache/fake'
 import { type FakeFilm, films, media } from '@/platform/film/fake'
 import { selectTrouble } from '../model/layoutGate'
 import { startSimulation } from '../model/simulationRun'
@@ -61,7 +61,7 @@ const question = bootOf([{ endTime: 12, nextOptions: replies(1) }, {}])
 
 beforeEach(() => {
   jest.useFakeTimers()
-  for (const list of [films, players]) list.length = 0
+  for (const list of [films, players, downloads]) list.length = 0
   for (const map of [media, files, remote, playingFor]) map.clear()
   soundOf = () => 'plays'
   latencyMs = 0
@@ -161,8 +161,27 @@ describe('a sound in trouble', () => {
     expect(sound().status.currentTime).toBeGreaterThan(0.5)
   })
 
-  it('is streamed, and its copy thrown away, when the copy will not load', async () => {
+  it('that is merely slow is never asked for again, and copied when the learner has the turn', async () => {
     remote.set(SOUND, new Uint8Array(2048))
+    soundOf = () => 'hangs'
+    start(question)
+    await pass(8000)
+    soundOf = () => 'plays'
+    await pass(1000)
+    const { source, calls } = sound()
+    expect([source, downloads]).toEqual([SOUND, []])
+    expect(calls.filter((call) => call === 'replace')).toHaveLength(1)
+    await pass(12_000)
+    expect([sound().source, downloads]).toEqual([[...files.keys()].map((key) => `file://${key}`)[0], [SOUND]])
+  })
+
+  it('is streamed, and its copy thrown away, when the copy will not load', async () => {
+    soundOf = () => 'plays'
+    remote.set(SOUND, new Uint8Array(2048))
+    start(question)
+    await pass(13_000)
+    expect(files.size).toBe(1)
+    runner.release()
     soundOf = (source) => (source.startsWith('file:') ? 'broken' : 'plays')
     start(question)
     await pass(2000)

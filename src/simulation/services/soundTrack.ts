@@ -4,8 +4,6 @@ import type { SoundSample } from '../model/soundSync'
 import { mainAudioFiles } from './simulationAudioFiles'
 
 const CATEGORY = 'useVideoPlayback'
-/** A copy from an earlier visit is found in this time; a new one is not waited for. */
-const COPY_WAIT_MS = 250
 /** Nearer than this to where it should be, the sound is not moved. */
 const PLACE_TOLERANCE = 0.05
 
@@ -14,7 +12,10 @@ const warn = (message: string) => (error: unknown) =>
 
 type Track = { url: string; copy: string | null; source: string | null }
 
-/** The sound beside a muted film. It streams until its copy is on the device, and changes over at a stop. */
+/**
+ * The sound beside a muted film. The first time it streams; its copy is made at the first rest, so that the two never
+ * share a slow line, and later takes play from there.
+ */
 export function createSoundTrack() {
   const player = createQuietPlayer(null, {
     preferredForwardBufferDuration: 60,
@@ -37,6 +38,7 @@ export function createSoundTrack() {
     player.setPlaybackRate(speed)
     void seek(place)
   }
+  const isBroken = () => ['error', 'failed'].includes(player.currentStatus.playbackState)
   const hold = () => {
     moves += 1
     isWanted = false
@@ -54,14 +56,20 @@ export function createSoundTrack() {
       const own: Track | null = url ? { url, copy: null, source: null } : null
       track = own
       if (!own) return
-      const stream = () => track === own && !own.source && attach(own, own.url)
-      const timer = setTimeout(stream, COPY_WAIT_MS)
+      void mainAudioFiles.find(own.url).then((copy) => {
+        if (track !== own || own.source) return
+        own.copy = copy
+        attach(own, copy ?? own.url)
+      })
+    },
+    /** The film rests: the line is free for the copy. */
+    keep() {
+      const own = track
+      if (!own || own.copy) return
       void mainAudioFiles.fetch(own.url).then((copy) => {
-        clearTimeout(timer)
         if (track !== own) return
         own.copy = copy
-        if (!isWanted || !player.currentStatus.isLoaded) takeCopy()
-        stream()
+        if (!isWanted) takeCopy()
       })
     },
     /** Silent, and ready to start at a place. */
@@ -86,29 +94,30 @@ export function createSoundTrack() {
       })
     },
     hold,
-    /** Asks the network again. A copy that was being played is not trusted any more. */
+    /** A copy that won't play is thrown away, a broken stream asked for again. One that is merely slow goes on. */
     reload(at: number) {
       if (!track) return
       hold()
       place = at
-      if (track.copy && track.source === track.copy) {
+      const isCopy = track.copy !== null && track.source === track.copy
+      if (isCopy) {
         void mainAudioFiles.drop(track.url)
         track.copy = null
       }
-      attach(track, track.copy ?? track.url)
+      if (isCopy || isBroken()) attach(track, track.copy ?? track.url)
     },
     setSpeed(next: number) {
       speed = next
       player.setPlaybackRate(next)
     },
     sample(): SoundSample {
-      const { currentTime, duration, playing, isLoaded, playbackState } = player.currentStatus
+      const { currentTime, duration, playing, isLoaded } = player.currentStatus
       const isAttached = Boolean(track?.source)
       return {
         time: currentTime,
         isPlaying: isAttached && playing,
         isLoaded: isAttached && isLoaded,
-        isBroken: !track || (isAttached && (playbackState === 'error' || playbackState === 'failed')),
+        isBroken: !track || (isAttached && isBroken()),
         hasEnded: isAttached && duration > 0 && currentTime >= duration - PLACE_TOLERANCE,
         refusals,
       }
