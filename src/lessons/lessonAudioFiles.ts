@@ -1,4 +1,5 @@
 import { LoggerService } from '@/core/loggerService'
+import { shareRunning } from '@/core/shareRunning'
 import { openFileCache } from '@/platform/fileCache'
 
 const CATEGORY = 'lessonAudioFiles'
@@ -41,16 +42,12 @@ export const lessonAudioFiles = {
 
   /** The file of a recording on this device, loaded when it isn't there yet; null when that fails. */
   fetch(key: string, url: string): Promise<string | null> {
-    const known = running.get(key)
-    if (known) return known
-    const request = fetchFile(key, url)
-      .catch((error: unknown) => {
+    return shareRunning(running, key, () =>
+      fetchFile(key, url).catch((error: unknown) => {
         LoggerService.debug(CATEGORY, 'Recording not loaded', { key, error: String(error) })
         return null
-      })
-      .finally(() => running.delete(key))
-    running.set(key, request)
-    return request
+      }),
+    )
   },
 
   /** For a file that won't play: the next to ask loads it anew. */
