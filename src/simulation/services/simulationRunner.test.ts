@@ -17,6 +17,8 @@ const STEP_MS = 5
 
 /** How a sound's address behaves. */
 let soundOf: (source: string) => 'plays' | 'hangs' | 'broken'
+/** The stream still loads what comes later. */
+let isFetching: boolean
 /** From the request to play until the sound's time moves. */
 let latencyMs: number
 let runner: SimulationRunner
@@ -36,6 +38,7 @@ async function pass(ms: number) {
         ...status,
         duration: 600,
         isLoaded: kind === 'plays',
+        isFetching,
         playbackState: kind === 'broken' ? 'error' : 'ready',
         currentTime: status.currentTime + moved,
       }
@@ -65,6 +68,7 @@ beforeEach(() => {
   for (const map of [media, files, remote, playingFor]) map.clear()
   soundOf = () => 'plays'
   latencyMs = 0
+  isFetching = false
   reports = []
 })
 afterEach(() => {
@@ -153,6 +157,18 @@ describe('a sound in trouble', () => {
     expect(gap()).toBeLessThan(0.045)
   })
 
+  it('is asked for again with the next line, when its own line is dead', async () => {
+    soundOf = () => 'hangs'
+    start(question)
+    await pass(20_000)
+    const requests = () => sound().calls.filter((call) => call === 'replace').length
+    expect(requests()).toBe(1)
+    runner.send({ type: 'SELECT_OPTION', option: 1 })
+    goOn()
+    await pass(500)
+    expect(requests()).toBe(2)
+  })
+
   it('is asked for again after a refusal', async () => {
     start(question)
     for (const player of players) player.refusals = 2
@@ -161,8 +177,9 @@ describe('a sound in trouble', () => {
     expect(sound().status.currentTime).toBeGreaterThan(0.5)
   })
 
-  it('that is merely slow is never asked for again, and copied when the learner has the turn', async () => {
+  it('that is merely slow is never asked for again, and copied once the line is free', async () => {
     remote.set(SOUND, new Uint8Array(2048))
+    isFetching = true
     soundOf = () => 'hangs'
     start(question)
     await pass(8000)
@@ -172,6 +189,9 @@ describe('a sound in trouble', () => {
     expect([source, downloads]).toEqual([SOUND, []])
     expect(calls.filter((call) => call === 'replace')).toHaveLength(1)
     await pass(12_000)
+    expect(downloads).toEqual([])
+    isFetching = false
+    await pass(1000)
     expect([sound().source, downloads]).toEqual([[...files.keys()].map((key) => `file://${key}`)[0], [SOUND]])
   })
 

@@ -1,20 +1,28 @@
 import { createQuietPlayer } from '@/core/audio/listening'
 import { LoggerService } from '@/core/loggerService'
+import { wait } from '@/core/wait'
 import type { SoundSample } from '../model/soundSync'
 import { mainAudioFiles } from './simulationAudioFiles'
 
 const CATEGORY = 'useVideoPlayback'
 /** Nearer than this to where it should be, the sound is not moved. */
 const PLACE_TOLERANCE = 0.05
+const FREE_LINE_POLL_MS = 500
 
 const warn = (message: string) => (error: unknown) =>
   LoggerService.warn(CATEGORY, message, { error: String(error) })
 
-type Track = { url: string; copy: string | null; source: string | null }
+type Track = {
+  url: string
+  copy: string | null
+  source: string | null
+  /** A copy is made once: one that won't play would come again. */
+  isKept: boolean
+}
 
 /**
- * The sound beside a muted film. The first time it streams; its copy is made at the first rest, so that the two never
- * share a slow line, and later takes play from there.
+ * The sound beside a muted film. The first time it streams. Its copy is made when the film rests and the line is free,
+ * and plays from then on.
  */
 export function createSoundTrack() {
   const player = createQuietPlayer(null, {
@@ -53,7 +61,7 @@ export function createSoundTrack() {
     open(url: string | null, at: number) {
       hold()
       place = at
-      const own: Track | null = url ? { url, copy: null, source: null } : null
+      const own: Track | null = url ? { url, copy: null, source: null, isKept: false } : null
       track = own
       if (!own) return
       void mainAudioFiles.find(own.url).then((copy) => {
@@ -62,15 +70,15 @@ export function createSoundTrack() {
         attach(own, copy ?? own.url)
       })
     },
-    /** The film rests: the line is free for the copy. */
-    keep() {
+    /** The film rests. The copy is made as soon as the stream leaves the line to it. */
+    async keep() {
       const own = track
-      if (!own || own.copy) return
-      void mainAudioFiles.fetch(own.url).then((copy) => {
-        if (track !== own) return
-        own.copy = copy
-        if (!isWanted) takeCopy()
-      })
+      if (!own || own.copy || own.isKept) return
+      own.isKept = true
+      while (track === own && player.currentStatus.isFetching) await wait(FREE_LINE_POLL_MS)
+      if (track !== own) return
+      own.copy = await mainAudioFiles.fetch(own.url)
+      if (track === own && !isWanted) takeCopy()
     },
     /** Silent, and ready to start at a place. */
     async park(at: number) {
@@ -94,8 +102,11 @@ export function createSoundTrack() {
       })
     },
     hold,
-    /** A copy that won't play is thrown away, a broken stream asked for again. One that is merely slow goes on. */
-    reload(at: number) {
+    /**
+     * A copy that won't play is thrown away, a broken stream asked for again. One that is merely late goes on, unless
+     * it `isGivenUp`: a dead line says nothing.
+     */
+    reload(at: number, { isGivenUp = false } = {}) {
       if (!track) return
       hold()
       place = at
@@ -104,7 +115,7 @@ export function createSoundTrack() {
         void mainAudioFiles.drop(track.url)
         track.copy = null
       }
-      if (isCopy || isBroken()) attach(track, track.copy ?? track.url)
+      if (isCopy || isGivenUp || isBroken()) attach(track, track.copy ?? track.url)
     },
     setSpeed(next: number) {
       speed = next
