@@ -49,6 +49,10 @@ export function getStreak(userId: string): StreakData | null {
   return value
 }
 
+/** What a learner has reached once: it unlocks characters for good. */
+export const getLongestStreak = (userId: string): number | null =>
+  getStreak(userId)?.longestStreak ?? toldOf(userId)?.data.longestStreak ?? null
+
 export const isStreakAnswered = (userId: string): boolean => answered.has(userId)
 
 const tellScreens = (userId: string) => {
