@@ -43,7 +43,7 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
   function wayTo({ section, characterKey }: CharacterChat) {
     if (section === 'stories') return t('course:story.lockedChatToastMessage')
     const days = characterAccess.find(({ key }) => key === characterKey)?.unlockStreakDays ?? 0
-    const count = days - (streakData?.currentStreak ?? 0)
+    const count = streakData ? days - streakData.currentStreak : 0
     return count > 0
       ? t('course:streakShare.moreDaysToUnlock', { count })
       : t('auth:koreanCharacter.lockedToast.message')
