@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { recordEnding } from './endings'
-import { publishStreakData } from './services/sharedStreaks'
+import { hasBegunIdle, publishStreakData } from './services/sharedStreaks'
 import type { StreakData } from './streakTypes'
 import { useStreak } from './useStreak'
 
@@ -82,6 +82,19 @@ test('a streak that only the backend can know any more is read anew; what it has
   screen.rerender()
   await act(async () => {})
   expect([shownBy(screen), shownBy(next)]).toEqual([9, 9])
+  jest.mocked(Date.now).mockRestore()
+})
+
+test('a device knows of each day whether it has begun without activity', () => {
+  const idle = streakOf(2)
+  const active = { ...idle, todayHasActivity: true }
+  publishStreakData('f', active)
+  expect(hasBegunIdle('f')).toBe(false)
+  publishStreakData('f', idle)
+  publishStreakData('f', active)
+  expect(hasBegunIdle('f')).toBe(true)
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 86_400_000)
+  expect(hasBegunIdle('f')).toBe(false)
   jest.mocked(Date.now).mockRestore()
 })
 
