@@ -170,6 +170,61 @@ test('the list finds a Korean name, marks what is finished, and keeps a request 
   expect([added.status(), added.request().postDataJSON()]).toMatchObject([201, { name: 'Jun', greeting: '' }])
 })
 
+test('overnight and without a connection the list keeps its chats, and whom a streak has unlocked', async ({
+  page,
+  clock,
+  network,
+  session,
+}) => {
+  const headers = { apikey: anonKey, authorization: `Bearer ${session?.access_token}` }
+  const data = [1, 2, 3].map((back) => ({
+    user_id: session?.user.id,
+    activity_date: new Date(Date.now() - back * 86_400_000).toISOString().slice(0, 10),
+    lesson_count: 1,
+  }))
+  expect((await page.request.post('/rest/v1/user_daily_activities', { headers, data })).status()).toBe(201)
+
+  const { card, tab } = chat(page)
+  await page.goto('/chat')
+  await expect(card('seoyeon-phone-fear')).toHaveAccessibleName(/, Locked$/)
+  await expect(card('rovizura-night-drive')).not.toHaveAccessibleName(/, Locked$/)
+
+  await network.cut()
+  await clock.forward({ days: 2 })
+  await page.getByTestId('tab-me').click()
+  await tab.click()
+  await expect(card('seoyeon-phone-fear')).toHaveAccessibleName(/, Locked$/)
+  await expect(card('rovizura-night-drive')).not.toHaveAccessibleName(/, Locked$/)
+})
+
+test('a question that is answered already is passed by itself, but not to a backend that refuses', async ({
+  page,
+  session,
+}) => {
+  const room = chat(page)
+  const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+  for (const message of ['빠른', '빠른', '네', '지하철']) {
+    const data = { action: 'turn', entrypointId: 'do-min-audition', message }
+    await page.request.post('/functions/v1/scene-chat-turn', { headers, data })
+  }
+  await page.addInitScript(() => Object.defineProperty(Notification, 'permission', { get: () => 'granted' }))
+  let refused = 0
+  await page.route(TURN, (route) => {
+    if (!route.request().postData()?.includes('"turn"')) return route.continue()
+    refused += 1
+    return route.fulfill({ status: 500, json: {} })
+  })
+  await room.open('do-min-audition')
+  await expect(room.error).toHaveText('Unable to continue this chat.')
+  const later = page.getByTestId('btn-chat-card-later')
+  await expect(later).toBeVisible()
+  expect(refused).toBe(1)
+  await page.unrouteAll({ behavior: 'wait' })
+  await later.click()
+  await expect(later).toHaveCount(0)
+  await expect(room.error).toHaveCount(0)
+})
+
 test('the keyboard covers neither the input nor the newest message', async ({ page }) => {
   const room = chat(page)
   await page.setViewportSize({ width: 360, height: 640 })

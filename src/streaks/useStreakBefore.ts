@@ -10,6 +10,7 @@ import { StreakCelebrationService } from './streakCelebrationService'
 export function useStreakBefore(userId: string | undefined): () => StreakData | null {
   const read = useRef<{ day: string; streak: StreakData | null } | null>(null)
   useEffect(() => {
+    read.current = null
     if (!userId) return
     const day = learnerDay()
     void StreakCelebrationService.captureBefore(userId).then((streak) => {
