@@ -99,7 +99,7 @@ function StatusRow({ onStreakPress }: { onStreakPress: () => void }) {
   const { streakData, refreshStreakData } = useStreak(
     useResolvedAuthUserId(useAppStore(({ userProfile }) => userProfile?.id)),
   )
-  useFocusEffect(useCallback(() => void refreshStreakData(), [refreshStreakData]))
+  useFocusEffect(useCallback(() => void refreshStreakData({ force: false }), [refreshStreakData]))
   return (
     <>
       <LearningStatusTopBar
