@@ -14,8 +14,6 @@ import { getWordTexts, MatchedTile, MatchingTile } from '../components/MatchingT
 import { emptyMatching, getColumns, type MatchingSide, matchTile } from '../model/wordMatching'
 import type { LessonCardProps } from './cardContract'
 
-/** On lower screens four rows fit only when they are lower too. */
-const TALL = 740
 const GAP = 10
 /** The room that the lesson's button takes at the end; kept free until then, so that nothing moves. */
 const BUTTON = 76
@@ -33,7 +31,7 @@ export function WordMatchingRenderer({
   onSubmit,
 }: LessonCardProps<'Word_matching'>) {
   const { question, pairs } = item
-  const { width, height: windowHeight } = useAppWindow()
+  const { width, isLow } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const { playFeedback } = useFeedbackSound()
   const [columns] = useState(() => getColumns(question, pairs))
@@ -57,7 +55,7 @@ export function WordMatchingRenderer({
   }
 
   const size = {
-    height: windowHeight < TALL ? 84 : 100,
+    height: isLow ? 84 : 100,
     width: (width - 2 * spacing.screen - GAP) / 2 - 28,
   }
   const find = (id: string) => pairs.find((pair) => pair.id === id)!
