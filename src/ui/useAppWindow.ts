@@ -1,4 +1,5 @@
 import { Platform, useWindowDimensions } from 'react-native'
+import { column } from './tokens'
 
 export interface AppWindow {
   width: number
@@ -23,9 +24,24 @@ export function appWindowIn(width: number, height: number): AppWindow {
   return { width: COLUMN.width, height: room < 560 ? height : Math.min(room, COLUMN.height), framed: true }
 }
 
-/** The app's own area, which screens measure in place of the window, and the size of the learner's texts. */
-export function useAppWindow(): AppWindow & { isLow: boolean; isFlat: boolean; fontScale: number } {
+interface Measures extends AppWindow {
+  /** Of a `column` in it. */
+  columnWidth: number
+  isLow: boolean
+  isFlat: boolean
+  /** Size of the learner's texts. */
+  fontScale: number
+}
+
+/** The app's own area, which screens measure in place of the window. */
+export function useAppWindow(): Measures {
   const { width, height, fontScale } = useWindowDimensions()
   const area = Platform.OS === 'web' ? appWindowIn(width, height) : { width, height, framed: false }
-  return { ...area, isLow: area.height < LOW, isFlat: area.height < FLAT, fontScale }
+  return {
+    ...area,
+    columnWidth: Math.min(area.width, column.maxWidth),
+    isLow: area.height < LOW,
+    isFlat: area.height < FLAT,
+    fontScale,
+  }
 }

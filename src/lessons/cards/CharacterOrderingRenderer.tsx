@@ -37,7 +37,7 @@ export function CharacterOrderingRenderer({
   isAudioPlaying,
 }: LessonCardProps<'Character_ordering'>) {
   const { t } = useTranslation('lessons')
-  const { width, isLow } = useAppWindow()
+  const { columnWidth, isLow } = useAppWindow()
   const { characters, correctAnswer } = item
   const { placed, toggle } = usePlacedChips({
     texts: characters.map(({ character }) => character),
@@ -51,7 +51,7 @@ export function CharacterOrderingRenderer({
   const bankRows = splitIntoTwoRows([...characters.keys()])
   const isTight = isLow && slotRows.length + bankRows.length > 2
   const longest = Math.max(slotRows[0]!.length, bankRows[0]!.length)
-  const room = width - 2 * spacing.screen - (longest - 1) * spacing.sm
+  const room = columnWidth - 2 * spacing.screen - (longest - 1) * spacing.sm
   const side = Math.min(isTight ? SMALL : LARGEST, room / longest)
   const box = { width: side, height: side, paddingHorizontal: 0 }
 

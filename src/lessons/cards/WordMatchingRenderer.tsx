@@ -6,7 +6,7 @@ import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { getTranslated } from '@/core/contentTranslation'
 import type { WordMatchingPair } from '@/core/records/lesson'
 import { Instruction } from '@/ui/Instruction'
-import { spacing } from '@/ui/tokens'
+import { column, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { shake, useMotion } from '../components/cardMotion'
 import { FlightField } from '../components/FlightField'
@@ -31,7 +31,7 @@ export function WordMatchingRenderer({
   onSubmit,
 }: LessonCardProps<'Word_matching'>) {
   const { question, pairs } = item
-  const { width, isLow } = useAppWindow()
+  const { columnWidth, isLow } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const { playFeedback } = useFeedbackSound()
   const [columns] = useState(() => getColumns(question, pairs))
@@ -56,7 +56,7 @@ export function WordMatchingRenderer({
 
   const size = {
     height: isLow ? 84 : 100,
-    width: (width - 2 * spacing.screen - GAP) / 2 - 28,
+    width: (columnWidth - 2 * spacing.screen - GAP) / 2 - 28,
   }
   const find = (id: string) => pairs.find((pair) => pair.id === id)!
   const column = (
@@ -102,7 +102,7 @@ export function WordMatchingRenderer({
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, paddingHorizontal: spacing.screen, gap: GAP },
+  card: { ...column, flexGrow: 1, paddingHorizontal: spacing.screen, gap: GAP },
   space: { flexGrow: 1 },
   // Tiles that fly up pass over those that stay.
   row: { flexDirection: 'row', zIndex: 1 },
