@@ -63,3 +63,20 @@ test("the browser's back leads from a lesson of the path home, though the story 
   await page.goBack()
   await expect(page).toHaveURL('/home')
 })
+
+for (const locale of ['de', 'es', 'fr', 'ja'])
+  test.describe(`on the narrowest phone in "${locale}"`, () => {
+    test.use({ locale, viewport: { width: 320, height: 568 } })
+
+    test('the names of all tabs can be read', async ({ page }) => {
+      await page.goto('/home')
+      const names = page.getByTestId(/^tab-/).getByText(/\p{L}/u)
+      await expect(names).toHaveCount(5)
+      const cut = await names.evaluateAll((all) =>
+        all
+          .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+          .map((name) => name.textContent),
+      )
+      expect(cut).toEqual([])
+    })
+  })

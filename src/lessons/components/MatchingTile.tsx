@@ -87,7 +87,7 @@ function TileTexts({ text, romanization, isKorean, width }: Texts) {
           weight="regular"
           color="inkSoft"
           center
-          numberOfLines={1}
+          numberOfLines={2}
           adjustsFontSizeToFit
         >
           {romanization}
