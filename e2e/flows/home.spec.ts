@@ -69,14 +69,19 @@ for (const locale of ['de', 'es', 'fr', 'ja'])
     test.use({ locale, viewport: { width: 320, height: 568 } })
 
     test('the names of all tabs can be read', async ({ page }) => {
-      await page.goto('/home')
-      const names = page.getByTestId(/^tab-/).getByText(/\p{L}/u)
-      await expect(names).toHaveCount(5)
-      const cut = await names.evaluateAll((all) =>
-        all
-          .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
-          .map((name) => name.textContent),
-      )
-      expect(cut).toEqual([])
+      for (const [address, tabs, count] of [
+        ['/home', /^tab-/, 5],
+        ['/library/tabs/voca', /^library-tabs-/, 4],
+      ] as const) {
+        await page.goto(address)
+        const names = page.getByTestId(tabs).getByText(/\p{L}/u)
+        await expect(names).toHaveCount(count)
+        const cut = await names.evaluateAll((all) =>
+          all
+            .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+            .map((name) => name.textContent),
+        )
+        expect(cut).toEqual([])
+      }
     })
   })
