@@ -47,7 +47,7 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
       ],
     ],
   ],
-  ['/chat', [[[], 'chat-section']]],
+  ['/chat', [[[], 'chat-section-characters']]],
   [
     room,
     [
@@ -55,13 +55,7 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
       [['btn-chat-writing'], 'chat-writing'],
     ],
   ],
-  [
-    room,
-    [
-      [['chat-mode-speaking'], 'chat-suggestion'],
-      [['chat-suggestion'], 'chat-speaking'],
-    ],
-  ],
+  [room, [[['btn-chat-speaking', 'chat-suggestion', 'chat-mode-speaking'], 'chat-speaking']]],
   [
     room,
     [
