@@ -86,3 +86,25 @@ test('on a new device "Start" waits until it is known how far the learner is', a
   answer()
   await expect(path.start).toContainText('Voca')
 })
+
+for (const locale of ['de', 'es', 'fr', 'ja'])
+  test.describe(`on the narrowest phone in "${locale}"`, () => {
+    test.use({ locale, viewport: { width: 320, height: 568 } })
+
+    test('the names of all tabs can be read', async ({ page }) => {
+      for (const [address, tabs, count] of [
+        ['/home', /^tab-/, 5],
+        ['/library/tabs/voca', /^library-tabs-/, 4],
+      ] as const) {
+        await page.goto(address)
+        const names = page.getByTestId(tabs).getByText(/\p{L}/u)
+        await expect(names).toHaveCount(count)
+        const cut = await names.evaluateAll((all) =>
+          all
+            .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+            .map((name) => name.textContent),
+        )
+        expect(cut).toEqual([])
+      }
+    })
+  })
