@@ -1,7 +1,7 @@
 /** Unit and service tests. Files end in .test.ts(x) and stand beside what they test. */
 module.exports = {
   preset: 'jest-expo/web',
-  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
+  testRunner: '<rootDir>/scripts/jestRunner.js',
   roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/supabase', '<rootDir>/scripts'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   setupFiles: ['<rootDir>/scripts/jestSetup.js'],
