@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { chat } from '../screens/chat'
 import { drama, FIRST_DRAMA } from '../screens/drama'
 import { speaking } from '../screens/speaking'
@@ -144,7 +144,7 @@ test('the list finds a Korean name, marks what is finished, and keeps a request 
   session,
 }) => {
   const room = chat(page)
-  const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+  const headers = headersOf(session!.access_token)
   for (const message of ['빠른', '빠른', '네', '지하철', '', '파이팅']) {
     const said = message ? { message } : { sceneId: 'news' }
     await page.request.post('/functions/v1/scene-chat-turn', {
