@@ -7,7 +7,7 @@ import { webTransition } from '@/ui/webMotion'
 import { SvgApple } from './SvgApple'
 import { SvgGoogle } from './SvgGoogle'
 
-export interface ProviderButtonProps {
+interface ProviderButtonProps {
   provider: 'google' | 'apple'
   title: string
   accessibilityLabel?: string

@@ -11,7 +11,7 @@ import { ProviderButton } from './ProviderButton'
 import { RisingPanel } from './RisingPanel'
 import { TermsNote } from './TermsNote'
 
-export interface SignInSheetProps {
+interface SignInSheetProps {
   /** The provider whose sign-in is under way. */
   busy: 'google' | 'apple' | null
   onGoogle: () => void
