@@ -10,23 +10,21 @@ import { SvgGoogle } from './SvgGoogle'
 interface ProviderButtonProps {
   provider: 'google' | 'apple'
   title: string
-  accessibilityLabel?: string
   /** Shows moving dots and takes no presses. */
   busy: boolean
-  disabled?: boolean
+  disabled: boolean
   onPress: () => void
   testID: string
 }
 
 /** A button in the look that the provider asks for. */
-export function ProviderButton(props: ProviderButtonProps) {
-  const { provider, title, accessibilityLabel = title, busy, disabled = busy, onPress, testID } = props
+export function ProviderButton({ provider, title, busy, disabled, onPress, testID }: ProviderButtonProps) {
   const isApple = provider === 'apple'
   const Mark = isApple ? SvgApple : SvgGoogle
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={title}
       aria-disabled={disabled}
       aria-busy={busy}
       disabled={disabled}
