@@ -175,7 +175,7 @@ test('a question that is answered already is passed by itself, but not to a back
   session,
 }) => {
   const room = chat(page)
-  const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+  const headers = headersOf(session!.access_token)
   for (const message of ['빠른', '빠른', '네', '지하철']) {
     const data = { action: 'turn', entrypointId: 'do-min-audition', message }
     await page.request.post('/functions/v1/scene-chat-turn', { headers, data })
