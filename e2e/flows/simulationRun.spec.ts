@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { courses, learnerRows } from '../screens/courses'
@@ -13,6 +13,19 @@ const long = { timeout: 30_000 }
 // Films take their own time, whatever else the machine has to do.
 test.slow()
 
+/** How often scripts touch what stands on screen. A picture that the browser moves by itself needs none of it. */
+const countChanges = (part: Locator) =>
+  part.evaluate(
+    (element) =>
+      new Promise<number>((resolve) => {
+        let count = 0
+        new MutationObserver((records) => {
+          count += records.length
+        }).observe(element, { attributes: true, childList: true, subtree: true })
+        setTimeout(() => resolve(count), 1000)
+      }),
+  )
+
 const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
   page.evaluate((state) => {
     Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
@@ -26,6 +39,7 @@ test('the film waits for the learner, and the story follows what they say', asyn
   await run.open({ sceneId: 'do-min-life-1-friends', segmentRange: { start: 19, end: 24 } })
   await expect(run.sceneCard).toBeVisible(long)
   await expectAccessible(page)
+  expect(await countChanges(page.getByTestId('scene-overlay-cta'))).toBe(0)
   await run.passCard()
 
   await expect(page.getByText('Choose your reply')).toBeVisible(long)

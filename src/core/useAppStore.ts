@@ -36,8 +36,8 @@ export type AppStoreState = AuthFields & {
   setProfileLoading(value: boolean): void
   setProfileError(value: string | null): void
   setLoading(value: boolean): void
-  /** Serves a profile younger than 3 seconds and shares a load under way, unless forced. */
-  loadUserProfile(options?: { force?: boolean }): Promise<UserProfile | null>
+  /** Serves a profile younger than `reuseMs` (3 seconds) and shares a load under way, unless forced. */
+  loadUserProfile(options?: { force?: boolean; reuseMs?: number }): Promise<UserProfile | null>
   updateUserProfile(
     updates: Parameters<typeof SupabaseService.updateUserProfile>[0],
   ): Promise<UserProfile | null>
@@ -159,9 +159,9 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
     setProfileError: (profileError) => set({ profileError }),
     setLoading: (isLoading) => set({ isLoading }),
 
-    loadUserProfile: async ({ force = false } = {}) => {
+    loadUserProfile: async ({ force = false, reuseMs = REUSE_MS } = {}) => {
       const { userProfile, profileLastUpdated } = get()
-      const isFresh = profileLastUpdated !== null && Date.now() - profileLastUpdated < REUSE_MS
+      const isFresh = profileLastUpdated !== null && Date.now() - profileLastUpdated < reuseMs
       if (!force && userProfile && isFresh) return userProfile
       if (inFlight && inFlight.userId === userId() && (!force || inFlight.forced)) return inFlight.promise
 

@@ -5,12 +5,13 @@ import { parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
 import { finishedLately, onEnding, recordEnding } from './endings'
 import { noteBackendTime } from './learnerClock'
-import { getStreak, getWatchedLearners, publishStreakData } from './services/sharedStreaks'
+import { getStreak, getWatchedLearners, hasBegunIdle, publishStreakData } from './services/sharedStreaks'
 import { reportStreakFetchFailure, wasStreakFetchFailureReported } from './services/streakFetchFailures'
 import type { MonthlyActivityCalendar, StreakData } from './streakTypes'
 
 const CATEGORY = 'StreakService'
-const streakDataCacheTtlMs = 15_000
+/** Whoever goes from screen to screen doesn't ask again at every step. */
+export const streakDataCacheTtlMs = 15_000
 
 const NO_STREAK: StreakData = {
   currentStreak: 0,
@@ -64,6 +65,8 @@ export class StreakService {
 
   /** What this device knows without asking; null where only the backend can know. */
   getKnownStreak = getStreak
+
+  hasBegunIdle = hasBegunIdle
 
   invalidateUserStreakData(userId: string): void {
     this.fetchedAt.delete(userId)

@@ -14,7 +14,6 @@ export interface AppTextProps extends TextProps {
 const systemWeights: Partial<Record<FontWeightName, TextStyle>> =
   Platform.OS === 'web'
     ? {
-        light: { fontWeight: '300' },
         medium: { fontWeight: '500' },
         semibold: { fontWeight: '600' },
         bold: { fontWeight: '700' },

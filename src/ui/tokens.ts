@@ -16,7 +16,6 @@ export const tabBarHeight = 80
 const face = (name: string) => (Platform.OS === 'web' ? `${name}, Latin` : name)
 
 export const fonts = {
-  light: face('Poppins-Light'),
   regular: face('Poppins-Regular'),
   medium: face('Poppins-Medium'),
   semibold: face('Poppins-SemiBold'),
