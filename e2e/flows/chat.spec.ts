@@ -176,7 +176,7 @@ test('overnight and without a connection the list keeps its chats, and whom a st
   network,
   session,
 }) => {
-  const headers = { apikey: anonKey, authorization: `Bearer ${session?.access_token}` }
+  const headers = headersOf(session!.access_token)
   const data = [1, 2, 3].map((back) => ({
     user_id: session?.user.id,
     activity_date: new Date(Date.now() - back * 86_400_000).toISOString().slice(0, 10),
