@@ -15,7 +15,7 @@ const CheckIcon = icon(Check)
 const LockIcon = icon(Lock)
 const PICTURE_HEIGHT = 158
 
-export interface CharacterCardProps {
+interface CharacterCardProps {
   character: Character
   width: number
   isSelected: boolean

@@ -14,7 +14,7 @@ import { useLessonCards } from '../hooks/useLessonCards'
 import { describeLesson } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
 
-export type LessonContentScreenProps = {
+type LessonContentScreenProps = {
   navigation: LegacyNavigation
   route: LegacyRoute<LessonContentParams>
   opening?: string
