@@ -1,5 +1,5 @@
-import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { kill } from '../kill'
 import { lesson } from '../screens/lesson'
 
@@ -49,7 +49,7 @@ test('a lesson finished offline is kept when the app is killed, and counts once 
   await page.close()
 
   const ask = async (path: string, body?: object) => {
-    const headers = { apikey: anonKey, authorization: `Bearer ${session?.access_token}` }
+    const headers = headersOf(session!.access_token)
     const options = body && { method: 'POST', body: JSON.stringify(body) }
     return (await fetch(`${baseURL}/rest/v1/${path}`, { headers, ...options })).json()
   }

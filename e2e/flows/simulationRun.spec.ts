@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { courses, learnerRows } from '../screens/courses'
+import { openFromOnboarding } from '../screens/onboarding'
 import { FIRST_SIMULATION, simulation } from '../screens/simulation'
 import { speaking } from '../screens/speaking'
 
@@ -184,21 +185,7 @@ test.describe('a newcomer', () => {
   test.use({ person: 'midway' })
 
   test('who quits their first run is not led into it again', async ({ page }) => {
-    const params = {
-      videoId: FIRST_SIMULATION,
-      skipSceneIntro: true,
-      onboardingExitTarget: { screen: 'EnhancedOnboarding', startStep: 4, phase: 'pre_course' },
-    }
-    await page.goto('/backend/health')
-    await page.evaluate(
-      (pendingContinuation) => {
-        const key = 'dede-vu-storage/auth-onboarding-session-v2'
-        const session = JSON.parse(localStorage.getItem(key)!.slice(2))
-        localStorage.setItem(key, `s:${JSON.stringify({ ...session, pendingContinuation })}`)
-      },
-      { type: 'auth_route', params: { screen: 'Course', params: { screen: 'VideoSimulation', params } } },
-    )
-    await page.goto('/')
+    await openFromOnboarding(page, 'VideoSimulation', { videoId: FIRST_SIMULATION, skipSceneIntro: true })
     await expect(simulation(page).caption).toBeVisible(long)
     await simulation(page).quit()
     await expect(page.getByTestId('screen-onboarding').getByRole('button').first()).toBeVisible(long)

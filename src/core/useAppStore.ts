@@ -44,6 +44,9 @@ export type AppStoreState = AuthFields & {
   clearUserProfile(): void
 }
 
+/** Known from the sign-in on, before the profile is there. */
+export const selectLearnerId = ({ userProfile, user }: AppStoreState) => userProfile?.id ?? user?.id
+
 const REUSE_MS = 3000
 const NO_PROFILE = {
   userProfile: null,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
 import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
@@ -40,7 +40,7 @@ export function CourseItemCompletionScreen({
   navigation: LegacyNavigation
   route: LegacyRoute<CourseItemCompletionParams>
 }) {
-  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const userId = useAppStore(selectLearnerId)
   const tracking = useCourseTracking()
   const { streakData } = useStreak(userId)
   const stats = useLearnedTotals(params.completionStats, userId)

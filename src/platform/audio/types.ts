@@ -23,7 +23,7 @@ export type AudioStatus = {
   shouldCorrectPitch: boolean
 }
 
-export type AudioPlayerOptions = {
+type AudioPlayerOptions = {
   /** Seconds to load ahead. */
   preferredForwardBufferDuration?: number
 }
