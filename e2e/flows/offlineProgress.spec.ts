@@ -38,7 +38,9 @@ test('a lesson finished offline is kept when the app is killed, and counts once 
       localStorage.setItem(key, `s:${JSON.stringify({ createdAt: Date.now(), payload })}`)
     }
   }, opening)
+  const screensAreThere = page.waitForResponse(/\/__screens-/)
   await page.goto('/library/lesson-content?payloadId=offline')
+  await (await screensAreThere).finished()
   await expect(page.getByText('가', { exact: true }).first()).toBeVisible()
 
   await network.cut()
