@@ -170,6 +170,34 @@ test('the list finds a Korean name, marks what is finished, and keeps a request 
   expect([added.status(), added.request().postDataJSON()]).toMatchObject([201, { name: 'Jun', greeting: '' }])
 })
 
+test('a question that is answered already is passed by itself, but not to a backend that refuses', async ({
+  page,
+  session,
+}) => {
+  const room = chat(page)
+  const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+  for (const message of ['빠른', '빠른', '네', '지하철']) {
+    const data = { action: 'turn', entrypointId: 'do-min-audition', message }
+    await page.request.post('/functions/v1/scene-chat-turn', { headers, data })
+  }
+  await page.addInitScript(() => Object.defineProperty(Notification, 'permission', { get: () => 'granted' }))
+  let refused = 0
+  await page.route(TURN, (route) => {
+    if (!route.request().postData()?.includes('"turn"')) return route.continue()
+    refused += 1
+    return route.fulfill({ status: 500, json: {} })
+  })
+  await room.open('do-min-audition')
+  await expect(room.error).toHaveText('Unable to continue this chat.')
+  const later = page.getByTestId('btn-chat-card-later')
+  await expect(later).toBeVisible()
+  expect(refused).toBe(1)
+  await page.unrouteAll({ behavior: 'wait' })
+  await later.click()
+  await expect(later).toHaveCount(0)
+  await expect(room.error).toHaveCount(0)
+})
+
 test('the keyboard covers neither the input nor the newest message', async ({ page }) => {
   const room = chat(page)
   await page.setViewportSize({ width: 360, height: 640 })

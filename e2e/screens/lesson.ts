@@ -1,5 +1,12 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, type Locator, type Page } from '@playwright/test'
 import { tracing } from './tracing'
+
+/** How the label of a chip in use ends, in every language. */
+const usedEndings = readdirSync('src/locales', { withFileTypes: true })
+  .filter((entry) => entry.isDirectory())
+  .map(({ name }) => JSON.parse(readFileSync(`src/locales/${name}/lessons.json`, 'utf8')))
+  .map((texts): string => texts.answer.used.replace('{{text}}', ''))
 
 /**
  * Plays any lesson as a learner does: looks at what is on screen and answers it. Speaking cards are skipped.
@@ -13,7 +20,9 @@ export const lesson = (page: Page) => {
   const litKey = page.locator('[role=button][data-testid^="hangul-typing-key-"][data-testid$="-active"]')
   const left = page.locator('[role=button][data-testid^="matching-left-"]')
   const right = page.locator('[role=button][data-testid^="matching-right-"]')
-  const chip = page.locator('[role=button]:not([aria-label$=", used"])')
+  const chip = page.locator(
+    `[role=button]${usedEndings.map((end) => `:not([aria-label$="${end}"])`).join('')}`,
+  )
   let turns = 0
 
   /** What was seen may be gone by the time it is touched: then the next look decides. */
@@ -24,8 +33,8 @@ export const lesson = (page: Page) => {
   }
 
   const traceLetter = async () => {
-    const task = await page.getByText(/^Trace ./).innerText()
-    await tracing(page).write(task.slice(-1))
+    const task = await id('hangul-tracing-surface').getAttribute('aria-label')
+    await tracing(page).write(task!.match(/[ㄱ-ㅣ가-힣]/)![0])
   }
 
   /** What a card can show, and what a learner then does. The first that is there comes first. */
@@ -33,7 +42,7 @@ export const lesson = (page: Page) => {
     [goOn, touch],
     [litKey, touch],
     [id('btn-letter-pronunciation-skip'), touch],
-    [page.getByRole('button', { name: /can.t speak now/i }), touch],
+    [id('btn-pronunciation-card-skip').or(id('btn-dialogue-skip')), touch],
     [left, matchAPair],
     [chip.and(id('sentence-ordering-token')), touch],
     [page.locator('[data-testid="btn-lesson-submit"]:enabled'), touch],

@@ -9,6 +9,7 @@ import { deviceTimeZone } from '@/platform/device/timeZone'
 import { type CallPracticeState, readCallPracticeState } from './model/practiceState'
 
 const CALL_STEP = 'call_completed'
+
 type Completion = {
   sessionId: string
   /** Null when the backend couldn't be asked before the call: it names the script when the step is sent. */

@@ -8,13 +8,12 @@ export type CharacterRequest = Record<'name' | 'appearance' | 'relationship' | '
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<CharacterRequest, void>(REQUEST_STEP, {
-  send: async (entries) => {
-    for (const { userId, record, payload } of entries) {
-      const { error } = await SupabaseService.getClient()
-        .from('character_requests')
-        .insert({ ...payload, user_id: userId, id: record })
-      if (error) throw error
-    }
+  send: async ([entry]) => {
+    const { userId, record, payload } = entry!
+    const { error } = await SupabaseService.getClient()
+      .from('character_requests')
+      .insert({ ...payload, user_id: userId, id: record })
+    if (error) throw error
   },
 })
 

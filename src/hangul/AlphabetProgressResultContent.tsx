@@ -48,7 +48,7 @@ export function AlphabetProgressResultContent({ deltas, onContinue }: AlphabetPr
         contentContainerStyle={[styles.list, { paddingTop: top + 18, paddingBottom: bottom + 24 }]}
       >
         <View>
-          <AppText variant="label" weight="bold" style={styles.eyebrow}>
+          <AppText variant="label" weight="bold" color="pointDeep" style={styles.eyebrow}>
             {t('hangul.result.master')}
           </AppText>
           <AppText variant="display">
@@ -158,7 +158,7 @@ function AlphabetProgressResultCard({ cardWidth, delta, letter }: AlphabetProgre
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: semanticColors.white },
   list: { paddingHorizontal: SIDE_MARGIN, gap: 28 },
-  eyebrow: { color: '#FF5D5D', letterSpacing: 1 },
+  eyebrow: { letterSpacing: 1 },
   grid: { marginTop: 12 },
   footer: {
     paddingTop: 14,

@@ -4,10 +4,11 @@ import Animated, { type CSSStyle, useReducedMotion } from 'react-native-reanimat
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { PressableScale } from '@/ui/PressableScale'
+import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 
 const LOOKS = {
-  dark: { colors: ['#FF5D5D', '#FB318C', '#7A5BFF'], glow: '#FB318C' },
+  dark: { colors: [semanticColors.point, '#FB318C', '#7A5BFF'], glow: '#FB318C' },
   light: { colors: ['#FFA8A8', '#C7A8FF', '#9CB6FF'], glow: '#A78BFA' },
 }
 

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { createQuietPlayer } from '@/core/audio/listening'
+import { createQuietPlayer, endListening } from '@/core/audio/listening'
 import { LoggerService } from '@/core/loggerService'
 import { permission } from '@/platform/audioRecording/fake'
 import { spoken } from '@/platform/speechRecognition/fake'
@@ -221,4 +221,16 @@ test('an attempt silences what plays, and nothing starts until it is over', asyn
   await pass(3000)
   await player.play()
   expect(player.currentStatus.playing).toBe(true)
+})
+
+test('a question that lies over the card ends the attempt, and another one may follow', async () => {
+  spoken.script = [started, heard(300, '사과')]
+  const attempt = await press()
+  await pass(500)
+  act(() => endListening())
+  expect(attempt.state).toMatchObject({ isListening: false, finalScore: null, error: null })
+  spoken.script = [started, heard(300, '사과 주세요', true), ended(400)]
+  act(() => void attempt.actions.startAssessment('사과 주세요'))
+  await pass(3000)
+  expect(attempt.state.finalScore).toBe(100)
 })

@@ -28,7 +28,7 @@ export function useChatBanner(
     return () => clearTimeout(timer)
   }, [mayShow, userId, latest])
 
-  if (chat && chat.sessionId !== unread?.sessionId) setChat(null)
+  if (chat && (!isClear || chat.sessionId !== unread?.sessionId)) setChat(null)
   const isOn = useInterruption(chat !== null)
   const end = useLatestRef((event: string) => {
     setChat(null)

@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useCharacter } from '@/characters/useCharacter'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { ChatListEvents } from '@/core/analyticsEvents'
 import { useAppStore } from '@/core/useAppStore'
@@ -23,7 +22,7 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
   const userId = useChatUserId()
   const name = useAppStore((store) => store.userProfile?.display_name)
   const { activeChats, lockedChats, finishedIds, isLoading, error, retry } = useCharacterChats()
-  const { characters } = useCharacter()
+  const { characters, characterAccess } = useCharacterAccess()
   const { showLockedToast, ...toast } = useLockedToast()
   const [search, setSearch] = useState('')
   const [isRequesting, setRequesting] = useState(false)
@@ -36,14 +35,13 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
     const koreanName = characters.find(({ key }) => key === characterKey)?.koreanName ?? ''
     return `${characterName} ${koreanName}`.toLowerCase().includes(wanted)
   }
-  const { characterAccess } = useCharacterAccess()
   const { streakData } = useStreak(userId)
 
   /** What opens a locked chat. */
   function wayTo({ section, characterKey }: CharacterChat) {
     if (section === 'stories') return t('course:story.lockedChatToastMessage')
     const days = characterAccess.find(({ key }) => key === characterKey)?.unlockStreakDays ?? 0
-    const count = days - (streakData?.currentStreak ?? 0)
+    const count = streakData ? days - streakData.currentStreak : 0
     return count > 0
       ? t('course:streakShare.moreDaysToUnlock', { count })
       : t('auth:koreanCharacter.lockedToast.message')

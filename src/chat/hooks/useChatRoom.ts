@@ -52,9 +52,13 @@ export function useChatRoom(room: Room) {
     if (latestSceneId.current === runtime?.sceneId) send({ kind, ko: '' })
   }
 
-  // The character asks for what is allowed already: the chat goes on without the question.
+  // The character asks for what is allowed already: the chat goes on without the question. After a failure the
+  // learner does, or a backend in trouble would be asked without end.
   const isAnswered =
-    state.phase === 'waiting' && runtime?.pendingInteraction?.type === 'permission' && gate.isAllowed
+    state.phase === 'waiting' &&
+    state.error === null &&
+    runtime?.pendingInteraction?.type === 'permission' &&
+    gate.isAllowed
   const passAnswered = useLatestRef(() => pass('permission'))
   useLayoutEffect(() => {
     if (isAnswered) passAnswered.current()

@@ -14,7 +14,7 @@ export const CARD_GAP = 12
 export const getCardWidth = (windowWidth: number) =>
   Math.floor((windowWidth - 2 * SIDE_MARGIN - (CARDS_PER_ROW - 1) * CARD_GAP) / CARDS_PER_ROW)
 
-export const progressColors = { track: '#E5E7EB', learning: '#FF5D5D', mastered: '#10B981' }
+export const progressColors = { track: '#E5E7EB', learning: semanticColors.point, mastered: '#10B981' }
 
 type AlphabetCellProps = { letter: AlphabetLetter; isMastered: boolean; children: ReactNode }
 

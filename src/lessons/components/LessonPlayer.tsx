@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { endListening } from '@/core/audio/listening'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { getTranslated } from '@/core/contentTranslation'
@@ -163,14 +164,16 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
 
   const leave = useLessonExit(params, facts, navigation, forgoEnding)
   // A lesson that is over is about to hand over: there is nothing left to close.
-  const openClose = useStableCallback(() => {
+  const openSheet = (opened: 'close' | 'settings') => {
     if (run.isFinished) return
-    if (facts.isLibraryVocabulary) leave()
-    else setSheet('close')
+    endListening()
+    setSheet(opened)
+  }
+  const openClose = useStableCallback(() => {
+    if (facts.isLibraryVocabulary && !run.isFinished) leave()
+    else openSheet('close')
   })
-  const openSettings = useStableCallback(() => {
-    if (!run.isFinished) setSheet('settings')
-  })
+  const openSettings = useStableCallback(() => openSheet('settings'))
   const closeSheet = useCallback(() => setSheet(null), [])
   const isQuitting = sheet === 'close' || sheet === 'survey'
   const quit = () => {
