@@ -87,6 +87,19 @@ test('a step belongs to the day on which it was taken, however late it arrives',
   expect(days).toEqual([dayOf(3), dayOf(0), dayOf(0)])
 })
 
+test('a review that arrives late changes nothing where another device has done it', async () => {
+  const review = async (at: number, age = 0) => {
+    const { error } = await client
+      .rpc('advance_user_reviews_stage_by_word_media', { p_word_media_keys: ['keopi'] })
+      .setHeader('cookie', `${clockCookie}=${at * DAY_MS}`)
+      .setHeader('x-step-age-ms', String(age * DAY_MS))
+    expect(error).toBeNull()
+    return sum('user_reviews', 'srs_stage')()
+  }
+  // Due again since the fourth day; the other device has reviewed it on the second.
+  expect([await review(1), await review(5, 3), await review(5)]).toEqual([1, 1, 2])
+})
+
 test('the ids of counted steps are kept for two months only', async () => {
   const steps: [day: number, stepId: string][] = [
     [0, 'first'],

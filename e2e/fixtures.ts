@@ -9,7 +9,7 @@ import { Clock } from './clock'
  * - "stranger": an empty device
  */
 type Person = 'learner' | 'midway' | 'stranger'
-type Session = { access_token: string; refresh_token: string; user: { id: string } }
+type Session = { access_token: string; refresh_token: string; user: { id: string; email?: string } }
 
 const backendPaths = /\/(rest|auth|functions|storage)\/v1\//
 

@@ -170,6 +170,33 @@ test('the list finds a Korean name, marks what is finished, and keeps a request 
   expect([added.status(), added.request().postDataJSON()]).toMatchObject([201, { name: 'Jun', greeting: '' }])
 })
 
+test('overnight and without a connection the list keeps its chats, and whom a streak has unlocked', async ({
+  page,
+  clock,
+  network,
+  session,
+}) => {
+  const headers = { apikey: anonKey, authorization: `Bearer ${session?.access_token}` }
+  const data = [1, 2, 3].map((back) => ({
+    user_id: session?.user.id,
+    activity_date: new Date(Date.now() - back * 86_400_000).toISOString().slice(0, 10),
+    lesson_count: 1,
+  }))
+  expect((await page.request.post('/rest/v1/user_daily_activities', { headers, data })).status()).toBe(201)
+
+  const { card, tab } = chat(page)
+  await page.goto('/chat')
+  await expect(card('seoyeon-phone-fear')).toHaveAccessibleName(/, Locked$/)
+  await expect(card('rovizura-night-drive')).not.toHaveAccessibleName(/, Locked$/)
+
+  await network.cut()
+  await clock.forward({ days: 2 })
+  await page.getByTestId('tab-me').click()
+  await tab.click()
+  await expect(card('seoyeon-phone-fear')).toHaveAccessibleName(/, Locked$/)
+  await expect(card('rovizura-night-drive')).not.toHaveAccessibleName(/, Locked$/)
+})
+
 test('a question that is answered already is passed by itself, but not to a backend that refuses', async ({
   page,
   session,

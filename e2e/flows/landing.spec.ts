@@ -1,5 +1,7 @@
-import { expect, test } from '../fixtures'
+import { expect, learnerSession, test } from '../fixtures'
+import { chat } from '../screens/chat'
 import { landing } from '../screens/landing'
+import { signupGate } from '../screens/signupGate'
 
 test.use({ person: 'stranger' })
 
@@ -47,4 +49,13 @@ test('what a sign-in agrees to can be read', async ({ page, context }) => {
     await page.getByRole('link', { name }).click()
     await expect(await opened).toHaveURL(`https://zuvo.example/${path}`)
   }
+})
+
+test('a link to a chat waits for the sign-in', async ({ page, baseURL }) => {
+  const { user } = await learnerSession(baseURL!)
+  await chat(page).open('min-ji-weekend')
+  await landing(page).signInLink.click()
+  await landing(page).google.click()
+  await signupGate(page).choose(user.email)
+  await expect(chat(page).room).toBeVisible()
 })

@@ -18,7 +18,7 @@ export function useCharacterAccess() {
   const profileId = useAppStore((store) => store.userProfile?.id)
   const userId = profileId ?? user?.id
   const { characters, isLoading: isRosterLoading } = useCharacterList()
-  const { streakData, isLoading: isStreakLoading } = useStreak(userId)
+  const { longestStreak, isLoading: isStreakLoading } = useStreak(userId)
 
   const needsGrants = Boolean(profileId) && !isAnonymous
   const grants = useQuery({
@@ -30,14 +30,8 @@ export function useCharacterAccess() {
 
   const heldGrants = (needsGrants && grants.data) || noGrants
   const access = useMemo(
-    () =>
-      buildCharacterAccessState({
-        characters,
-        grants: heldGrants,
-        currentStreak: streakData?.currentStreak,
-        longestStreak: streakData?.longestStreak,
-      }),
-    [characters, heldGrants, streakData],
+    () => buildCharacterAccessState({ characters, grants: heldGrants, longestStreak }),
+    [characters, heldGrants, longestStreak],
   )
   const accessibleCharacterIds = useStableList(access.accessibleCharacterIds)
 
@@ -54,7 +48,7 @@ export function useCharacterAccess() {
     isCharacterLocked,
     isLoading:
       isRosterLoading ||
-      (Boolean(userId) && !streakData && isStreakLoading) ||
+      (Boolean(userId) && longestStreak === null && isStreakLoading) ||
       (needsGrants && grants.isPending),
   }
 }

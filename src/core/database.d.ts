@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (96c7da55f6782548). Don't edit it.
+// Made by "npm run types:database" from the migrations (2f7ff57ceacf4594). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {

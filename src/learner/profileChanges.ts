@@ -3,12 +3,11 @@ import { outbox } from '@/core/outbox'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
 
-/** Steps of earlier releases wait under this name too. */
-const STEP = 'onboarding_profile'
+const STEP = 'profile_changes'
 
 export type ProfileChanges = Parameters<typeof SupabaseService.updateUserProfile>[0]
 
-type Payload = { learner: string; answers: ProfileChanges }
+type Payload = { learner: string; changes: ProfileChanges }
 
 /** The steps of a learner who turned out to have an account move there; that account keeps its own profile. */
 const changesIn = (entries: OutboxEntry<Payload>[]): ProfileChanges =>
@@ -16,7 +15,7 @@ const changesIn = (entries: OutboxEntry<Payload>[]): ProfileChanges =>
     {},
     ...entries
       .filter(({ payload, userId }) => payload.learner === userId)
-      .map(({ payload }) => payload.answers),
+      .map(({ payload }) => payload.changes),
   )
 
 /** These alone: the rest of the profile may have been changed anew meanwhile. */
@@ -43,7 +42,7 @@ export function saveProfileChanges(userId: string, changes: ProfileChanges): voi
     kind: STEP,
     userId,
     record: userId,
-    payload: { learner: userId, answers: changes },
+    payload: { learner: userId, changes },
   })
 }
 

@@ -5,7 +5,7 @@ import { parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
 import { finishedLately, onEnding, recordEnding } from './endings'
 import { noteBackendTime } from './learnerClock'
-import { getStreak, getWatchedLearners, publishStreakData } from './services/sharedStreaks'
+import { getStreak, getWatchedLearners, hasBegunIdle, publishStreakData } from './services/sharedStreaks'
 import { reportStreakFetchFailure, wasStreakFetchFailureReported } from './services/streakFetchFailures'
 import type { MonthlyActivityCalendar, StreakData } from './streakTypes'
 
@@ -64,6 +64,8 @@ export class StreakService {
 
   /** What this device knows without asking; null where only the backend can know. */
   getKnownStreak = getStreak
+
+  hasBegunIdle = hasBegunIdle
 
   invalidateUserStreakData(userId: string): void {
     this.fetchedAt.delete(userId)

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { recordEnding } from './endings'
-import { publishStreakData } from './services/sharedStreaks'
+import { hasBegunIdle, publishStreakData } from './services/sharedStreaks'
 import type { StreakData } from './streakTypes'
 import { useStreak } from './useStreak'
 
@@ -63,6 +63,39 @@ test('another learner never sees the streak of the one before, nobody has none',
   await act(() => screen.result.current.refreshStreakData())
   expect(screen.result.current).toMatchObject({ streakData: null, isLoading: false })
   expect(mockRead).not.toHaveBeenCalled()
+})
+
+test('a streak that only the backend can know any more is read anew; what it has unlocked stays', async () => {
+  const now = Date.now()
+  mockRead.mockReset().mockResolvedValueOnce(7)
+  const screen = renderHook(() => useStreak('e'))
+  await act(async () => {})
+
+  // Nothing was finished on this device since, and another one may have been used.
+  jest.spyOn(Date, 'now').mockReturnValue(now + 2 * 86_400_000)
+  mockRead.mockRejectedValueOnce(new Error('offline'))
+  const next = renderHook(() => useStreak('e'))
+  await act(async () => {})
+  expect(next.result.current).toMatchObject({ streakData: null, longestStreak: 7, isLoading: false })
+
+  mockRead.mockResolvedValueOnce(9)
+  screen.rerender()
+  await act(async () => {})
+  expect([shownBy(screen), shownBy(next)]).toEqual([9, 9])
+  jest.mocked(Date.now).mockRestore()
+})
+
+test('a device knows of each day whether it has begun without activity', () => {
+  const idle = streakOf(2)
+  const active = { ...idle, todayHasActivity: true }
+  publishStreakData('f', active)
+  expect(hasBegunIdle('f')).toBe(false)
+  publishStreakData('f', idle)
+  publishStreakData('f', active)
+  expect(hasBegunIdle('f')).toBe(true)
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 86_400_000)
+  expect(hasBegunIdle('f')).toBe(false)
+  jest.mocked(Date.now).mockRestore()
 })
 
 test('a start without a connection shows the streak as it was, with what was finished since', () => {

@@ -1,7 +1,13 @@
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { appState } from '@/platform/appState'
-import { getStreak, getWatchedLearners, isStreakAnswered, listenToStreak } from './services/sharedStreaks'
+import {
+  getLongestStreak,
+  getStreak,
+  getWatchedLearners,
+  isStreakAnswered,
+  listenToStreak,
+} from './services/sharedStreaks'
 import { StreakService } from './streakService'
 import type { MonthlyActivityCalendar } from './streakTypes'
 
@@ -31,6 +37,8 @@ export function useStreak(userId: string | null | undefined) {
   const service = StreakService.getInstance()
   const listen = useCallback((change: () => void) => (id ? listenToStreak(id, change) : nobody), [id])
   const streakData = useSyncExternalStore(listen, () => (id ? getStreak(id) : null))
+  const longestStreak = useSyncExternalStore(listen, () => (id ? getLongestStreak(id) : null))
+  const isKnown = streakData !== null
   const [calendar, setCalendar] = useState<Held<MonthlyActivityCalendar> | null>(null)
   const [running, setRunning] = useState(0)
   const [firstLoadOf, setFirstLoadOf] = useState<string | null>(null)
@@ -49,14 +57,14 @@ export function useStreak(userId: string | null | undefined) {
   useEffect(() => {
     if (!id) return
     readAgainOnReturn()
-    if (isStreakAnswered(id)) return
+    if (isKnown && isStreakAnswered(id)) return
     void whileLoading(async () => {
       await service
         .getUserStreakData(id)
         .catch((error: unknown) => LoggerService.error('useStreak', 'Failed to load streak data', error))
       setFirstLoadOf(id)
     })
-  }, [id, service, whileLoading])
+  }, [id, isKnown, service, whileLoading])
 
   const refreshStreakData = useCallback(async () => {
     if (!id) return
@@ -85,6 +93,8 @@ export function useStreak(userId: string | null | undefined) {
 
   return {
     streakData,
+    /** Never falls, so it is also known while the current streak isn't. */
+    longestStreak,
     calendarData: calendar?.userId === id ? calendar.value : null,
     // True from the first frame: whoever decides by the streak must not decide without it.
     isLoading: running > 0 || (id !== null && !streakData && firstLoadOf !== id),

@@ -5,12 +5,14 @@ import { StreakCelebrationService } from './streakCelebrationService'
 
 const mockRead = jest.fn<Promise<StreakData>, [string, object]>()
 let mockKnown: StreakData | null = null
+let mockBegunIdle = false
 const mockFlush = jest.fn<Promise<boolean>, [string, number]>(async () => true)
 jest.mock('@/learner/streakService', () => ({
   StreakService: {
     getInstance: () => ({
       getUserStreakData: (id: string, options: object) => mockRead(id, options),
       getKnownStreak: () => mockKnown,
+      hasBegunIdle: () => mockBegunIdle,
     }),
   },
 }))
@@ -57,6 +59,13 @@ test.each([
 ])('nothing is celebrated when %s, and a later completion still can be', async (_, after, before) => {
   expect(await decide(after, { before })).toEqual({ shouldShow: false })
   expect(await decide(streakOf(5))).toMatchObject({ shouldShow: true })
+})
+
+test('what counts without a celebration, such as a review or a teaching, leaves it to what follows', async () => {
+  mockBegunIdle = true
+  expect(await decide(streakOf(5), { before: streakOf(5) })).toMatchObject({ shouldShow: true })
+  expect(await decide(streakOf(5), { before: streakOf(5) })).toEqual({ shouldShow: false })
+  mockBegunIdle = false
 })
 
 test('without a connection the day is celebrated as the device knows it', async () => {

@@ -75,7 +75,9 @@ class StreakCelebrationServiceClass {
     }
     LoggerService.info(CATEGORY, 'Refreshed streak state after completion', { ...summary, after })
     if (!streak.todayHasActivity) return skip('today has no activity after completion')
-    if (before?.todayHasActivity) return skip('today was already active before completion')
+    // A review, a call or a scene's teaching counts without a celebration, and leaves it to what follows.
+    if (before?.todayHasActivity && !this.streaks.hasBegunIdle(userId))
+      return skip('today was already active before completion')
 
     const activityDate = streak.lastActivityDate ?? learnerDay()
     const marker = this.getMarkerKey(userId, activityDate)

@@ -352,18 +352,20 @@ begin
 end $$;
 grant execute on function public.record_ending to authenticated;
 
--- A word that was reviewed on two devices moves one stage.
+-- A word that was reviewed on two devices moves one stage: it must have been due when the learner reviewed it.
 create function public.advance_user_reviews_stage_by_word_media(p_word_media_keys text[]) returns void
 language plpgsql security definer set search_path = '' as $$
+declare
+  v_at timestamptz := public.step_time();
 begin
   if public.is_repeated_step('review') then
     return;
   end if;
   update public.user_reviews r set
     srs_stage = r.srs_stage + 1,
-    last_reviewed_at = now(),
-    next_review_at = now() + public.review_interval(r.srs_stage + 1)
-  where r.user_id = auth.uid() and r.word_media_key = any (p_word_media_keys) and r.next_review_at <= now();
+    last_reviewed_at = v_at,
+    next_review_at = v_at + public.review_interval(r.srs_stage + 1)
+  where r.user_id = auth.uid() and r.word_media_key = any (p_word_media_keys) and r.next_review_at <= v_at;
 end $$;
 grant execute on function public.advance_user_reviews_stage_by_word_media to authenticated;
 

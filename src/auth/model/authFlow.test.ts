@@ -382,16 +382,21 @@ test('the signup gate waits until what is to lie beneath it has opened', () => {
 })
 
 test.each([
-  ['a link waits for the sign-in', '/story/drama/d', ['landing', '/story/drama/d']],
-  ['without one, home opens', '/', ['landing', 'main']],
-])('%s', (_name, link, expected) => {
+  [
+    'a link waits for the sign-in, with its details',
+    '/chat',
+    '?sessionId=s',
+    ['landing', '/chat?sessionId=s'],
+  ],
+  ['without one, home opens', '/', '', ['landing', 'main']],
+])('%s', (_name, pathname, query, expected) => {
   const events: AuthFlowEvent[] = [
     { type: 'identity', identity: { kind: 'signedOut' } },
     { type: 'path', pathname: '/login' },
     { type: 'identity', identity: { kind: 'identified', userId: 'a' } },
     { type: 'gathered', run: 2, session: emptySession, profile: 'onboarded', isContentRunning: false },
   ]
-  let flow = initialAuthFlow(link)
+  let flow = initialAuthFlow(pathname, false, query)
   const moves = events.flatMap((event) => {
     const step = stepAuthFlow(flow, event)
     flow = step.flow

@@ -28,6 +28,8 @@ type Gathered = { session: OnboardingSession; profile: ProfileState; isContentRu
 export type AuthFlow = {
   identity: Identity
   pathname: string
+  /** What follows the path in the address, such as "?sessionId=…". */
+  query: string
   isGateOpen: boolean
   areQaRoutesAllowed: boolean
   place: Place
@@ -47,7 +49,7 @@ export type AuthFlow = {
 
 export type AuthFlowEvent =
   | { type: 'identity'; identity: Identity }
-  | { type: 'path'; pathname: string }
+  | { type: 'path'; pathname: string; query?: string }
   | { type: 'gate'; isOpen: boolean }
   | ({ type: 'gathered'; run: number } & Gathered)
   | { type: 'found'; run: number; search: Search; finding: Finding }
@@ -73,9 +75,10 @@ export type AuthFlowCommand =
 
 export type AuthFlowStep = { flow: AuthFlow; commands: AuthFlowCommand[] }
 
-export const initialAuthFlow = (pathname: string, areQaRoutesAllowed = false): AuthFlow => ({
+export const initialAuthFlow = (pathname: string, areQaRoutesAllowed = false, query = ''): AuthFlow => ({
   identity: { kind: 'loading' },
   pathname,
+  query,
   isGateOpen: false,
   areQaRoutesAllowed,
   place: { at: 'undecided' },
@@ -96,7 +99,7 @@ export function stepAuthFlow(flow: AuthFlow, event: AuthFlowEvent): AuthFlowStep
     case 'identity':
       return changeIdentity(flow, event.identity)
     case 'path':
-      return changePath(flow, event.pathname)
+      return changePath({ ...flow, query: event.query ?? '' }, event.pathname)
     case 'gate': {
       const next = { ...flow, isGateOpen: event.isOpen }
       // It has finished its work, or the browser's back button has led away from it.
@@ -224,9 +227,9 @@ function conclude(flow: AuthFlow): AuthFlowStep {
 }
 
 /** A link waits on the landing for a sign-in; whoever has just signed out, or begins anew, has none. */
-function keepWanted({ wanted, isLeaving, pathname }: AuthFlow, to: Target): string | null {
+function keepWanted({ wanted, isLeaving, pathname, query }: AuthFlow, to: Target): string | null {
   if (to.screen !== 'landing' || isLeaving) return null
-  return isMainRoute(pathname) && normalizePath(pathname) !== '/home' ? pathname : wanted
+  return isMainRoute(pathname) && normalizePath(pathname) !== '/home' ? pathname + query : wanted
 }
 
 function move(flow: AuthFlow): AuthFlowStep {

@@ -103,8 +103,8 @@ function go(to: Target, container: Container): void {
 }
 
 /** Feeds the state machine of accounts with what happens, and carries out what it decides. */
-export function startAuthFlow(pathname: string, container: Container) {
-  let flow = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled())
+export function startAuthFlow(container: Container, pathname: string, query: string) {
+  let flow = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled(), query)
   let timer: ReturnType<typeof setTimeout> | undefined
   let isStopped = false
   let notifiedUserId: string | null = null
@@ -186,10 +186,9 @@ export function startAuthFlow(pathname: string, container: Container) {
   ]
 
   return {
-    changePath(next: string) {
-      if (next === flow.pathname) return
-      settleLater()
-      send({ type: 'path', pathname: next })
+    changePath(pathname: string, query: string) {
+      if (pathname !== flow.pathname) settleLater()
+      if (pathname !== flow.pathname || query !== flow.query) send({ type: 'path', pathname, query })
     },
     stop() {
       isStopped = true

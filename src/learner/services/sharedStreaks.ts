@@ -18,6 +18,8 @@ const ToldStreakSchema = row({
 })
 const remembered = (userId: string) =>
   storedRecord<ToldStreak>(ToldStreakSchema, userId, openStore('dede-vu-streak'))
+/** The latest day on which this device has seen a learner without activity. */
+const idleDay = (userId: string) => storedRecord(text, `idle:${userId}`, openStore('dede-vu-streak'))
 
 const told = new Map<string, ToldStreak | null>()
 /** Whom the backend has answered about since the app has started. */
@@ -49,6 +51,13 @@ export function getStreak(userId: string): StreakData | null {
   return value
 }
 
+/** What a learner has reached once: it unlocks characters for good. */
+export const getLongestStreak = (userId: string): number | null =>
+  getStreak(userId)?.longestStreak ?? toldOf(userId)?.data.longestStreak ?? null
+
+/** Whether everything that counts today was done since this device has asked for the first time. */
+export const hasBegunIdle = (userId: string): boolean => idleDay(userId).read() === learnerDay()
+
 export const isStreakAnswered = (userId: string): boolean => answered.has(userId)
 
 const tellScreens = (userId: string) => {
@@ -59,6 +68,7 @@ const tellScreens = (userId: string) => {
 export function publishStreakData(userId: string, data: StreakData): void {
   told.set(userId, { data, readOn: learnerDay() })
   answered.add(userId)
+  if (!data.todayHasActivity) idleDay(userId).write(learnerDay())
   remember(userId)
   tellScreens(userId)
 }
