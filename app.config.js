@@ -32,7 +32,7 @@ const signing = codeSigningCertificate && {
 }
 
 /** By the names that styles use. Both systems have them before the app draws anything. */
-const faces = Object.entries({ Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 }).map(
+const faces = Object.entries({ Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 }).map(
   ([name, weight]) => ({
     fontFamily: `Poppins-${name}`,
     fontDefinitions: [

@@ -1,7 +1,9 @@
 /** Unit and service tests. Files end in .test.ts(x) and stand beside what they test. */
 module.exports = {
   preset: 'jest-expo/web',
-  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
+  testRunner: '<rootDir>/scripts/jestRunner.js',
+  // A worker that has grown large starts anew between two files: at the end it would take too long to leave.
+  workerIdleMemoryLimit: '400MB',
   roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/supabase', '<rootDir>/scripts'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   setupFiles: ['<rootDir>/scripts/jestSetup.js'],

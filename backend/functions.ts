@@ -27,7 +27,7 @@ const handlers: Record<string, Handler> = {
 const bodyLimit = 16 * 1024 * 1024
 
 /** The address by which the caller reached this machine. */
-export function originOf(request: IncomingMessage): string {
+function originOf(request: IncomingMessage): string {
   const host = request.headers.host ?? ''
   if (!/^[\w.-]+(:\d+)?$|^\[[0-9a-f:]+\](:\d+)?$/i.test(host))
     throw new HttpError(400, { error: 'Unknown host' })

@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { gzipSync } from 'node:zlib'
 
 /** A request to one of the backend's services, with what follows the service's name in its address. */
 export type Call = {
@@ -63,24 +64,34 @@ export async function readJson(request: IncomingMessage): Promise<unknown> {
   }
 }
 
+/** What fits into one packet arrives no sooner when it is smaller. */
+const packet = 1400
+
+/** Texts are packed for callers that can unpack them: a whole episode shrinks to a seventh. */
 export function send(
   response: ServerResponse,
   status: number,
   body?: string | Buffer | Record<string, unknown> | unknown[],
   headers: Record<string, string> = {},
 ): void {
-  const content =
-    body === undefined
-      ? undefined
-      : typeof body === 'string' || Buffer.isBuffer(body)
-        ? body
-        : JSON.stringify(body)
+  if (body === undefined) return void response.writeHead(status, headers).end()
+  const type = headers['Content-Type'] ?? 'application/json; charset=utf-8'
+  const content = Buffer.isBuffer(body)
+    ? body
+    : Buffer.from(typeof body === 'string' ? body : JSON.stringify(body))
+  const isPacked =
+    content.length > packet &&
+    /^text|json/.test(type) &&
+    /\bgzip\b/.test(String(response.req.headers['accept-encoding']))
+  const sent = isPacked ? gzipSync(content, { level: 4 }) : content
   response.writeHead(status, {
-    ...(content === undefined ? {} : { 'Content-Type': 'application/json; charset=utf-8' }),
-    ...(content === undefined ? {} : { 'Content-Length': String(Buffer.byteLength(content)) }),
+    'Content-Type': type,
+    'Content-Length': String(sent.length),
+    Vary: 'Accept-Encoding',
+    ...(isPacked && { 'Content-Encoding': 'gzip' }),
     ...headers,
   })
-  response.end(content)
+  response.end(sent)
 }
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>

@@ -52,6 +52,24 @@ test.each([
   ]).toEqual([status, range, length])
 })
 
+test('long texts are packed for who can unpack them, short ones and sounds never', async () => {
+  const ask = async (address: string, packing: string) => {
+    const headers = { apikey: anonKey, 'Accept-Encoding': packing }
+    const answer = await fetch(server.url + address, { headers })
+    const size = Number(answer.headers.get('content-length'))
+    return { packing: answer.headers.get('content-encoding'), size, text: await answer.text() }
+  }
+  // The refusal repeats the name.
+  const long = `/rest/v1/${'table'.repeat(400)}`
+  const plain = await ask(long, 'identity')
+  const packed = await ask(long, 'gzip, br')
+  expect(plain).toMatchObject({ packing: null, size: plain.text.length })
+  expect(packed).toMatchObject({ packing: 'gzip', text: plain.text })
+  expect(packed.size).toBeLessThan(plain.size / 2)
+  for (const address of ['/backend/health', `/backend/media/${word}`])
+    expect(await ask(address, 'gzip')).toMatchObject({ packing: null })
+})
+
 const invoke = async (name: string, body: object, as = client) => {
   const { data, error } = await as.functions.invoke(name, { body })
   if (error) return { status: error.context.status, ...(await error.context.json()) }

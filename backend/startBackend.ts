@@ -13,7 +13,7 @@ import { isForeign } from './foreignRequests'
 import { lockFolder } from './lockFolder'
 import { cacheFolder, defaultHost, serviceKeyOf, tokenSecretOf } from './settings'
 
-export type BackendOptions = {
+type BackendOptions = {
   port: number
   dataDir: string
   host?: string

@@ -8,7 +8,7 @@ import { readToken, signToken } from './tokens'
  * "public" opens with a short-lived token in the address of its playlist.
  */
 
-export const streamsPath = '/backend/streams'
+const streamsPath = '/backend/streams'
 
 const secondsToOpen = 6 * 60 * 60
 

@@ -25,7 +25,7 @@ export const testIdentityOf = (email: string, name: string | null): TestIdentity
   name,
 })
 
-export function signTestIdentity(identity: TestIdentity, secret: string): string {
+function signTestIdentity(identity: TestIdentity, secret: string): string {
   const now = Math.floor(Date.now() / 1000)
   return signToken({ iss: issuer, ...identity, iat: now, exp: now + 600 }, `${issuer}:${secret}`)
 }

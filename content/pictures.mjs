@@ -4,7 +4,6 @@ import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { CAST } from './draw/cast.mjs'
 import { figure } from './draw/figure.mjs'
-import { FLAGS } from './draw/flags.mjs'
 import { everyone, landing, roleplay, storyChoice } from './draw/groups.mjs'
 import { icon, notice, sign } from './draw/icon.mjs'
 import { place } from './draw/ink.mjs'
@@ -65,8 +64,6 @@ await save('images/swipe_guide.png', swipeGuide(), 1080, 1920)
 await save('images/call-notification.webp', callNotification(), 1020, 600, 1020, { margin: 300 })
 for (const [name, drawing] of Object.entries(CHANNELS))
   await save(`images/channels/${name}.png`, drawing, 96, 96)
-for (const [name, drawing] of Object.entries(FLAGS))
-  await save(`images/flags/${name}.png`, drawing, 300, 200, 120)
 await save('images/community.png', community('#5865F2', '#ffffff'), 160, 160)
 await save('images/community-white.png', community('#ffffff', '#5865F2'), 160, 160)
 await save('images/placeholder.webp', placeholder(), 400, 600)

@@ -72,9 +72,9 @@ export async function learnerSession(baseURL: string): Promise<Session> {
 
 const sessionKey = 'supabase-auth/sb-127-auth-token'
 
-/** For scripts without fixtures: the page belongs to a new learner from its first load on. */
-export async function signInLearner(page: Page, baseURL: string) {
-  const session = await learnerSession(baseURL)
+/** For scripts without fixtures: the page belongs to a learner from its first load on. */
+export async function signInLearner(page: Page, baseURL: string, given?: Session) {
+  const session = given ?? (await learnerSession(baseURL))
   await page.addInitScript(skipCommunityCard)
   await page.addInitScript(markLibraryVisited)
   await page.addInitScript(

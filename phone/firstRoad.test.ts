@@ -13,6 +13,10 @@ const listenUntil = (next: string) => tapUntil(next, ['step-tutor-speech'])
 async function answerOnboarding() {
   await find('btn-onboarding-start')
   await photograph('landing')
+  await tap('btn-existing-account-sign-in')
+  await find('sign-in-sheet')
+  await photograph('sign-in-sheet')
+  await tap('sign-in-backdrop')
   await tap('btn-onboarding-start')
   await find('step-tutor-speech')
   await photograph('onboarding-speech')
@@ -38,7 +42,7 @@ async function answerOnboarding() {
 const sights = {
   'episode-coach': 'drama-study-mode-coach',
   'episode-intro': 'story-choice-intro-swipe',
-  'episode-choices': /^drama-choice-card-/,
+  'episode-choices': () => (seen('story-choice-intro-swipe') ? undefined : seen(/^drama-choice-card-/)),
   'episode-survey': 'btn-drama-completion-survey-smile',
   'episode-streak': 'btn-streak-share-continue',
   'episode-practice': 'btn-simulation-pronunciation-record',
@@ -56,8 +60,9 @@ const waysOn = [
 
 async function watchEpisode() {
   const step = () => {
+    const intro = seen('story-choice-intro-swipe')
     // As a screen reader does it, in place of the swipe.
-    seen('story-choice-intro-swipe')?.props.onAccessibilityAction()
+    if (intro) return intro.props.onAccessibilityAction()
     if (!speakOrGoOn()) waysOn.some((way) => touch(seen(way)))
   }
   await playUntil('screen-simulation-complete', step, sights)

@@ -1,13 +1,16 @@
 import { router } from 'expo-router'
 import word from '../supabase/seed/word_media.json'
-import { insert, launch, session, signInLearner } from './harness/app'
+import { insert, launch, procedure, session, signInLearner } from './harness/app'
 import { closeModal, find, seen, type Target, tapUntil, until } from './harness/screen'
 import { photograph } from './layout/photographer'
+import { answerDialog } from './native/dialogs'
 
 beforeAll(async () => {
   await signInLearner()
   const review = { user_id: session().user.id, word_media_key: word[0]!.storage_key, srs_stage: 1 }
   await insert('user_reviews', { ...review, next_review_at: '2020-01-01T00:00:00Z' })
+  // The third day in a row brings a new tutor.
+  for (const daysAgo of [2, 1, 0]) await procedure('record_ending', { p_time_zone: 'UTC' }, daysAgo)
   launch()
   await find('home-start-button')
 })
@@ -15,12 +18,26 @@ beforeAll(async () => {
 const room = '/chat?sessionId=do-min-audition'
 const episode = '/library/drama/seoul-first-night/episode/seoul-first-night-1'
 
+const confirm = () => void answerDialog('Continue')
+
 /** Each step touches one thing or the other until something opens. */
 test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
   ['/me/review-session', [[[], 'btn-pronunciation-record']]],
+  ['/home', [[[/^home-path-node-/], 'home-path-start-popover-button']]],
+  ['/me/streak-detail', [[[], 'streak-calendar-day-1']]],
+  ['/me/streak-share', [[[], 'streak-new-tutor']]],
   ['/me/streak-share', [[['btn-streak-share-share'], 'streak-share-sheet']]],
   ['/me/streak-share', [[[/^streak-milestone-/], 'streak-milestone-preview']]],
   ['/me/profile', [[['btn-edit-name'], 'edit-name']]],
+  ['/me/profile', [[[confirm, 'btn-delete-account'], 'btn-delete-account-confirm']]],
+  [
+    '/library/tabs/voca',
+    [
+      [['library-first-visit-alphabet'], 'alphabet-letter-card-ㅏ'],
+      [['library-tabs-voca'], 'library-voca-day-1'],
+    ],
+  ],
+  ['/library/tabs/roleplay', [[['character-avatar'], 'character-picker']]],
   [
     '/chat',
     [
@@ -30,6 +47,7 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
       ],
     ],
   ],
+  ['/chat', [[[], 'chat-section-characters']]],
   [
     room,
     [
@@ -37,6 +55,7 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
       [['btn-chat-writing'], 'chat-writing'],
     ],
   ],
+  [room, [[['btn-chat-speaking', 'chat-suggestion', 'chat-mode-speaking'], 'chat-speaking']]],
   [
     room,
     [
@@ -46,6 +65,9 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
     ],
   ],
   ['/library/tabs/clip', [[[], 'clip-guide']]],
+  ['/library/tabs/clip', [[['subtitle-word'], 'subtitle-meaning']]],
+  ['/library/tabs/clip', [[['btn-subtitle-speak'], 'clip-pronunciation']]],
+  ['/explore?showFreeTutoringModal=true', [[[], 'free-tutoring']]],
   ['/library/tabs/clip', [[['clip-filter-trigger'], 'clip-filter-menu']]],
   ['/library/tabs/clip', [[['btn-clip-speed'], 'clip-speed-picker']]],
   [

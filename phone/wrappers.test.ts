@@ -59,6 +59,10 @@ describe('the file cache', () => {
     connection.breaksOff = true
     await expect(cache.download(RECORDING, 'a.mp3')).rejects.toThrow()
     connection.breaksOff = false
+    const request = new AbortController()
+    const givenUp = cache.download(RECORDING, 'a.mp3', request.signal)
+    request.abort()
+    await expect(givenUp).rejects.toThrow()
     expect(await cache.list()).toEqual([{ key: 'a.mp3', size: 8 }])
   })
 

@@ -1,16 +1,17 @@
 /**
  * `npm run bench`: the app's first screen against the framework's own empty starter app, built and served the
- * same way, in one run, as ratios; then the script work while a letter is traced. Medians of five. Wants an
+ * same way, in one run, as ratios; then what a press, a film and a poor line cost. Medians of five. Wants an
  * otherwise idle machine.
  */
 import { spawn } from 'node:child_process'
 import { mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { signInLearner } from '../e2e/fixtures'
-import { measureNextCard } from './benchCards.mts'
+import { measureKey, measureNextCard } from './benchCards.mts'
 import { measureClips } from './benchClips.mts'
 import { type EpisodeTimes, measureEpisode } from './benchEpisode.mts'
 import { measureFilmStarts } from './benchSimulation.mts'
+import { measureEpisodeStart, measureFirstCard, type SlowTimes } from './benchSlowLine.mts'
 import { measureSpeaking } from './benchSpeech.mts'
 import { measureTracing } from './benchTracing.mts'
 import { needChromium } from './chromium.mts'
@@ -51,9 +52,7 @@ function prepareStarter() {
   for (const [name, text] of Object.entries(files)) writeFileSync(`${starter}/${name}`, text)
 }
 
-type Measured = { time: number; script: number }
-
-async function measure(port: number, isUsable: string, isLearner = false): Promise<Measured> {
+async function open(port: number, isUsable: string, isLearner: boolean) {
   const browser = await chromium.launch({
     executablePath,
     args: ['--disable-gpu', '--disable-background-networking'],
@@ -62,6 +61,13 @@ async function measure(port: number, isUsable: string, isLearner = false): Promi
   if (isLearner) await signInLearner(page, `http://127.0.0.1:${port}`)
   await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
   await page.waitForSelector(isUsable, { state: 'visible', timeout: 30_000 })
+  return { browser, page }
+}
+
+type Measured = { time: number; script: number }
+
+async function measure(port: number, isUsable: string, isLearner = false): Promise<Measured> {
+  const { browser, page } = await open(port, isUsable, isLearner)
   const result = await page.evaluate(() => ({
     time: performance.now(),
     script: performance
@@ -72,6 +78,19 @@ async function measure(port: number, isUsable: string, isLearner = false): Promi
   }))
   await browser.close()
   return result
+}
+
+/** What has come over the line ten seconds after the first screen, also what was fetched ahead. */
+async function measureBytes(port: number, isUsable: string, isLearner = false): Promise<number> {
+  const { browser, page } = await open(port, isUsable, isLearner)
+  await page.waitForTimeout(10_000)
+  const bytes = await page.evaluate(() =>
+    [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
+      .map((entry) => (entry as PerformanceResourceTiming).transferSize)
+      .reduce((sum, size) => sum + size),
+  )
+  await browser.close()
+  return bytes
 }
 
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!
@@ -117,14 +136,17 @@ for (const port of [appPort, starterPort]) {
   }
 }
 
+const onLanding = '[data-testid="btn-onboarding-start"]'
+const onHome = '[data-testid="home-start-button"]'
+const onStarter = 'text=Edit app/index.tsx'
 const landing: Measured[] = []
 const home: Measured[] = []
 const empty: Measured[] = []
 for (let index = 0; index <= runs; index += 1) {
   const round = [
-    await measure(appPort, '[data-testid="btn-onboarding-start"]'),
-    await measure(appPort, '[data-testid="home-start-button"]', true),
-    await measure(starterPort, 'text=Edit app/index.tsx'),
+    await measure(appPort, onLanding),
+    await measure(appPort, onHome, true),
+    await measure(starterPort, onStarter),
   ] as const
   if (index === 0) continue // warm-up
   landing.push(round[0])
@@ -148,9 +170,23 @@ for (const [own, key, what, goal] of [
   )
 }
 
+// The scripts of all screens are fetched ahead, and are most of it. A typeface or film too many misses the goal.
+const starterBytes = await measureBytes(starterPort, onStarter)
+for (const [what, bytes, goal] of [
+  ['landing', await measureBytes(appPort, onLanding), 7],
+  ['home', await measureBytes(appPort, onHome, true), 7],
+] as const) {
+  const ratio = bytes / starterBytes
+  if (ratio > goal) missed += 1
+  console.log(
+    `loaded ten seconds after the ${what}: ${Math.round(bytes / 1000)} kB, starter ${Math.round(starterBytes / 1000)} kB, ratio ${ratio.toFixed(2)} (goal: at most ${goal})`,
+  )
+}
+
 const browser = await chromium.launch({ executablePath, args: ['--disable-gpu'] })
 for (const [what, measureOnce, goal] of [
   ['script from one card of a lesson to the next', measureNextCard, frame],
+  ['script from a Hangul key to its letter', measureKey, frame],
   ['longest script while tracing a letter', measureTracing, frame],
   ['from a recognised word to its colour', measureSpeaking, 50],
 ] as const) {
@@ -182,6 +218,19 @@ console.log(
 console.log(
   `picture past the start of the learner's line: ${Math.round(inEpisodes('overrun'))} ms (goal: at most ${filmFrame} ms)`,
 )
+
+for (const [what, otherName, measureOnce, goal] of [
+  ['"Start" to the first card', 'with everything cached', measureFirstCard, 1.5],
+  ['an episode to its moving film', 'bare video', measureEpisodeStart, 2],
+] as const) {
+  const times: SlowTimes[] = []
+  for (let index = 0; index < runs; index += 1) times.push(await measureOnce(browser, appPort))
+  const [own, other] = [median(times.map((pair) => pair.own)), median(times.map((pair) => pair.other))]
+  if (own / other > goal) missed += 1
+  console.log(
+    `on a slow line from ${what}: ${Math.round(own)} ms, ${otherName} ${Math.round(other)} ms, ratio ${(own / other).toFixed(2)} (goal: at most ${goal})`,
+  )
+}
 
 const { wordMs, early, late } = await measureClips(browser, appPort)
 missed +=

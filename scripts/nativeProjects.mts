@@ -45,7 +45,7 @@ const languages = readdirSync(join(folder, ios, 'Supporting')).filter(
 
 const gradle = read('android/app/build.gradle')
 const application = read(`${android}/java/com/dedevu/mobile/MainApplication.kt`)
-const weights = ['Light', 'Regular', 'Medium', 'SemiBold', 'Bold']
+const weights = ['Regular', 'Medium', 'SemiBold', 'Bold']
 const backupRules = ['full_backup', 'data_extraction'].map((name) => `${android}/res/xml/${name}_rules.xml`)
 
 const checks: [what: string, holds: boolean][] = [

@@ -25,8 +25,8 @@ const types: Record<string, string> = {
   '.mp4': 'video/mp4',
 }
 
-/** Such a file never changes under its name. */
-const hasHash = /[.-][0-9a-f]{32}[.@]/
+/** Such a file never changes: its name has a hash, or its address the version of its typeface. */
+const isFinal = /[.-][0-9a-f]{32}[.@]|\.woff2$/
 
 const [folder, portText, givenData] = process.argv.slice(2)
 if (!folder || !existsSync(join(folder, 'index.html')))
@@ -56,7 +56,7 @@ const { url } = await startBackend({
       /^(text|application\/json)/.test(type) && /gzip/.test(String(request.headers['accept-encoding']))
     response.writeHead(200, {
       'content-type': type,
-      'cache-control': hasHash.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'cache-control': isFinal.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
       ...(zip ? { 'content-encoding': 'gzip' } : {}),
     })
     const stream = createReadStream(file)

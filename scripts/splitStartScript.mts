@@ -74,7 +74,8 @@ function divide(modules: Module[], usedBy: Map<string, Set<number>>, home: strin
     partner.size += smallest.size
     for (const user of smallest.users) partner.users.add(user)
   }
-  return pieces
+  // They are fetched ahead in this order.
+  return pieces.sort((a, b) => b.users.size - a.users.size)
 }
 
 export function splitStartScript(build: string) {
@@ -152,15 +153,18 @@ export function splitStartScript(build: string) {
   )
 
   // A module counts as usable once it is defined, so a script is run only after its pieces.
-  // What is fetched ahead lets the screen that is on its way go first.
+  // What is fetched ahead comes a few pieces at a time, and lets each screen that is on its way go first.
+  // A screen's own pieces are preloaded, which puts them before pictures.
   const loader = `(function(){var load,busy,asked={},pieces=${JSON.stringify(pieceFiles)},needs=${JSON.stringify(needs)};
 function piece(file){return asked[file]=asked[file]||load(file).catch(function(e){asked[file]=null;throw e})}
-function after(files,path){var link=document.createElement('link');link.rel='preload';link.as='script';link.href=path;
-document.head.appendChild(link);return Promise.all(files.map(piece)).then(function(){return load(path)})}
+function hurry(path){var link=document.createElement('link');link.rel='preload';link.as='script';link.href=path;document.head.appendChild(link)}
+function after(files,path){files.filter(function(file){return!asked[file]}).concat(path).forEach(hurry);
+return Promise.all(files.map(piece)).then(function(){return load(path)})}
 function next(path){var own=needs[path.slice(-35)],done=own?after(own.map(function(place){return pieces[place]}),path):load(path);
 busy=Promise.allSettled([busy,done]);return done}
-window.__fetchAllScreens=function(){return Promise.resolve(busy).then(function(){return Promise.all(pieces.slice(0,-1).map(piece))})
-.then(function(){return load(${JSON.stringify(screensFile)})})};
+window.__fetchAllScreens=function(){var rest=pieces.slice(0,-1);
+function lane(){return Promise.resolve(busy).then(function(){return rest.length?piece(rest.shift()).then(lane):0})}
+return Promise.all([lane(),lane(),lane()]).then(function(){return load(${JSON.stringify(screensFile)})})};
 Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}})})()`
   const page = join(build, 'index.html')
   writeFileSync(

@@ -55,7 +55,7 @@ const states: Record<string, string> = {
   unknown: 'is unknown',
 }
 
-export function conditionSql(table: Table, alias: string, condition: Condition, values: Values): string {
+function conditionSql(table: Table, alias: string, condition: Condition, values: Values): string {
   if (condition.kind === 'group') {
     const parts = condition.parts.map((part) => conditionSql(table, alias, part, values))
     return `${condition.negated ? 'not ' : ''}(${parts.join(` ${condition.joiner} `)})`

@@ -286,7 +286,7 @@ const refusals: [pattern: RegExp, status: (caller: Caller) => number][] = [
 ]
 
 /** Errors of the engine go to the caller as they are; anything else is a fault of this program. */
-export function engineError(error: unknown, caller: Caller): unknown {
+function engineError(error: unknown, caller: Caller): unknown {
   if (error instanceof HttpError || !(error instanceof Error) || !('code' in error)) return error
   const { code, message, detail, hint } = error as Error & { code: unknown; detail?: string; hint?: string }
   if (typeof code !== 'string' || !/^[0-9A-Z]{5}$/.test(code)) return error

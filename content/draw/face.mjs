@@ -21,7 +21,7 @@ const heart = (x) =>
     `<path d="M0 36C-58-4-42-42-16-38C-6-37 0-30 0-24C0-30 6-37 16-38C42-42 58-4 0 36Z" fill="#f2476a" stroke="${INK}" stroke-width="9" stroke-linejoin="round"/><ellipse cx="-16" cy="-17" rx="7" ry="5" fill="#fff" opacity=".8"/>`,
   )
 
-export const EYES = {
+const EYES = {
   open: (lash) => both(open(lash)),
   joy: () => both(joy),
   shut: () => both(shut),
@@ -51,7 +51,7 @@ const brow = (inner, outer, bend) => (weight) =>
   both((x, side) =>
     stroke(`M${x + 24 * side} ${inner}Q${x - 2 * side} ${bend} ${x - 28 * side} ${outer}`, weight),
   )
-export const BROWS = {
+const BROWS = {
   calm: brow(390, 391, 378),
   glad: brow(380, 382, 362),
   worried: brow(371, 392, 373),
@@ -64,7 +64,7 @@ const mouthOpen = (d, tongueY) => () => {
   return `<clipPath id="${id}"><path d="${d}"/></clipPath>${fill(d, '#8c2a41')}<g clip-path="url(#${id})">
     <ellipse cx="500" cy="${tongueY}" rx="38" ry="24" fill="#ff8b95"/><path d="M420 500H580V524Q500 536 420 524Z" fill="#fff"/></g>${stroke(d, 8)}`
 }
-export const MOUTHS = {
+const MOUTHS = {
   calm: () => stroke('M468 524Q500 548 532 524', 8),
   smile: mouthOpen('M456 515Q500 527 544 515C542 550 524 568 500 568C476 568 458 550 456 515Z', 566),
   laugh: mouthOpen('M446 510Q500 525 554 510C553 558 530 582 500 582C470 582 447 558 446 510Z', 580),

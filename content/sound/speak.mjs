@@ -9,7 +9,7 @@ import { VOICES } from './voices.mjs'
 
 const run = promisify(execFile)
 /** Every recording is equally loud, and two at once stay below full scale. */
-export const LOUDNESS = -21.5
+const LOUDNESS = -21.5
 const PEAK = -6.5
 /** Of the synthesiser's output. */
 const RATE = 22050

@@ -87,3 +87,17 @@ test('a card whose pictures and sound are gone says so and can be answered', asy
   await lesson.submit.click()
   await expect(page).toHaveURL(/completion|streak/)
 })
+
+test.describe('on the smallest phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } })
+
+  test('a card begins at its top, however far the one before was scrolled', async ({ page }) => {
+    const lesson = cards(page)
+    await speaking(page).openLesson('lesson-cafe', ['Voice_quiz', 'Word_matching'])
+    await lesson.screen.getByRole('radio').last().scrollIntoViewIfNeeded()
+    await lesson.option('우유').click()
+    await lesson.submit.click()
+    await lesson.expectCard(2, 2)
+    await expect(page.getByText('Match the words with their meanings')).toBeInViewport({ ratio: 1 })
+  })
+})

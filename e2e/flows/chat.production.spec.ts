@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { willAnswer } from '../notificationPermission'
 import { chat } from '../screens/chat'
 
@@ -17,7 +17,7 @@ const plannedForChats = (page: Page): Promise<string[]> =>
 async function answer(page: Page, session: { access_token: string }, messages: string[]) {
   for (const message of messages)
     await page.request.post('/functions/v1/scene-chat-turn', {
-      headers: { apikey: anonKey, authorization: `Bearer ${session.access_token}` },
+      headers: headersOf(session.access_token),
       data: { action: 'turn', entrypointId: 'min-ji-weekend', message },
     })
 }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { chat } from '../screens/chat'
 import { drama, FIRST_DRAMA } from '../screens/drama'
 import { speaking } from '../screens/speaking'
@@ -144,7 +144,7 @@ test('the list finds a Korean name, marks what is finished, and keeps a request 
   session,
 }) => {
   const room = chat(page)
-  const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+  const headers = headersOf(session!.access_token)
   for (const message of ['빠른', '빠른', '네', '지하철', '', '파이팅']) {
     const said = message ? { message } : { sceneId: 'news' }
     await page.request.post('/functions/v1/scene-chat-turn', {
@@ -176,7 +176,7 @@ test('overnight and without a connection the list keeps its chats, and whom a st
   network,
   session,
 }) => {
-  const headers = { apikey: anonKey, authorization: `Bearer ${session?.access_token}` }
+  const headers = headersOf(session!.access_token)
   const data = [1, 2, 3].map((back) => ({
     user_id: session?.user.id,
     activity_date: new Date(Date.now() - back * 86_400_000).toISOString().slice(0, 10),
@@ -202,7 +202,7 @@ test('a question that is answered already is passed by itself, but not to a back
   session,
 }) => {
   const room = chat(page)
-  const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+  const headers = headersOf(session!.access_token)
   for (const message of ['빠른', '빠른', '네', '지하철']) {
     const data = { action: 'turn', entrypointId: 'do-min-audition', message }
     await page.request.post('/functions/v1/scene-chat-turn', { headers, data })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { drama } from '../screens/drama'
 import { home } from '../screens/home'
 import { lesson } from '../screens/lesson'
@@ -17,7 +17,7 @@ test('a week of the home path: every screen says what the database holds', async
   let known = { due: 0, words: 0, phrases: 0 }
   const rows = async (address: string) => {
     const { token } = await signupGate(page).account()
-    const headers = { apikey: anonKey, authorization: `Bearer ${token}` }
+    const headers = headersOf(token)
     // biome-ignore lint/suspicious/noExplicitAny: as the backend answers
     return (await page.request.get(`/rest/v1/${address}`, { headers })).json() as Promise<any[]>
   }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { Clock } from '../clock'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { cardLessonContent, cardLessons } from '../screens/cardLessons'
 import { cards } from '../screens/cards'
 import { drama } from '../screens/drama'
@@ -14,7 +14,6 @@ import { signupGate } from '../screens/signupGate'
 import { streak } from '../screens/streak'
 
 const DAY_MS = 86_400_000
-const headersOf = (token: string) => ({ apikey: anonKey, authorization: `Bearer ${token}` })
 
 test.describe('a newcomer', () => {
   test.use({ person: 'stranger' })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expect, newEmail, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { cardLessons } from '../screens/cardLessons'
 import { home } from '../screens/home'
 import { landing } from '../screens/landing'
@@ -44,7 +44,7 @@ test.describe('at the signup gate', () => {
   }) => {
     const gate = signupGate(page)
     await gate.open({ ...firstLessonDone, displayName: 'Mina', formData: { koreanLevel: 'elementary' } })
-    const headers = { apikey: anonKey, authorization: `Bearer ${(await gate.account()).token}` }
+    const headers = headersOf((await gate.account()).token)
     const readProfile = async () =>
       (await page.request.get('/rest/v1/user_profiles?select=display_name,korean_level', { headers })).json()
     await expect.poll(readProfile).toEqual([{ display_name: 'Mina', korean_level: 'elementary' }])

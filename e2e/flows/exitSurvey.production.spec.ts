@@ -3,6 +3,7 @@ import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { cardLessonContent } from '../screens/cardLessons'
 import { lesson } from '../screens/lesson'
+import { openFromOnboarding } from '../screens/onboarding'
 
 test.use({ person: 'midway', viewport: { width: 360, height: 640 } })
 
@@ -11,23 +12,12 @@ const KEYBOARD = 300
 /** A newcomer's first lesson, of the kind that can be left. */
 async function quitFirstLesson(page: Page) {
   const first = cardLessonContent.find(({ id }) => id === 'lesson-pets')!
-  const params = {
+  await openFromOnboarding(page, 'LessonContent', {
     lessonId: first.id,
     preloadedLessonData: first,
     source: 'lesson_screen',
     allowExitSurveyOnOnboarding: true,
-    onboardingExitTarget: { screen: 'EnhancedOnboarding', startStep: 4, phase: 'pre_course' },
-  }
-  await page.goto('/backend/health')
-  await page.evaluate(
-    (pendingContinuation) => {
-      const key = 'dede-vu-storage/auth-onboarding-session-v2'
-      const session = JSON.parse(localStorage.getItem(key)!.slice(2))
-      localStorage.setItem(key, `s:${JSON.stringify({ ...session, pendingContinuation })}`)
-    },
-    { type: 'auth_route', params: { screen: 'Course', params: { screen: 'LessonContent', params } } },
-  )
-  await page.goto('/')
+  })
   await lesson(page).close.click()
   await page.getByTestId('btn-simulation-close-quit').click()
   await expect(page.getByText('Why are you leaving?')).toBeVisible()

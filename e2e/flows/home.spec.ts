@@ -63,3 +63,48 @@ test("the browser's back leads from a lesson of the path home, though the story 
   await page.goBack()
   await expect(page).toHaveURL('/home')
 })
+
+test('on a new device "Start" waits until it is known how far the learner is', async ({ page, session }) => {
+  const path = home(page)
+  await path.reachFirstWords(session!)
+  await page.evaluate(() => {
+    for (const key of Object.keys(localStorage))
+      if (/home-completed-episodes/.test(key)) localStorage.removeItem(key)
+  })
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route(/user_drama_episode_progress/, async (route) => {
+    await answered
+    await route.continue()
+  })
+  await page.reload()
+  await expect(page.getByText('Lessons are loading')).toBeVisible()
+  await page.waitForTimeout(1500)
+  await expect(path.node('story_1')).toBeHidden()
+  answer()
+  await expect(path.start).toContainText('Voca')
+})
+
+for (const locale of ['de', 'es', 'fr', 'ja'])
+  test.describe(`on the narrowest phone in "${locale}"`, () => {
+    test.use({ locale, viewport: { width: 320, height: 568 } })
+
+    test('the names of all tabs can be read', async ({ page }) => {
+      for (const [address, tabs, count] of [
+        ['/home', /^tab-/, 5],
+        ['/library/tabs/voca', /^library-tabs-/, 4],
+      ] as const) {
+        await page.goto(address)
+        const names = page.getByTestId(tabs).getByText(/\p{L}/u)
+        await expect(names).toHaveCount(count)
+        const cut = await names.evaluateAll((all) =>
+          all
+            .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+            .map((name) => name.textContent),
+        )
+        expect(cut).toEqual([])
+      }
+    })
+  })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { summary } from '../screens/afterScene'
 import { calls } from '../screens/calls'
 import { cardLessonContent, cardLessons } from '../screens/cardLessons'
@@ -126,7 +126,7 @@ for (const [moment, { play, stored }] of Object.entries(endings)) {
     test.slow()
     const context = page.context()
     const ask = async (address: string, data?: object) => {
-      const headers = { apikey: anonKey, authorization: `Bearer ${session!.access_token}` }
+      const headers = headersOf(session!.access_token)
       const url = `/rest/v1/${address}`
       return (
         await (data ? context.request.post(url, { headers, data }) : context.request.get(url, { headers }))

@@ -1,5 +1,5 @@
-import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { lesson } from '../screens/lesson'
 
 const letter = (symbol: string) => ({
@@ -46,7 +46,7 @@ test('a lesson finished offline is kept when the tab closes, and counts once the
   await page.close()
 
   const ask = async (path: string, body?: object) => {
-    const headers = { apikey: anonKey, authorization: `Bearer ${session?.access_token}` }
+    const headers = headersOf(session!.access_token)
     const options = body && { method: 'POST', body: JSON.stringify(body) }
     return (await fetch(`${baseURL}/rest/v1/${path}`, { headers, ...options })).json()
   }

@@ -1,6 +1,7 @@
 import { anonKey } from '../../backend/settings'
 import { expectAccessible } from '../accessibility'
 import { expect, newEmail, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { me } from '../screens/review'
 import { signupGate } from '../screens/signupGate'
 
@@ -60,7 +61,7 @@ test("the code of an invitation's link is redeemed", async ({ page }) => {
     await page.request.post('/auth/v1/signup', { headers: { apikey: anonKey }, data: {} })
   ).json()
   const made = await page.request.post('/rest/v1/rpc/get_or_create_referral_code', {
-    headers: { apikey: anonKey, authorization: `Bearer ${inviter.access_token}` },
+    headers: headersOf(inviter.access_token),
     data: { p_user_id: inviter.user.id },
   })
   const [{ referral_code }] = await made.json()

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { willAnswer } from '../notificationPermission'
 import { cardLessonContent } from '../screens/cardLessons'
 import { lesson } from '../screens/lesson'
@@ -37,7 +37,7 @@ test('new words bring one reminder of the reviews that are due, and it leads to 
   clock,
 }) => {
   const due = await page.request.post('/rest/v1/user_reviews', {
-    headers: { apikey: anonKey, authorization: `Bearer ${session!.access_token}` },
+    headers: headersOf(session!.access_token),
     data: { user_id: session!.user.id, word_media_key: words[0]!.storage_key, next_review_at: '2020-01-01' },
   })
   expect(due.status()).toBe(201)

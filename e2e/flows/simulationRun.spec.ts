@@ -1,7 +1,8 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { courses, learnerRows } from '../screens/courses'
+import { openFromOnboarding } from '../screens/onboarding'
 import { FIRST_SIMULATION, simulation } from '../screens/simulation'
 import { speaking } from '../screens/speaking'
 
@@ -11,6 +12,19 @@ const long = { timeout: 30_000 }
 
 // Films take their own time, whatever else the machine has to do.
 test.slow()
+
+/** How often scripts touch what stands on screen. A picture that the browser moves by itself needs none of it. */
+const countChanges = (part: Locator) =>
+  part.evaluate(
+    (element) =>
+      new Promise<number>((resolve) => {
+        let count = 0
+        new MutationObserver((records) => {
+          count += records.length
+        }).observe(element, { attributes: true, childList: true, subtree: true })
+        setTimeout(() => resolve(count), 1000)
+      }),
+  )
 
 const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
   page.evaluate((state) => {
@@ -25,6 +39,7 @@ test('the film waits for the learner, and the story follows what they say', asyn
   await run.open({ sceneId: 'do-min-life-1-friends', segmentRange: { start: 19, end: 24 } })
   await expect(run.sceneCard).toBeVisible(long)
   await expectAccessible(page)
+  expect(await countChanges(page.getByTestId('scene-overlay-cta'))).toBe(0)
   await run.passCard()
 
   await expect(page.getByText('Choose your reply')).toBeVisible(long)
@@ -170,21 +185,7 @@ test.describe('a newcomer', () => {
   test.use({ person: 'midway' })
 
   test('who quits their first run is not led into it again', async ({ page }) => {
-    const params = {
-      videoId: FIRST_SIMULATION,
-      skipSceneIntro: true,
-      onboardingExitTarget: { screen: 'EnhancedOnboarding', startStep: 4, phase: 'pre_course' },
-    }
-    await page.goto('/backend/health')
-    await page.evaluate(
-      (pendingContinuation) => {
-        const key = 'dede-vu-storage/auth-onboarding-session-v2'
-        const session = JSON.parse(localStorage.getItem(key)!.slice(2))
-        localStorage.setItem(key, `s:${JSON.stringify({ ...session, pendingContinuation })}`)
-      },
-      { type: 'auth_route', params: { screen: 'Course', params: { screen: 'VideoSimulation', params } } },
-    )
-    await page.goto('/')
+    await openFromOnboarding(page, 'VideoSimulation', { videoId: FIRST_SIMULATION, skipSceneIntro: true })
     await expect(simulation(page).caption).toBeVisible(long)
     await simulation(page).quit()
     await expect(page.getByTestId('screen-onboarding').getByRole('button').first()).toBeVisible(long)

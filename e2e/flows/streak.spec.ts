@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { lesson } from '../screens/lesson'
 import { streak } from '../screens/streak'
 import { vocabulary } from '../screens/vocabulary'
@@ -30,11 +30,7 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   const moveLearnerTo = async (timezone: string) => {
     const answer = await fetch(`${baseURL}/rest/v1/user_profiles?id=eq.${session?.user.id}`, {
       method: 'PATCH',
-      headers: {
-        'content-type': 'application/json',
-        apikey: anonKey,
-        authorization: `Bearer ${session?.access_token}`,
-      },
+      headers: { 'content-type': 'application/json', ...headersOf(session!.access_token) },
       body: JSON.stringify({ timezone }),
     })
     expect(answer.ok).toBe(true)

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { Clock } from '../clock'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { recap, summary } from '../screens/afterScene'
 import { calls } from '../screens/calls'
 import { chat } from '../screens/chat'
@@ -24,7 +24,7 @@ test.use({ person: 'stranger', actionTimeout: 30_000 })
 /** What the database holds of the learner on this page. */
 async function rows(page: Page, address: string): Promise<Record<string, unknown>[]> {
   const { token } = await signupGate(page).account()
-  const headers = { apikey: anonKey, authorization: `Bearer ${token}` }
+  const headers = headersOf(token)
   return (await page.request.get(`/rest/v1/${address}`, { headers })).json()
 }
 

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
+import { headersOf } from '../headersOf'
 
 type Section = 'teaching' | 'conversation' | 'flashcards'
 
@@ -30,7 +30,7 @@ type SceneRow = { status: string; metadata: Record<string, unknown> }
 
 /** What the backend holds of a learner, read and written with their own rights. */
 export const learnerRows = (page: Page, { access_token, user }: Session) => {
-  const headers = { apikey: anonKey, authorization: `Bearer ${access_token}` }
+  const headers = headersOf(access_token)
   const progress = '/rest/v1/user_content_progress'
   const add = async (row: object) =>
     expect(await page.request.post(progress, { headers, data: { user_id: user.id, ...row } })).toBeOK()

@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
+import { headersOf } from '../headersOf'
 import { signupGate } from './signupGate'
 
 /** One public video for each episode; the home path begins with it. */
@@ -117,7 +117,7 @@ export const drama = (page: Page) => {
     async completeYesterday(episodeId: string) {
       const { token } = await signupGate(page).account()
       const answer = await page.request.post('/rest/v1/rpc/mark_drama_episode_completed', {
-        headers: { apikey: anonKey, authorization: `Bearer ${token}`, 'x-step-age-ms': '86400000' },
+        headers: { ...headersOf(token), 'x-step-age-ms': '86400000' },
         data: { p_episode_id: episodeId },
       })
       expect(answer.ok()).toBe(true)
@@ -126,7 +126,7 @@ export const drama = (page: Page) => {
     /** The episodes that the backend knows as completed, each with how it ended. */
     async completed(): Promise<Record<string, string | null>> {
       const { token } = await signupGate(page).account()
-      const headers = { apikey: anonKey, authorization: `Bearer ${token}` }
+      const headers = headersOf(token)
       const address = '/rest/v1/user_drama_episode_progress?select=episode_id,terminal_route_status'
       const rows: { episode_id: string; terminal_route_status: string | null }[] = await (
         await page.request.get(address, { headers })

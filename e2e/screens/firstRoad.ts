@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
 import { newEmail } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { drama, FIRST_EPISODE } from './drama'
 import { home } from './home'
 import { landing } from './landing'
@@ -20,7 +20,7 @@ type Stand = (testId: string) => Promise<void>
 async function readProfile(page: Page) {
   const { token } = await signupGate(page).account()
   const columns = 'display_name,korean_level,age_group,onboarding_completed'
-  const headers = { apikey: anonKey, authorization: `Bearer ${token}` }
+  const headers = headersOf(token)
   return (await page.request.get(`/rest/v1/user_profiles?select=${columns}`, { headers })).json()
 }
 

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
+import { headersOf } from '../headersOf'
 import { FIRST_EPISODE } from './drama'
 
 export const home = (page: Page) => ({
@@ -15,7 +15,7 @@ export const home = (page: Page) => ({
 
   /** As if the learner had watched the path's first film and done its cards: a word lesson comes next. */
   async reachFirstWords({ access_token, user }: { access_token: string; user: { id: string } }) {
-    const headers = { apikey: anonKey, authorization: `Bearer ${access_token}` }
+    const headers = headersOf(access_token)
     const cards = { user_id: user.id, content_type: 'drama_flash_card', content_id: FIRST_EPISODE }
     const answers = [
       await page.request.post('/rest/v1/rpc/mark_drama_episode_completed', {

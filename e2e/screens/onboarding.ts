@@ -56,3 +56,19 @@ export const onboarding = (page: Page) => {
     },
   }
 }
+
+/** As if a newcomer's questions had led to this screen of a course, from which the app was closed. */
+export async function openFromOnboarding(page: Page, screen: string, about: object) {
+  const onboardingExitTarget = { screen: 'EnhancedOnboarding', startStep: 4, phase: 'pre_course' }
+  const params = { ...about, onboardingExitTarget }
+  await page.goto('/backend/health')
+  await page.evaluate(
+    (pendingContinuation) => {
+      const key = 'dede-vu-storage/auth-onboarding-session-v2'
+      const session = JSON.parse(localStorage.getItem(key)!.slice(2))
+      localStorage.setItem(key, `s:${JSON.stringify({ ...session, pendingContinuation })}`)
+    },
+    { type: 'auth_route', params: { screen: 'Course', params: { screen, params } } },
+  )
+  await page.goto('/')
+}

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect, type Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
+import { headersOf } from '../headersOf'
 
 type Session = { access_token: string; user: { id: string } }
 type Word = { storage_key: string; word_kor: string; media_type: 'word' | 'sentence' }
@@ -39,7 +39,7 @@ export const review = (page: Page) => ({
 
 /** The learner's reviews in the backend. */
 export function reviewRows(page: Page, session: Session) {
-  const headers = { apikey: anonKey, authorization: `Bearer ${session.access_token}` }
+  const headers = headersOf(session.access_token)
   return {
     /** Long due, in this order. */
     async add(reviews: [Word, number][]) {

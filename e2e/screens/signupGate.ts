@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-import { anonKey } from '../../backend/settings'
+import { headersOf } from '../headersOf'
 
 const SESSION_KEY = 'dede-vu-storage/auth-onboarding-session-v2'
 const AUTH_KEY = 'supabase-auth/sb-127-auth-token'
@@ -53,7 +53,7 @@ export const signupGate = (page: Page) => ({
   async practise(p_characters: string[]) {
     const { token } = await this.account()
     const answer = await page.request.post('/rest/v1/rpc/increment_user_alphabet_progress', {
-      headers: { apikey: anonKey, authorization: `Bearer ${token}` },
+      headers: headersOf(token),
       data: { p_characters, p_source: 'flash_card' },
     })
     expect(answer.ok()).toBe(true)
@@ -62,7 +62,7 @@ export const signupGate = (page: Page) => ({
   /** The learner's own rows of progress, read or written with their rights. */
   async progress(rows?: { content_id: string; status: string }[]): Promise<Record<string, string>> {
     const { userId, token } = await this.account()
-    const headers = { apikey: anonKey, authorization: `Bearer ${token}` }
+    const headers = headersOf(token)
     const address = '/rest/v1/user_content_progress'
     if (rows) {
       const data = rows.map((row) => ({ user_id: userId, content_type: 'card', ...row }))

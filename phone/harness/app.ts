@@ -62,5 +62,12 @@ export const insert = (table: string, row: object) =>
     row,
   )
 
-export const procedure = (name: string, values: object) =>
-  ask(`/rest/v1/rpc/${name}`, { authorization: `Bearer ${session().access_token}` }, values)
+export const procedure = (name: string, values: object, daysAgo = 0) =>
+  ask(
+    `/rest/v1/rpc/${name}`,
+    {
+      authorization: `Bearer ${session().access_token}`,
+      'x-step-age-ms': `${daysAgo * 24 * 60 * 60 * 1000}`,
+    },
+    values,
+  )

@@ -3,7 +3,7 @@ const harmless: RegExp[] = [
   // It comes over whatever is on screen, and can be sent away.
   /fake-(incoming-)?call-(banner|banner-\w+)( .*)? lies over /,
   // The hint leaves with the first touch.
-  /^drama-study-mode-coach lies over /,
+  /drama-study-mode-coach lies over /,
   // A menu opens over what it is about.
   /clip-filter-(menu|option-\S+) lies over /,
   // A list shows how something begins; what it opens shows all.

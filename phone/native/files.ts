@@ -12,12 +12,14 @@ File.prototype.write = function (this: File, ...content) {
 }
 
 /** FileSystemDownload.kt:95: the answer goes into the file as it comes, also when it breaks off. */
-File.downloadFileAsync = async (url, destination) => {
-  const answer = await fetch(url)
+File.downloadFileAsync = async (url, destination, { signal, onProgress } = {}) => {
+  const answer = await fetch(url, { signal })
   if (!answer.ok) throw new Error(`Unable to download a file: response has status: ${answer.status}`)
   const file = new File(destination.uri)
   file.create({ overwrite: true })
-  file.write(new Uint8Array(await answer.clone().arrayBuffer()))
+  const bytes = new Uint8Array(await answer.clone().arrayBuffer())
+  onProgress?.({ bytesWritten: bytes.length, totalBytes: bytes.length })
+  file.write(bytes)
   return file
 }
 

@@ -199,6 +199,24 @@ test('an account is deleted for good, and stays when the backend does not answer
   expect(await signIn()).not.toBe(id)
 })
 
+test('a character that a lost connection kept back comes with the network', async () => {
+  await signInAnonymously()
+  const { network } = require('@/platform/network')
+  let reconnect = () => {}
+  jest.spyOn(network, 'onReconnect').mockImplementation((listener) => {
+    reconnect = listener as () => void
+    return () => {}
+  })
+  const { NoConnectionError } = require('@/core/connectionFailure')
+  const { CharacterService } = require('@/characters/characterService')
+  jest.spyOn(CharacterService, 'getActiveCharacters').mockRejectedValueOnce(new NoConnectionError())
+  const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
+  await normalizeCharacterSelection(state().user!.id, true)
+  expect(app.useCharacterStore.getState().selectedCharacterKey).toBe('')
+  reconnect()
+  await until('the character', () => app.useCharacterStore.getState().selectedCharacterKey === 'do_min')
+})
+
 test('a character chosen without a connection is still chosen after the next start', async () => {
   await chooseAccount('chooser@test.example')
   await app.AuthService.signInWithGoogle()

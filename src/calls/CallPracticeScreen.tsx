@@ -14,7 +14,7 @@ import { CallTopBar } from './components/CallTopBar'
 import { useCallSession } from './hooks/useCallSession'
 import { countUserTurns } from './model/callScript'
 
-export type CallPracticeScreenProps = {
+type CallPracticeScreenProps = {
   sessionId: string
   callId?: string
   source?: CallSource

@@ -12,7 +12,7 @@ import { useDirectCall } from './hooks/useDirectCall'
 import { markPhoneCallCoachmarkSeen } from './services/callFlags'
 import type { ChatRoomCallValues } from './types'
 
-export type ChatRoomCalls = {
+type ChatRoomCalls = {
   /** Stand in a row at the right end of the room's dark header. */
   headerButtons: ReactNode
   /** Drawn last, in a view that fills the room. */

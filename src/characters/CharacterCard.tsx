@@ -15,7 +15,7 @@ const CheckIcon = icon(Check)
 const LockIcon = icon(Lock)
 const PICTURE_HEIGHT = 158
 
-export interface CharacterCardProps {
+interface CharacterCardProps {
   character: Character
   width: number
   isSelected: boolean
@@ -59,7 +59,7 @@ export function CharacterCard({ character, width, isSelected, isLocked, onPress 
         <AppText variant="caption" weight="regular" color="inkSoft">
           {description}
         </AppText>
-        <AppText variant="caption" weight="regular" color="inkFaint" numberOfLines={1}>
+        <AppText variant="caption" weight="regular" color="inkFaint">
           {tags.map((tag) => `#${tag}`).join(' ')}
         </AppText>
       </View>

@@ -9,7 +9,7 @@ import { getCharacterAvatarAsset, getCharacterGround } from './characterAvatarAs
 
 const PersonIcon = icon(UserRound)
 
-export interface CharacterPictureProps {
+interface CharacterPictureProps {
   characterKey: string | null | undefined
   /** Width; the height too unless `height` says otherwise. */
   size: number

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { openCharacterSelectModalRoute } from '@/navigation/modalRouteOpeners'
 import { useModalRoute } from '@/navigation/useModalRoute'
 
-export interface CharacterSelectModalProps {
+interface CharacterSelectModalProps {
   visible: boolean
   onClose: () => void
   /** The picker. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { semanticColors } from '@/ui/semanticColors'
 
-export interface CharacterSelectModalContentProps {
+interface CharacterSelectModalContentProps {
   content: ReactNode
   onClose: () => void
 }

@@ -25,7 +25,7 @@ export interface TutorDetailScreenProps {
 export function TutorDetailScreen({ navigation, route: { params } }: TutorDetailScreenProps) {
   const { t } = useTranslation('common')
   const { top, bottom } = useSafeAreaInsets()
-  const { width } = useAppWindow()
+  const { columnWidth } = useAppWindow()
   const { setCharacter, selectedCharacterKey } = useCharacter()
   const { characters, isCharacterLocked } = useCharacterAccess()
   const { quote, level, lessonCount, rating } = params
@@ -57,12 +57,12 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
   return (
     <View style={styles.page} testID="tutor-detail">
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + spacing.xxl }}>
-        <View style={{ backgroundColor: ground, paddingTop: top }}>
+        <View style={{ alignItems: 'center', backgroundColor: ground, paddingTop: top }}>
           <CharacterPicture
             characterKey={characterKey}
             shape="box"
-            size={width}
-            height={width * 0.86}
+            size={columnWidth}
+            height={columnWidth * 0.86}
             backgroundColor={ground}
           />
         </View>

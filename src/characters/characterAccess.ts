@@ -2,14 +2,14 @@ import { LoggerService } from '@/core/loggerService'
 import type { Character, CharacterAccessItem, CharacterUnlockPolicy } from '@/core/records/character'
 import type { CharacterUnlockGrant } from './types'
 
-export type CharacterAccessInput = {
+type CharacterAccessInput = {
   characters: readonly Character[]
   grants: readonly CharacterUnlockGrant[]
   currentStreak?: number | null
   longestStreak?: number | null
 }
 
-export type CharacterAccessState = {
+type CharacterAccessState = {
   visibleCharacters: Character[]
   accessibleCharacters: Character[]
   accessibleCharacterIds: string[]
@@ -64,7 +64,7 @@ export function buildCharacterAccessState(input: CharacterAccessInput): Characte
   }
 }
 
-export type NormalizedSelection = {
+type NormalizedSelection = {
   source: 'profile_match' | 'profile_repaired_to_default_accessible' | 'unresolved_no_accessible_character'
   selectedCharacter: Character | null
 }

@@ -237,8 +237,8 @@ const SOUNDS = {
   },
 } satisfies Record<string, Record<string, number>>
 
-export type ReactionPictureKey = keyof (typeof PICTURES)['do_min']
-export type ReactionSoundKey = keyof (typeof SOUNDS)['do_min']
+type ReactionPictureKey = keyof (typeof PICTURES)['do_min']
+type ReactionSoundKey = keyof (typeof SOUNDS)['do_min']
 
 export const REACTION_ASSET_KEYS: Record<
   NpcReactionType,

@@ -1,6 +1,8 @@
+import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import type { UserProfile } from '@/core/recordSchemas'
 import { SupabaseService } from '@/core/supabaseService'
+import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
 import { waitingProfileChanges } from '@/learner/profileChanges'
 import { buildCharacterAccessState, normalizeCharacterSelectionForBootstrap } from './characterAccess'
@@ -15,8 +17,23 @@ function streakOf({ streak }: UserProfile): { currentStreak: number; longestStre
   return { currentStreak: streak?.current ?? 0, longestStreak: streak?.longest ?? 0 }
 }
 
-/** Brings the selected character in line with the profile and with what the learner may use. */
+/**
+ * Brings the selected character in line with the profile and with what the learner may use. The sign-in waits for it,
+ * but not for the network: after a lost connection this goes on in the background.
+ */
 export async function normalizeCharacterSelection(userId: string, isAnonymous: boolean): Promise<void> {
+  const attempt = () => normalize(userId, isAnonymous)
+  await attempt().catch((error: unknown) => {
+    if (!isConnectionFailure(error)) throw error
+    void nextChance()
+      .then(() => untilFetched(attempt))
+      .catch((reason: unknown) =>
+        LoggerService.warn(CATEGORY, 'Character selection was not normalized', { error: String(reason) }),
+      )
+  })
+}
+
+async function normalize(userId: string, isAnonymous: boolean): Promise<void> {
   const profile = useAppStore.getState().userProfile
   if (profile?.id !== userId) {
     LoggerService.warn(

@@ -15,7 +15,7 @@ export const REACTION_DURATIONS: Record<NpcReactionType, number> = {
   completion: 3000,
 }
 
-export type ReactionAccent = 'green' | 'red' | 'blue' | 'pink' | 'gold'
+type ReactionAccent = 'green' | 'red' | 'blue' | 'pink' | 'gold'
 
 export const ACCENT_COLORS: Record<NpcReactionType, ReactionAccent> = {
   lesson_start: 'green',

@@ -3,7 +3,7 @@ import { LoggerService } from '@/core/loggerService'
 import { queryClient } from '@/core/queryClient'
 import { queryKeys } from '@/core/queryKeys'
 import type { Character } from '@/core/records/character'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { saveProfileChanges } from '@/learner/profileChanges'
 import { useCharacterList } from './hooks/useCharacterList'
 import { useCharacterStore } from './useCharacterStore'
@@ -14,8 +14,7 @@ const CATEGORY = 'useCharacter'
 function selectCharacter({ key, id }: Character): void {
   useCharacterStore.getState().setCharacterSelection(key, id)
   void queryClient.invalidateQueries({ queryKey: queryKeys.courses() })
-  const { userProfile, user } = useAppStore.getState()
-  const userId = userProfile?.id ?? user?.id
+  const userId = selectLearnerId(useAppStore.getState())
   if (userId) saveProfileChanges(userId, { selected_character_id: id })
 }
 

@@ -7,7 +7,7 @@ import { useNpcReactionState } from './useNpcReactionState'
 const START_DELAY_MS = 300
 const SHORTEST_RESULT_MS = 1500
 
-export type NpcReactionInput = {
+type NpcReactionInput = {
   isCorrect: boolean
   showResult: boolean
   currentIndex: number

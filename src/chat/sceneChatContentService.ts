@@ -1,5 +1,5 @@
-import { readAllRows, readRows } from '@/core/readRows'
-import { anything, row, text } from '@/core/schema'
+import { readAllRows, readRow, readRows } from '@/core/readRows'
+import { anything, list, optional, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { toEntrypoint, toSessionState } from './services/chatRows'
 import type { SceneChatEntrypoint, SceneChatSessionState } from './types'
@@ -8,7 +8,12 @@ export const CHAT_LISTS_FRESH_MS = 30_000
 
 const CATEGORY = 'SceneChatContentService'
 const EpisodeRow = row({ episode_id: text })
+const TranscriptRow = row({ transcript_payload: optional(list(anything)) })
 const cards = () => SupabaseService.getClient().from('scene_chat_entrypoint_cards').select('*')
+const states = () => SupabaseService.getClient().from('user_scene_chat_session_state')
+/** The conversations themselves are long, and every start reads this: their first message tells that there is one. */
+const STATE_COLUMNS: string =
+  'id, user_id, entrypoint_id, character_id, opened_at, turn_count, completed_at, first_message:transcript_payload->0->id'
 
 type Load = { startedAt: number; result: Promise<unknown> }
 
@@ -36,20 +41,24 @@ class SceneChatContentServiceClass {
 
   async getUserSessionStates(userId: string): Promise<SceneChatSessionState[]> {
     const stored = await this.share(`states ${userId}`, async () => {
-      const query = () =>
-        SupabaseService.getClient()
-          .from('user_scene_chat_session_state')
-          .select('*')
-          .eq('user_id', userId)
-          .order('id')
+      const query = () => states().select(STATE_COLUMNS).eq('user_id', userId).order('id')
       return (await readAllRows(anything, query, `${CATEGORY}.getUserSessionStates`)).flatMap(toSessionState)
     })
-    const states = new Map(stored.map((state) => [state.entrypointId, state]))
+    const known = new Map(stored.map((state) => [state.entrypointId, state]))
     for (const noted of this.opened.filter((state) => state.userId === userId)) {
-      const state = states.get(noted.entrypointId) ?? noted
-      states.set(noted.entrypointId, { ...state, openedAt: state.openedAt ?? noted.openedAt })
+      const state = known.get(noted.entrypointId) ?? noted
+      known.set(noted.entrypointId, { ...state, openedAt: state.openedAt ?? noted.openedAt })
     }
-    return [...states.values()]
+    return [...known.values()]
+  }
+
+  /** The messages of one chat, as the backend holds them now. */
+  async getTranscript(userId: string, entrypointId: string): Promise<unknown[]> {
+    const query = states()
+      .select('transcript_payload')
+      .eq('user_id', userId)
+      .eq('entrypoint_id', entrypointId)
+    return (await readRow(TranscriptRow, query, `${CATEGORY}.getTranscript`))?.transcript_payload ?? []
   }
 
   getCompletedEpisodeIds(userId: string): Promise<string[]> {

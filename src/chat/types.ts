@@ -21,6 +21,7 @@ export type SceneChatSessionState = {
   characterId: string
   openedAt: string | null
   turnCount: number
+  /** In lists no more than its beginning. */
   transcriptPayload: unknown[]
   completedAt: string | null
 }

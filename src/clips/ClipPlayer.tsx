@@ -17,7 +17,7 @@ import { type ClipPlayback, useClipPlayer } from './hooks/useClipPlayer'
 /** How much of what doesn't fit is cut from the film's top: faces stand in its upper half. */
 const CUT_ABOVE = 0.25
 
-export type ClipPlayerProps = ClipPlayback & {
+type ClipPlayerProps = ClipPlayback & {
   width: number
   height: number
   /** Points at the lower edge that the subtitles keep free. */

@@ -26,7 +26,7 @@ import { useVideoWatchHistoryStore } from './services/videoWatchHistoryStore'
 
 const SHADE = ['rgba(0, 0, 0, 0.7)', 'rgba(0, 0, 0, 0)']
 
-export type VideoScreenProps = {
+type VideoScreenProps = {
   routeParams?: ExploreParams
   onClearFreeTutoringModalParam?: () => void
   /** Leaves the one clip of a link for the whole feed. */

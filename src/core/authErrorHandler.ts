@@ -19,6 +19,7 @@ export type AuthNavigation = { reset(state: { index: number; routes: { name: str
 type Fields = Record<string, unknown>
 const fieldsOf = (error: unknown): Fields | null =>
   typeof error === 'object' && error !== null ? (error as Fields) : null
+
 /** One failure passes several guards on its way up; it signs out once. */
 const handled = new WeakSet<object>()
 

@@ -71,7 +71,7 @@ export function getSegmentTranslation(
   return own || segment.en_i18n?.[language === 'zh-TW' ? 'zhHant' : language] || (segment.en ?? '')
 }
 
-export type BreakdownItem = { english_translation?: string | null } & {
+type BreakdownItem = { english_translation?: string | null } & {
   [column in `translation_${'ja' | 'es' | 'de' | 'fr' | 'zh-TW'}`]?: string | null
 }
 

@@ -31,7 +31,7 @@ export type OutboxSender<P, R> = {
   dropped?: (entry: OutboxEntry<P>) => void
 }
 
-export type OutboxDependencies = {
+type OutboxDependencies = {
   storage: Pick<KeyValueStore, 'keys' | 'getString' | 'set' | 'remove'>
   /** Null while nobody is signed in. */
   getSignedInUserId: () => Promise<string | null>

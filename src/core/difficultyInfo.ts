@@ -1,6 +1,6 @@
 import type { KoreanLevel } from '@/core/records/lesson'
 
-export type DifficultyInfo = { labelKey: string; dotColor: string }
+type DifficultyInfo = { labelKey: string; dotColor: string }
 
 /** The levels the app offers. */
 export const difficultyInfoMap: Partial<Record<KoreanLevel, DifficultyInfo>> = {

@@ -6,7 +6,7 @@ import { device } from '@/platform/device'
 import type { DeviceLocale } from '@/platform/device/types'
 
 export const SUPPORTED_LANGUAGES = ['en', 'ja', 'es', 'zh-TW', 'de', 'fr'] as const
-export type SupportedLanguage = (typeof SUPPORTED_LANGUAGES)[number]
+type SupportedLanguage = (typeof SUPPORTED_LANGUAGES)[number]
 
 type LoadTables = () => Promise<{ default: ResourceLanguage }>
 

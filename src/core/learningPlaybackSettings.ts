@@ -3,7 +3,7 @@ import { openStore } from '@/platform/keyValueStore'
 import { readStoredSession } from './supabaseMmkvStorage'
 
 export const PLAYBACK_SPEEDS = [0.5, 0.75, 1, 1.25, 1.5] as const
-export type PlaybackSpeed = (typeof PLAYBACK_SPEEDS)[number]
+type PlaybackSpeed = (typeof PLAYBACK_SPEEDS)[number]
 
 const learning = openStore('dede-vu-learning-playback-preferences', { encrypted: true })
 const drama = openStore('dede-vu-drama-player-preferences', { encrypted: true })

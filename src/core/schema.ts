@@ -1,15 +1,16 @@
 import { isRecord } from './isRecord'
+
 /**
  * Checks of data from outside, in the few forms that backend rows need. The first screen needs them, and a full
  * schema library would be a fifth of its script. Schemas of such a library fit `parseResponse` as well.
  */
-export type SchemaIssue = { path: readonly PropertyKey[]; message: string; code?: string }
+type SchemaIssue = { path: readonly PropertyKey[]; message: string; code?: string }
 export type SchemaError = { message: string; issues: readonly SchemaIssue[] }
-export type SchemaResult<T> = { success: true; data: T } | { success: false; error: SchemaError }
+type SchemaResult<T> = { success: true; data: T } | { success: false; error: SchemaError }
 export type Schema<T> = { safeParse(value: unknown): SchemaResult<T> }
 
 type Check = (value: unknown, path: PropertyKey[], issues: SchemaIssue[]) => void
-export type RowSchema<T> = Schema<T> & { check: Check }
+type RowSchema<T> = Schema<T> & { check: Check }
 
 // biome-ignore lint/suspicious/noExplicitAny: any schema may stand in a shape
 type AnySchema = RowSchema<any>

@@ -1,7 +1,7 @@
 import { buildEnv } from '@/core/buildEnv'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 
-export type StorageBucket = 'video-simulations' | 'word-media' | 'audio-files' | 'call-assets'
+type StorageBucket = 'video-simulations' | 'word-media' | 'audio-files' | 'call-assets'
 
 const KNOWN_BUCKETS: readonly string[] = [
   'video-simulations',
@@ -83,7 +83,7 @@ export function resolvePublicStorageAssetUrl(
   return buildPublicStorageAssetUrl(target, options) + suffix
 }
 
-export type ThumbnailSize = {
+type ThumbnailSize = {
   width: number
   height: number
   resize?: 'cover' | 'contain' | 'fill'

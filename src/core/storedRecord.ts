@@ -3,7 +3,7 @@ import type { Schema } from '@/core/schema'
 import { openStore } from '@/platform/keyValueStore'
 import type { KeyValueStore } from '@/platform/keyValueStore/types'
 
-export type StoredRecord<T> = {
+type StoredRecord<T> = {
   /** Null when there is none. One that doesn't fit (damaged, or of another release) is dropped. */
   read(): T | null
   /** On a full device the record lasts as long as the app runs. */

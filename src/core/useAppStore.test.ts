@@ -42,6 +42,8 @@ test('calls together share one read, and a fresh profile is served without one',
   expect(mockReads).toHaveLength(1)
 
   jest.useFakeTimers({ now: Date.now() + 3001 })
+  await store().loadUserProfile({ reuseMs: 15_000 })
+  expect(mockReads).toHaveLength(1)
   void store().loadUserProfile()
   jest.useRealTimers()
   expect(mockReads).toHaveLength(2)

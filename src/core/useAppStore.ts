@@ -36,13 +36,16 @@ export type AppStoreState = AuthFields & {
   setProfileLoading(value: boolean): void
   setProfileError(value: string | null): void
   setLoading(value: boolean): void
-  /** Serves a profile younger than 3 seconds and shares a load under way, unless forced. */
-  loadUserProfile(options?: { force?: boolean }): Promise<UserProfile | null>
+  /** Serves a profile younger than `reuseMs` (3 seconds) and shares a load under way, unless forced. */
+  loadUserProfile(options?: { force?: boolean; reuseMs?: number }): Promise<UserProfile | null>
   updateUserProfile(
     updates: Parameters<typeof SupabaseService.updateUserProfile>[0],
   ): Promise<UserProfile | null>
   clearUserProfile(): void
 }
+
+/** Known from the sign-in on, before the profile is there. */
+export const selectLearnerId = ({ userProfile, user }: AppStoreState) => userProfile?.id ?? user?.id
 
 const REUSE_MS = 3000
 const NO_PROFILE = {
@@ -159,9 +162,9 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
     setProfileError: (profileError) => set({ profileError }),
     setLoading: (isLoading) => set({ isLoading }),
 
-    loadUserProfile: async ({ force = false } = {}) => {
+    loadUserProfile: async ({ force = false, reuseMs = REUSE_MS } = {}) => {
       const { userProfile, profileLastUpdated } = get()
-      const isFresh = profileLastUpdated !== null && Date.now() - profileLastUpdated < REUSE_MS
+      const isFresh = profileLastUpdated !== null && Date.now() - profileLastUpdated < reuseMs
       if (!force && userProfile && isFresh) return userProfile
       if (inFlight && inFlight.userId === userId() && (!force || inFlight.forced)) return inFlight.promise
 

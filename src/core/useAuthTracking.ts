@@ -4,7 +4,7 @@ import { usePostHogCapture } from '@/core/usePostHogCapture'
 
 type Extras = Record<string, unknown>
 
-export type OnboardingExperimentExposure = {
+type OnboardingExperimentExposure = {
   experiment_flag_key: string | null
   experiment_variant: unknown
   decision_step: unknown

@@ -4,12 +4,14 @@ import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import { readAllRows, readRowsByIds } from '@/core/readRows'
 import { type UserContentProgressRow, UserContentProgressRowSchema } from '@/core/recordSchemas'
 import type { CourseItem } from '@/core/records/course'
-import type {
-  ContentProgress,
-  ContentProgressMetadata,
-  ContentProgressStatus,
-  ContentType,
+import {
+  CONTENT_TYPES,
+  type ContentProgress,
+  type ContentProgressMetadata,
+  type ContentProgressStatus,
+  type ContentType,
 } from '@/core/records/progress'
+import { row, text } from '@/core/schema'
 import { calculateCourseProgressSummary } from './model/courseProgressRules'
 import {
   getContentProgressKey,
@@ -37,6 +39,9 @@ export { mapContentProgressFromDb } from './services/contentProgressRows'
 
 const CATEGORY = 'ContentProgressService'
 const PROGRESS_STEP = 'content_progress'
+/** What lists read of a row, of which a learner has thousands. */
+const LISTED_COLUMNS =
+  'id, user_id, content_type, content_id, scene_id, status, metadata, started_at, completed_at, created_at, updated_at'
 
 const byLatestUpdate = (a: ContentProgress, b: ContentProgress) =>
   Date.parse(b.updatedAt) - Date.parse(a.updatedAt)
@@ -116,6 +121,28 @@ class ContentProgressServiceClass {
     return toMap(rows.filter((row) => keys.has(getContentProgressKey(row))))
   }
 
+  /** Which of these are finished, by their content's id or a scene's own. Reads nothing else of them. */
+  async getCompleted(userId: string, contentType: ContentType, ids: string[]): Promise<Set<string>> {
+    const column = contentType === 'simulation_card' ? 'scene_id' : 'content_id'
+    const query = () =>
+      progressTable()
+        .select(column)
+        .eq('user_id', userId)
+        .eq('content_type', contentType)
+        .eq('status', 'completed')
+        .order('id')
+    const { result, steps } = await outbox.readAlongside<ProgressStepPayload, { [key: string]: string }[]>(
+      userId,
+      PROGRESS_STEP,
+      () => readRowsByIds(row({ [column]: text }), query, column, ids, `${CATEGORY}.getCompleted`),
+    )
+    const finished = steps
+      .map(({ payload }) => payload)
+      .filter((step) => step.contentType === contentType && step.status === 'completed')
+      .map((step) => step.sceneId ?? step.contentId)
+    return new Set([...result.map((found) => found[column]!), ...finished.filter((id) => ids.includes(id))])
+  }
+
   /** What was finished on this device and may not have arrived yet. Asks no backend. */
   getWaitingCompletions(userId: string, contentType: ContentType): string[] {
     return outbox
@@ -124,10 +151,24 @@ class ContentProgressServiceClass {
       .map(({ payload }) => payload.contentId)
   }
 
-  async getUserAllProgress(userId: string): Promise<ContentProgress[]> {
-    const rows = await this.read(userId, 'Error fetching all user progress', () => [
-      readAllRows(UserContentProgressRowSchema, () => this.own(userId), `${CATEGORY}.getUserAllProgress`),
-    ])
+  async getUserAllProgress(
+    userId: string,
+    contentTypes: readonly ContentType[] = CONTENT_TYPES,
+  ): Promise<ContentProgress[]> {
+    const rows = await this.read(
+      userId,
+      'Error fetching all user progress',
+      () => [
+        readRowsByIds(
+          UserContentProgressRowSchema,
+          () => this.own(userId),
+          'content_type',
+          contentTypes,
+          `${CATEGORY}.getUserAllProgress`,
+        ),
+      ],
+      (step) => contentTypes.includes(step.contentType),
+    )
     return rows.sort(byLatestUpdate)
   }
 
@@ -292,7 +333,7 @@ class ContentProgressServiceClass {
   }
 
   private own(userId: string) {
-    return progressTable().select('*').eq('user_id', userId).order('id')
+    return progressTable().select(LISTED_COLUMNS).eq('user_id', userId).order('id')
   }
 
   private contents(userId: string, contentIds: Iterable<string>, context: string) {

@@ -10,6 +10,7 @@ import {
   CourseSubcategoryRowSchema,
 } from '@/core/recordSchemas'
 import type { Course, CourseCategory, CourseSubcategory, CourseWithItems } from '@/core/records/course'
+import { shareRunning } from '@/core/shareRunning'
 import { SupabaseService } from '@/core/supabaseService'
 import { buildCourseItemsFromShadowBundle } from './buildCourseItemsFromShadowBundle'
 import { resolveCourseSurfaceType, resolveCourseType } from './courseTypes'
@@ -66,20 +67,6 @@ const mapCourseFromDb = (row: CourseRow): Course => ({
 const byDisplayOrder = (a: { displayOrder: number }, b: { displayOrder: number }) =>
   a.displayOrder - b.displayOrder
 
-/** Equal requests that run at the same time become one; nothing is remembered once it has settled. */
-const share = <T>(inFlight: Map<string, Promise<T>>, key: unknown[], load: () => Promise<T>): Promise<T> => {
-  const name = JSON.stringify(key)
-  const pending = inFlight.get(name)
-  if (pending) return pending
-  const own = load()
-  inFlight.set(name, own)
-  const forget = () => {
-    if (inFlight.get(name) === own) inFlight.delete(name)
-  }
-  own.then(forget, forget)
-  return own
-}
-
 const failed =
   (message: string) =>
   (error: unknown): never => {
@@ -119,7 +106,7 @@ class CourseServiceClass {
   getCourses(filters: CourseFilters = {}): Promise<Course[]> {
     const { categoryId, characterId, difficulty, surfaceType, accessibleCharacterIds } = filters
     const key = [categoryId, characterId, difficulty, surfaceType, accessKey(accessibleCharacterIds)]
-    return share(this.coursesInFlight, key, () => this.loadCourses(filters))
+    return shareRunning(this.coursesInFlight, JSON.stringify(key), () => this.loadCourses(filters))
   }
 
   async getCourse(courseId: string, options: CourseAccessOptions = {}): Promise<Course | null> {
@@ -158,7 +145,7 @@ class CourseServiceClass {
   ): Promise<CourseWithItems[]> {
     const { accessibleCharacterIds } = options
     const key = [categoryId, characterId, difficulty, accessKey(accessibleCharacterIds)]
-    return share(this.coursesWithItemsInFlight, key, () =>
+    return shareRunning(this.coursesWithItemsInFlight, JSON.stringify(key), () =>
       this.loadCoursesWithItems({
         categoryId,
         characterId,

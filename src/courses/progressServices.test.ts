@@ -24,6 +24,8 @@ const apps: App[] = []
 
 const disk = new Map<string, string>()
 const network = { isUp: true, writesAreAnswered: true, sessionIsRenewed: true }
+/** What the backend has told to whoever asked for rows. */
+const answers: string[] = []
 const send = globalThis.fetch
 const later = globalThis.setTimeout
 Object.assign(globalThis, {
@@ -47,6 +49,7 @@ Object.assign(globalThis, {
     // What the backend client does when it can't renew a token.
     if (!network.sessionIsRenewed) headers.set('authorization', `Bearer ${headers.get('apikey')}`)
     const answer = await send(request[0], { ...request[1], headers })
+    if (request[1]?.method === 'GET') answers.push(await answer.clone().text())
     const isRead = request[1]?.method === 'GET' || /\/rpc\/(find|get)_/.test(String(request[0]))
     if (!network.writesAreAnswered && !isRead) throw new TypeError('Failed to fetch')
     return answer
@@ -190,6 +193,33 @@ test('a lesson finished offline shows as finished, survives the end of the app a
   const { data } = await owner.from('user_daily_activities').select('lesson_count').eq('user_id', userId)
   expect(data).toEqual([{ lesson_count: 1 }])
   expect(await reviewsOf(userId)).toMatchObject([{ word_media_key: 'cafe/a' }])
+})
+
+test('lists ask which content is finished, and don’t read what its rows hold', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  const deck = { words: Array.from({ length: 200 }, (_, at) => `word-${at}`), cards: [] }
+  const stored = { user_id: userId, content_type: 'drama_flash_card', metadata: { deck } }
+  await insert(
+    'user_content_progress',
+    { ...stored, content_id: 'e1', status: 'completed' },
+    { ...stored, content_id: 'e2', status: 'in_progress' },
+    { ...stored, content_id: 'e3', status: 'in_progress' },
+    { ...stored, content_id: 'unasked', status: 'completed' },
+  )
+  await app.progress.completeContent(userId, 'simulation_card', 'cafe', {}, null, 'cafe-1')
+  network.isUp = false
+  const waiting = app.progress.completeContent(userId, 'drama_flash_card', 'e2')
+  network.isUp = true
+  answers.length = 0
+  const cards = await app.progress.getCompleted(userId, 'drama_flash_card', ['e1', 'e2', 'e3'])
+  expect([...cards].sort()).toEqual(['e1', 'e2'])
+  const scenes = await app.progress.getCompleted(userId, 'simulation_card', ['cafe-1', 'cafe-2'])
+  expect([...scenes]).toEqual(['cafe-1'])
+  const courses = await app.progress.getUserAllProgress(userId, ['simulation', 'simulation_card'])
+  expect(courses.map(({ sceneId }) => sceneId)).toEqual(['cafe-1'])
+  expect(answers.join('')).not.toContain('word-1')
+  await waiting
 })
 
 test('steps wait for their own learner', async () => {

@@ -3,7 +3,7 @@ import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
 
 type Id = string | null | undefined
 
-export type SceneConversationInput = Pick<
+type SceneConversationInput = Pick<
   VideoSimulationParams,
   | 'videoId'
   | 'sourceCourseId'

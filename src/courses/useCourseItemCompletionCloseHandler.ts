@@ -3,6 +3,7 @@ import { useCallback, useRef } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { waitAtMost } from '@/core/wait'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { resetTo } from '@/navigation/resetTo'
 import { buildDramaEpisodeHref, buildHomeHref } from '@/navigation/routerHrefs'
 import { getCompletionHandlers } from './completionHandlers'
 import { courseQueryKeys } from './courseQueryKeys'
@@ -15,11 +16,6 @@ import {
 } from './model/completionReturn'
 
 const DECISION_LIMIT_MS = 4000
-
-const resetTo = (name: string, params?: object) => ({
-  type: 'RESET',
-  payload: { index: 0, routes: [{ name, params }] },
-})
 
 /** The reset that shows one sub-tab of the library. */
 export const createLibraryMainResetAction = (initialTab: string) =>

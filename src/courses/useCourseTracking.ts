@@ -9,7 +9,7 @@ import { type CaptureEvent, usePostHogCapture } from '@/core/usePostHogCapture'
 
 type Text = string | null | undefined
 
-export type CourseItemAbandonment = {
+type CourseItemAbandonment = {
   itemType: Text
   itemId: Text
   courseId: Text

@@ -15,9 +15,12 @@ const CATEGORY = 'useCourseProgress'
 const KEPT_UNUSED_MS = 600_000
 const PROFILE_RETRY_MS = 5_000
 
+/** The parts of courses. Lessons and decks are many more, and no course shows them. */
+const COURSE_CONTENT = ['simulation', 'simulation_card'] as const
+
 const loadUserProgressMap = async (userId: string): Promise<ContentProgressMap> => {
   const map: ContentProgressMap = new Map()
-  for (const row of await ContentProgressService.getUserAllProgress(userId)) {
+  for (const row of await ContentProgressService.getUserAllProgress(userId, COURSE_CONTENT)) {
     const key = getContentProgressKey(row)
     if (!key) throw new Error('simulation_card progress cache requires sceneId')
     if (isBetterProgressRow(row, map.get(key))) map.set(key, row)
@@ -26,7 +29,7 @@ const loadUserProgressMap = async (userId: string): Promise<ContentProgressMap> 
 }
 
 /**
- * All rows of a learner. Never old: it is patched with every write, here or on another device, and reloaded when it
+ * All rows of a learner about courses. Never old: it is patched with every write, here or on another device, and reloaded when it
  * was invalidated.
  */
 const useUserAllProgress = (userId: string | null | undefined, enabled: boolean) => {

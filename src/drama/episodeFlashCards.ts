@@ -1,7 +1,9 @@
+import { LoggerService } from '@/core/loggerService'
 import { readRow } from '@/core/readRows'
 import { nullable, row, text } from '@/core/schema'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
+import { ContentProgressService } from '@/courses/contentProgressService'
 import {
   buildDramaFlashCardLesson,
   buildDramaFlashCardLessonFromEpisodeDefaults,
@@ -10,7 +12,6 @@ import {
 } from '@/vocabulary/dramaFlashCardService'
 import { resolveDramaFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
 import { getDramaFlashCardStartIndex, toUserLessonProgress } from './model/dramaDetail'
-import { loadFlashCardProgress } from './services/dramaCatalogService'
 
 /** With fewer cards from what the learner has met, the lesson takes all that the episode teaches. */
 export const MIN_DRAMA_FLASH_CARD_PROBLEM_COUNT = 6
@@ -35,11 +36,21 @@ async function buildNewDeck(frame: Frame, metItemIds: string[]) {
   return { lesson: lesson ?? met, startIndex: 0, usesAllWords: isShort && metItemIds.length > 0 }
 }
 
+async function findProgress(userId: string, episodeId: string) {
+  const content = { contentType: 'drama_flash_card', contentId: episodeId } as const
+  try {
+    return (await ContentProgressService.getProgressBatch(userId, [content])).get(
+      `drama_flash_card:${episodeId}`,
+    )
+  } catch (error) {
+    LoggerService.error('DramaCatalog', 'Failed to load drama flash card progress', error)
+  }
+}
+
 /** The deck that the learner has left, at its place; null when there is none, or when a word of it is gone. */
 async function findBegunDeck(frame: Frame) {
   const userId = readStoredSession()?.user.id
-  const rows = userId ? await loadFlashCardProgress(userId, [frame.episodeId]) : undefined
-  const progress = rows?.get(frame.episodeId)
+  const progress = userId ? await findProgress(userId, frame.episodeId) : undefined
   if (progress?.status !== 'in_progress') return null
   const lesson = await restoreDramaFlashCardLesson(frame, progress.metadata.deck)
   return (

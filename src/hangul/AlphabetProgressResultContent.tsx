@@ -24,7 +24,7 @@ import { summarizeAlphabetProgress } from './model/progressResult'
 const BARS_START_MS = 120
 const BARS_FILL_MS = 650
 
-export type AlphabetProgressResultContentProps = {
+type AlphabetProgressResultContentProps = {
   /** What the lesson changed, as the progress service answered it. */
   deltas: AlphabetProgressDelta[]
   onContinue: () => void

@@ -56,12 +56,9 @@ type HangulKeyProps = {
   onPress: (key: HangulTypingKey) => void
 }
 
-/** A short window has other things to show beside the keys. */
-const SHORT_WINDOW = 700
-
 const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: HangulKeyProps) {
   const [isHeld, setHeld] = useState(false)
-  const isShort = useAppWindow().height < SHORT_WINDOW
+  const { isLow } = useAppWindow()
   const isWide = name === 'shift' || name === 'backspace'
   const isWord = isWide || name === 'space'
   const color = isLit ? semanticColors.white : semanticColors.ink
@@ -82,7 +79,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       <View
         style={[
           styles.face,
-          isShort && styles.shortFace,
+          isLow && styles.lowFace,
           isLit && styles.litFace,
           isHeld && (isLit ? styles.heldLitFace : styles.heldFace),
         ]}
@@ -129,7 +126,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
     boxShadow: '0 1px 0 rgba(45, 31, 31, 0.14)',
   },
-  shortFace: { height: 44 },
+  lowFace: { height: 44 },
   heldFace: { backgroundColor: semanticColors.lineStrong, transform: [{ translateY: 1 }], boxShadow: 'none' },
   litFace: {
     borderColor: semanticColors.point,

@@ -23,8 +23,6 @@ import type { HangulTracingDefinition, TracingPoint } from './types'
 const CheckIcon = icon(Check)
 const ReplayIcon = icon(RotateCcw)
 const LIBRARY_ZOOM = 1.16
-/** Below this height the letter has the controls beside it. */
-const LOW_WINDOW = 480
 
 /** Whether there is a drawing for a card's key. */
 export const canTraceHangul = (tracingKey: string): boolean => getHangulTracingDefinition(tracingKey) !== null
@@ -59,7 +57,7 @@ export function HangulTracingRenderer({
   const exercise = useTracingExercise({ definition, definitionKey, autoPlayGuide, onAnswerSelect })
   const { progress, isComplete } = exercise
   const isLibrary = presentation === 'libraryModal'
-  const isLow = useAppWindow().height < LOW_WINDOW
+  const { isFlat } = useAppWindow()
 
   useEffect(() => {
     if (definition) return prepareAreaReveal(definition)
@@ -83,7 +81,7 @@ export function HangulTracingRenderer({
           {item.prompt ?? t('hangul.trace', { letter: definition.character })}
         </Instruction>
       )}
-      <View style={[styles.body, isLow && styles.lowBody]}>
+      <View style={[styles.body, isFlat && styles.flatBody]}>
         <TracingSurface
           definition={definition}
           exercise={exercise}
@@ -98,7 +96,7 @@ export function HangulTracingRenderer({
                   : getStrokeHint(t, dueStroke, progress.activeStrokeIndex, definition.strokes.length)
           }
         />
-        <View style={isLow && styles.beside}>
+        <View style={isFlat && styles.beside}>
           {!isLibrary && (
             <View style={styles.tabs} testID="hangul-tracing-stroke-tabs">
               {definition.strokes.map((stroke) => {
@@ -252,7 +250,7 @@ const styles = StyleSheet.create({
   exercise: { flex: 1, width: '100%' },
   missing: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
   body: { flex: 1 },
-  lowBody: { flexDirection: 'row', alignItems: 'stretch' },
+  flatBody: { flexDirection: 'row', alignItems: 'stretch' },
   beside: { justifyContent: 'center' },
   surface: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   // The hint hangs below the letter; a longer one grows upwards, so the letter never moves under the finger.

@@ -19,9 +19,6 @@ import type { HangulTypingState } from './types'
 import { useHangulTypingExercise } from './useHangulTypingExercise'
 import { useHardwareKeys } from './useHardwareKeys'
 
-/** Below this height the keyboard needs every point. */
-const SHORT_WINDOW = 700
-
 export type HangulTypingRendererProps = {
   item: HangulTypingItem
   /** Receives "completed" once, with the last key. */
@@ -64,7 +61,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
     item.romanization,
   )
   const meaning = getTranslated(item.meaning, item.meaning_i18n)
-  const isShort = useAppWindow().height < SHORT_WINDOW
+  const { isLow } = useAppWindow()
   const isCompact = shouldUseCompactTargetText(item.targetText)
 
   return (
@@ -73,11 +70,11 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
         <Instruction>
           {t('components.hangulTyping.instruction', { defaultValue: 'Type the Korean phrase' })}
         </Instruction>
-        <View style={[styles.target, isShort && styles.shortTarget]} testID="hangul-typing-target-frame">
+        <View style={[styles.target, isLow && styles.lowTarget]} testID="hangul-typing-target-frame">
           <FitText
             minScale={isCompact ? 0.72 : 1}
             numberOfLines={2}
-            style={[styles.targetText, (isCompact || isShort) && styles.compactTargetText]}
+            style={[styles.targetText, (isCompact || isLow) && styles.compactTargetText]}
           >
             {item.targetText}
           </FitText>
@@ -98,7 +95,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
             </AppText>
           )}
         </View>
-        <View style={[styles.answer, isShort && styles.shortAnswer, isDone && styles.doneAnswer]}>
+        <View style={[styles.answer, isLow && styles.lowAnswer, isDone && styles.doneAnswer]}>
           <FitText
             minScale={0.5}
             style={[styles.answerText, isDone && styles.doneText]}
@@ -107,7 +104,7 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
             {typing.displayText}
           </FitText>
         </View>
-        <View style={[styles.typedRomanization, isShort && styles.shortTypedRomanization]}>
+        <View style={[styles.typedRomanization, isLow && styles.lowTypedRomanization]}>
           {!!typedRomanization && (
             <AppText
               numberOfLines={1}
@@ -123,10 +120,10 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
         <FreeRoom style={styles.dismissedKeyboard} testID="hangul-typing-keyboard-dismissed" />
       ) : (
         <View
-          style={[styles.sheet, { paddingBottom: bottom + (isShort ? 8 : 20) }]}
+          style={[styles.sheet, { paddingBottom: bottom + (isLow ? 8 : 20) }]}
           testID="hangul-typing-keyboard-sheet"
         >
-          <KeyFeedback typing={typing} isShort={isShort} />
+          <KeyFeedback typing={typing} isLow={isLow} />
           <HangulKeyboard
             isShiftActive={keyboard.isShiftActive}
             isKeyLit={(key) => isHangulKeyLit(keyboard, key)}
@@ -139,16 +136,13 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
 }
 
 /** Names the next key, and the wrong one after a slip. Its height never changes. */
-function KeyFeedback({ typing, isShort }: { typing: HangulTypingState; isShort: boolean }) {
+function KeyFeedback({ typing, isLow }: { typing: HangulTypingState; isLow: boolean }) {
   const { nextKey, errorKey } = typing
   const isShifted = nextKey !== null && isShiftedStepExpected(nextKey, typing.sequence[typing.cursorIndex])
   const pronunciation = nextKey && getKeyPronunciation(nextKey, isShifted)
   return (
-    <View style={[styles.feedback, isShort && styles.shortFeedback]} testID="hangul-typing-feedback-frame">
-      <View
-        style={[styles.nextKey, isShort && styles.shortNextKey]}
-        testID="hangul-typing-next-key-preview-slot"
-      >
+    <View style={[styles.feedback, isLow && styles.lowFeedback]} testID="hangul-typing-feedback-frame">
+      <View style={[styles.nextKey, isLow && styles.lowNextKey]} testID="hangul-typing-next-key-preview-slot">
         {nextKey !== null && <AppText style={styles.nextKeyLabel}>{getKeyLabel(nextKey, isShifted)}</AppText>}
         {!!pronunciation && (
           <AppText variant="caption" color="inkSoft" testID="hangul-typing-next-key-pronunciation">
@@ -173,7 +167,7 @@ const styles = StyleSheet.create({
   exercise: { flexGrow: 1, width: '100%', justifyContent: 'space-between' },
   card: { alignItems: 'center', paddingHorizontal: 20 },
   target: { width: '100%', alignItems: 'center', paddingVertical: 12 },
-  shortTarget: { paddingTop: 0, paddingBottom: 6 },
+  lowTarget: { paddingTop: 0, paddingBottom: 6 },
   targetText: {
     width: '100%',
     textAlign: 'center',
@@ -195,7 +189,7 @@ const styles = StyleSheet.create({
     borderColor: semanticColors.line,
     backgroundColor: '#F5F5F5',
   },
-  shortAnswer: { height: 56 },
+  lowAnswer: { height: 56 },
   doneAnswer: { backgroundColor: done.ground, borderColor: done.line },
   answerText: {
     width: '100%',
@@ -207,7 +201,7 @@ const styles = StyleSheet.create({
   },
   doneText: { color: done.text },
   typedRomanization: { height: 32, justifyContent: 'center' },
-  shortTypedRomanization: { height: 24 },
+  lowTypedRomanization: { height: 24 },
   typedRomanizationText: { color: '#6B7280' },
   sheet: {
     width: '100%',
@@ -219,9 +213,9 @@ const styles = StyleSheet.create({
   },
   dismissedKeyboard: { flexGrow: 1, minHeight: 220 },
   feedback: { height: 76, alignItems: 'center' },
-  shortFeedback: { height: 40, flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
+  lowFeedback: { height: 40, flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
   nextKey: { height: 54, alignItems: 'center', justifyContent: 'center' },
-  shortNextKey: { height: 40, flexDirection: 'row', gap: spacing.sm },
+  lowNextKey: { height: 40, flexDirection: 'row', gap: spacing.sm },
   nextKeyLabel: {
     fontFamily: fonts.bold,
     fontSize: 32,

@@ -24,7 +24,7 @@ import {
 
 const NO_PROGRESS: AlphabetProgressMap = {}
 
-export type LibraryAlphabetTabProps = {
+type LibraryAlphabetTabProps = {
   onSelectLetter: (letter: AlphabetLetter) => void
   /** How often each letter was practised; absent letters never were. */
   progressByCharacter?: AlphabetProgressMap

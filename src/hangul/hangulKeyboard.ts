@@ -58,9 +58,9 @@ export function isShiftedStepExpected(key: HangulTypingKey, step?: HangulTypingS
 }
 
 /** A typing state together with the shift switch of the keyboard that drives it. */
-export type HangulKeyboardState = { typing: HangulTypingState; isShiftActive: boolean }
+type HangulKeyboardState = { typing: HangulTypingState; isShiftActive: boolean }
 
-export type HangulKeyPress = { state: HangulKeyboardState; sound: 'chime' | 'wrong' | null }
+type HangulKeyPress = { state: HangulKeyboardState; sound: 'chime' | 'wrong' | null }
 
 export function createHangulKeyboardState(sequence: readonly HangulTypingStep[]): HangulKeyboardState {
   return { typing: createHangulTypingState(sequence), isShiftActive: false }

@@ -1,5 +1,6 @@
 import { i18n } from '@/core/i18n'
 import type { KoreanLevel } from '@/core/records/lesson'
+import { semanticColors } from '@/ui/semanticColors'
 import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
 import type {
   HomeLearningPathContent,
@@ -27,7 +28,7 @@ export const DEFAULT_HOME_LEARNING_PATH_CONTENT: HomeLearningPathContent = {
   levelWindows: {},
 }
 
-const marks = { highlight: '#FF5D5D', clear: '#FF5D5D' }
+const marks = { highlight: semanticColors.point, clear: semanticColors.point }
 const onColor = { icon: '#FFFFFF', label: '#34323A', ...marks }
 
 export const NODE_COLORS: Record<HomeLearningPathNodeTone, HomeLearningPathNodeColorSet> = {

@@ -192,17 +192,11 @@ export const loadCompletedDramaEpisodeIds = async ({
   return new Set([...result, ...waiting])
 }
 
-export const loadCompletedDramaFlashCardEpisodeIds = async ({
+export const loadCompletedDramaFlashCardEpisodeIds = ({
   userId,
   episodeIds,
-}: CompletedRequest): Promise<Set<string>> => {
-  const ids = [...new Set(episodeIds)]
-  const progress = await ContentProgressService.getProgressBatch(
-    userId,
-    ids.map((contentId) => ({ contentType: 'drama_flash_card', contentId })),
-  )
-  return new Set(ids.filter((id) => progress.get(`drama_flash_card:${id}`)?.status === 'completed'))
-}
+}: CompletedRequest): Promise<Set<string>> =>
+  ContentProgressService.getCompleted(userId, 'drama_flash_card', episodeIds)
 
 /** What was finished on this device and may not have arrived yet: all that is known of it without a connection. */
 export const getWaitingCompletedEpisodes = (userId: string) => ({

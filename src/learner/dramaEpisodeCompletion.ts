@@ -9,7 +9,7 @@ import { DramaEpisodeProgressEventService } from './dramaEpisodeProgressEventSer
 export const DRAMA_EPISODE_STEP = 'drama_episode_completed'
 const LEGACY_DRAMA_STEP = 'legacy_drama_completed'
 
-export type DramaEpisodeStep = {
+type DramaEpisodeStep = {
   episodeId: string
   /** How the story ended, when it ended on an ending choice. */
   terminalRouteStatus?: string | null

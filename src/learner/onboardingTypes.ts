@@ -41,7 +41,7 @@ export type OnboardingFormData = {
   characterChoice?: string
 }
 
-export type OnboardingPhase = 'pre_course' | 'awaiting_signup'
+type OnboardingPhase = 'pre_course' | 'awaiting_signup'
 
 /** How far a new learner has come, kept on the device until they have an account and a profile. */
 export type OnboardingSession = {

@@ -4,7 +4,7 @@ import { LoggerService } from '@/core/loggerService'
  * What other features do when a learner signs in or out. They register it at start-up; accounts know none
  * of them. Whoever registers late hears at once what has happened since the last sign-out.
  */
-export type SignInHandlers = {
+type SignInHandlers = {
   /** After any learner's profile has been loaded. The sign-in waits for it. */
   onProfileLoaded?: (userId: string, isAnonymous: boolean) => Promise<void>
   /** Once at the start, when the stored session has been taken care of. */

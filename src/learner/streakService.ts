@@ -10,7 +10,8 @@ import { reportStreakFetchFailure, wasStreakFetchFailureReported } from './servi
 import type { MonthlyActivityCalendar, StreakData } from './streakTypes'
 
 const CATEGORY = 'StreakService'
-const streakDataCacheTtlMs = 15_000
+/** Whoever goes from screen to screen doesn't ask again at every step. */
+export const streakDataCacheTtlMs = 15_000
 
 const NO_STREAK: StreakData = {
   currentStreak: 0,

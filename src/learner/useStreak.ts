@@ -66,13 +66,17 @@ export function useStreak(userId: string | null | undefined) {
     })
   }, [id, isKnown, service, whileLoading])
 
-  const refreshStreakData = useCallback(async () => {
-    if (!id) return
-    await whileLoading(async () => {
-      // The service has reported a failure; what is shown stays.
-      await service.getUserStreakData(id, { force: true }).catch(() => {})
-    })
-  }, [id, service, whileLoading])
+  /** Unless forced, an answer of a moment ago does. */
+  const refreshStreakData = useCallback(
+    async ({ force = true } = {}) => {
+      if (!id) return
+      await whileLoading(async () => {
+        // The service has reported a failure; what is shown stays.
+        await service.getUserStreakData(id, { force }).catch(() => {})
+      })
+    },
+    [id, service, whileLoading],
+  )
 
   const loadMonthlyCalendar = useCallback(
     async (year: number, month: number) => {

@@ -1,7 +1,7 @@
 import { openSimulationCloseConfirmModalRoute } from '@/navigation/modalRouteOpeners'
 import { useModalRoute } from '@/navigation/useModalRoute'
 
-export type SimulationCloseConfirmModalProps = {
+type SimulationCloseConfirmModalProps = {
   visible: boolean
   onKeepGoing: () => void
   onQuit: () => void

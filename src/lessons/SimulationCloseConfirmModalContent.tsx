@@ -5,7 +5,7 @@ import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 
-export type SimulationCloseConfirmModalContentProps = { onKeepGoing: () => void; onQuit: () => void }
+type SimulationCloseConfirmModalContentProps = { onKeepGoing: () => void; onQuit: () => void }
 
 /** What the sheet of `SimulationCloseConfirmModal` shows. */
 export function SimulationCloseConfirmModalContent({

@@ -28,13 +28,15 @@ it('replaces a torn file and never hands one out', async () => {
   expect(await lessonAudioFiles.fetch('a.mp3', '/a')).toBe('file://a.mp3')
 })
 
-it('gives a stalled download up', async () => {
-  jest.useFakeTimers()
-  remote.set('/a', new Promise(() => {}))
-  const asked = lessonAudioFiles.fetch('a.mp3', '/a')
-  await jest.advanceTimersByTimeAsync(10_000)
-  expect(await asked).toBeNull()
-  jest.useRealTimers()
+it('finds what is here or on its way, and loads nothing for it', async () => {
+  expect(await lessonAudioFiles.find('a.mp3')).toBeNull()
+  expect(downloads).toEqual([])
+  let arrive = (_: Uint8Array) => {}
+  remote.set('/a', new Promise((resolve) => (arrive = resolve)))
+  const asked = [lessonAudioFiles.fetch('a.mp3', '/a'), lessonAudioFiles.find('a.mp3')]
+  arrive(bytes(2000))
+  expect(await Promise.all(asked)).toEqual(['file://a.mp3', 'file://a.mp3'])
+  expect(await lessonAudioFiles.find('a.mp3')).toBe('file://a.mp3')
 })
 
 it('makes room by deleting the oldest files', async () => {

@@ -1,10 +1,10 @@
 import { LoggerService } from '@/core/loggerService'
+import { shareRunning } from '@/core/shareRunning'
 import { openFileCache } from '@/platform/fileCache'
 
 const CATEGORY = 'lessonAudioFiles'
 /** Anything smaller is an error page or a torn file. */
 const SMALLEST_FILE = 1024
-const DOWNLOAD_LIMIT_MS = 10_000
 const CACHE_LIMIT = 60 * 1024 * 1024
 
 const cache = openFileCache('lesson-audio')
@@ -20,13 +20,7 @@ async function isWhole(key: string): Promise<boolean> {
 
 async function fetchFile(key: string, url: string): Promise<string | null> {
   if (!(await isWhole(key))) {
-    const giveUp = new AbortController()
-    const timer = setTimeout(() => giveUp.abort(), DOWNLOAD_LIMIT_MS)
-    try {
-      await cache.download(url, key, giveUp.signal)
-    } finally {
-      clearTimeout(timer)
-    }
+    await cache.download(url, key)
     if (!(await isWhole(key))) return null
   }
   return cache.playableUri(key)
@@ -37,18 +31,23 @@ async function fetchFile(key: string, url: string): Promise<string | null> {
  * lesson that plays it.
  */
 export const lessonAudioFiles = {
+  /** The file of a recording that is on this device or on its way there; null when nobody has asked for it. */
+  async find(key: string): Promise<string | null> {
+    try {
+      return running.get(key) ?? ((await isWhole(key)) ? await cache.playableUri(key) : null)
+    } catch {
+      return null
+    }
+  },
+
   /** The file of a recording on this device, loaded when it isn't there yet; null when that fails. */
   fetch(key: string, url: string): Promise<string | null> {
-    const known = running.get(key)
-    if (known) return known
-    const request = fetchFile(key, url)
-      .catch((error: unknown) => {
+    return shareRunning(running, key, () =>
+      fetchFile(key, url).catch((error: unknown) => {
         LoggerService.debug(CATEGORY, 'Recording not loaded', { key, error: String(error) })
         return null
-      })
-      .finally(() => running.delete(key))
-    running.set(key, request)
-    return request
+      }),
+    )
   },
 
   /** For a file that won't play: the next to ask loads it anew. */

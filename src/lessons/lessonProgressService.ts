@@ -118,7 +118,7 @@ class LessonProgressServiceClass {
         .eq('lesson_type', 'card')
         .order('created_at')
         .order('id')
-    const [lessons, tags, rows] = await Promise.all([
+    const [lessons, tags] = await Promise.all([
       readAllRows(LessonSchema, query, `${CATEGORY}.getLessonsWithProgress`).catch((error) => {
         LoggerService.error(CATEGORY, 'Error fetching lessons', error, { lessonsError: error })
         throw error
@@ -126,13 +126,15 @@ class LessonProgressServiceClass {
       this.readTags((tagsError) =>
         LoggerService.error(CATEGORY, 'Error fetching tags', tagsError, { tagsError }),
       ),
-      ContentProgressService.getProgressByContentType(userId, 'card'),
     ])
-    const progress = new Map(rows.map((row) => [row.contentId, toUserLessonProgress(row, row.contentId)]))
-    return groupByDifficulty(lessons).map((row) => ({
-      ...toLesson(row, tags),
-      progress: progress.get(row.id),
-    }))
+    const rows = await ContentProgressService.getProgressBatch(
+      userId,
+      lessons.map(({ id }) => ({ contentType: 'card', contentId: id })),
+    )
+    return groupByDifficulty(lessons).map((row) => {
+      const progress = rows.get(`card:${row.id}`)
+      return { ...toLesson(row, tags), progress: progress && toUserLessonProgress(progress, row.id) }
+    })
   }
 
   async getFullLesson(lessonId: string): Promise<LessonWithProgress> {

@@ -26,7 +26,7 @@ async function preloadAudio(request: LessonAudioRequest): Promise<PreloadedAudio
   return { voice: request.voice, remoteUrl, localUri, loaded: localUri !== null, error: localUri === null }
 }
 
-export type LessonAudioPreloader = PreloadState<PreloadedAudioEntry> & {
+type LessonAudioPreloader = PreloadState<PreloadedAudioEntry> & {
   /** By voice key; goes into the lesson's parameters. */
   preloadedAudioUrls: Record<string, PreloadedAudioEntry>
   allAudiosLoaded: boolean

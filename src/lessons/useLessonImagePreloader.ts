@@ -37,7 +37,7 @@ async function preloadLessonImage(source: LessonImageSource): Promise<PreloadedI
   }
 }
 
-export type LessonImagePreloader = PreloadState<PreloadedImageEntry> & {
+type LessonImagePreloader = PreloadState<PreloadedImageEntry> & {
   /** By image key; goes into the lesson's parameters. */
   preloadedImageUrls: Record<string, PreloadedImageEntry>
   allImagesLoaded: boolean

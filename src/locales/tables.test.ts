@@ -152,8 +152,10 @@ it('holds every key that the source asks for', () => {
     (file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && !/^(locales|qa)\b/.test(file),
   )
   expect(files.length).toBeGreaterThan(100)
-  const unknown = files.flatMap((file) =>
-    unknownKeys(readFileSync(join(SOURCE, file), 'utf8')).map((key) => `${file}: ${key}`),
-  )
+  const unknown = files.flatMap((file) => {
+    // What a comment names, such as a file, can read like a key.
+    const source = readFileSync(join(SOURCE, file), 'utf8').replace(/\/\*\*.*?\*\//gs, '')
+    return unknownKeys(source).map((key) => `${file}: ${key}`)
+  })
   expect(unknown).toEqual([])
 })

@@ -1,3 +1,5 @@
+import { NPC_REACTION_TYPES } from '@/core/records/character'
+
 /** What the translations have to keep beside the shape of the English tables. Keys are `namespace:key`. */
 
 /**
@@ -15,19 +17,7 @@ export const SAME_AS_ENGLISH = [
   'auth:acquisitionChannel.options.hellotalk',
   'auth:acquisitionChannel.options.threads',
   'auth:acquisitionChannel.options.app_store',
-  ...[
-    'lesson_start',
-    'teaching_start',
-    'retry_start',
-    'correct',
-    'incorrect',
-    'recovery',
-    'milestone_50',
-    'combo_3',
-    'combo_5',
-    'combo_10',
-    'completion',
-  ].map((type) => `lessons:npcReactions.labels.${type}.ko`),
+  ...NPC_REACTION_TYPES.map((type) => `lessons:npcReactions.labels.${type}.ko`),
 ]
 
 /** Names that stay as they are inside a text, in every language. */

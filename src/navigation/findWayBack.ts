@@ -5,7 +5,7 @@ import { libraryPaths, libraryTabPath } from './screenPaths'
 
 type StackState = { index?: number; routes?: { name?: string; params?: unknown; state?: StackState }[] }
 
-export type WayBack = {
+type WayBack = {
   /** For the stack that is left. */
   action?: { type: string; payload?: object }
   /** To be opened after it. */

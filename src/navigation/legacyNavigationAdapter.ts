@@ -14,7 +14,7 @@ import {
   storyPaths,
 } from './screenPaths'
 
-export type LegacyNamespace = 'story' | 'library' | 'me' | 'explore'
+type LegacyNamespace = 'story' | 'library' | 'me' | 'explore'
 type Params = Record<string, unknown>
 type Operation = (...args: never[]) => unknown
 
@@ -156,7 +156,7 @@ function withLegacyNames(state: unknown): unknown {
 
 const isCourseScreen = (name: string) => name === 'CourseOverview' || name === 'CourseRoadmap'
 
-export interface LegacyNavigationInput {
+interface LegacyNavigationInput {
   /** The navigation object of the hosting route or of a parent. */
   navigation: unknown
   pathname: string

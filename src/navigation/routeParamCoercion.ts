@@ -106,7 +106,7 @@ export const coerceCourseRoadmapParams = coercer()('CourseRoadmap', {
 
 export const coerceLessonMainParams = coercer()('LessonMain', { difficulty: text })
 
-export interface PreloadedLessonParams {
+interface PreloadedLessonParams {
   preloadedLessonData: LessonWithProgress
   /** Picture source or voice key → what the opener has loaded already. */
   preloadedImageUrls: Record<string, unknown>

@@ -7,8 +7,8 @@ import { registerRoutePayload } from './routePayloadRegistry'
 export { getSerializableParams }
 
 type Params = Record<string, unknown>
-export type RootStackTarget = 'Auth' | 'EnhancedOnboarding' | 'SignupGate' | 'QASandbox'
-export type StreakShareTab = 'home' | 'library' | 'me' | 'story'
+type RootStackTarget = 'Auth' | 'EnhancedOnboarding' | 'SignupGate' | 'QASandbox'
+type StreakShareTab = 'home' | 'library' | 'me' | 'story'
 
 const HOME = '/(tabs)/home'
 
@@ -22,7 +22,7 @@ function setFields(fields: Record<string, string | number | null | undefined>): 
 export const buildHomeHref = (): Href => href(HOME)
 export const buildMainAppHref = buildHomeHref
 
-export interface CourseOverviewInput {
+interface CourseOverviewInput {
   courseId?: string
   categoryId?: string | null
   autoStartCourseItemId?: string
@@ -34,7 +34,7 @@ export function buildCourseOverviewHref(input: CourseOverviewInput = {}): Href {
   return href('/(tabs)/story', setFields({ courseId, categoryId, autoStartCourseItemId, autoStartCourseId }))
 }
 
-export interface VideoSimulationInput {
+interface VideoSimulationInput {
   videoId: string
   source?: string
   sourceCourseId?: string
@@ -74,7 +74,7 @@ export function buildDramaEpisodeHref(input: DramaEpisodeHrefInput): Href {
 
 export const buildReviewSessionHref = (): Href => href('/(tabs)/me/review-session', { initial: 'false' })
 
-export interface ChatSessionInput {
+interface ChatSessionInput {
   sessionId?: string
   notificationId?: string
   returnTo?: string
@@ -87,7 +87,7 @@ export function buildChatSessionHref({ sessionId, notificationId, returnTo }: Ch
 export const buildChatAfterCallHref = (sessionId: string): Href =>
   href('/(tabs)/chat', { sessionId, cameFromCall: 'true' })
 
-export interface ChatCallInput {
+interface ChatCallInput {
   sessionId?: string
   callId?: string
   source?: string
@@ -165,7 +165,7 @@ export const goToCourseOverview = (input?: CourseOverviewInput) => router.push(b
 export const goToVideoSimulation = (input: VideoSimulationInput) =>
   router.push(buildVideoSimulationHref(input))
 
-export interface FakeIncomingCallInput {
+interface FakeIncomingCallInput {
   sessionId?: string
   callId?: string
   callerName?: string

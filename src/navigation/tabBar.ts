@@ -5,6 +5,15 @@ export const CLIP_TAB_ROUTE_NAME = 'explore/index'
 
 export const TAB_LABEL_STYLE = { fontSize: 12, fontWeight: '500', marginTop: 4 } as const satisfies TextStyle
 
+const TABS = 5
+const ROOM_BETWEEN = 10
+/** What the longest label of all languages takes, in parts of its size. */
+const LONGEST_LABEL = 5.1
+
+/** On the narrowest phones all labels are a little smaller, so that none is cut. */
+export const tabLabelSize = (width: number) =>
+  Math.min(TAB_LABEL_STYLE.fontSize, (width / TABS - ROOM_BETWEEN) / LONGEST_LABEL)
+
 const barStyle = (bottomInset: number, backgroundColor: string, borderTopColor: string): ViewStyle => ({
   backgroundColor,
   borderTopColor,

@@ -1,6 +1,6 @@
 const WEEKDAYS = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const
 
-export type NotificationSlot = { day: (typeof WEEKDAYS)[number]; time: string; enabled: boolean }
+type NotificationSlot = { day: (typeof WEEKDAYS)[number]; time: string; enabled: boolean }
 
 /** A reminder for each day of the week, all of them off. */
 export const DEFAULT_NOTIFICATION_SCHEDULE: NotificationSlot[] = WEEKDAYS.map((day) => ({

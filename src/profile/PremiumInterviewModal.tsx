@@ -1,7 +1,7 @@
 import { openPremiumInterviewModalRoute } from '@/navigation/modalRouteOpeners'
 import { useModalRoute } from '@/navigation/useModalRoute'
 
-export interface PremiumInterviewModalProps {
+interface PremiumInterviewModalProps {
   visible: boolean
   onClose: () => void
   onClaim: () => void

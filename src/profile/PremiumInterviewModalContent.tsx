@@ -9,7 +9,7 @@ import { CloseIcon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
 import { useInterviewClaim } from './hooks/useInterviewClaim'
 
-export interface PremiumInterviewModalContentProps {
+interface PremiumInterviewModalContentProps {
   onClose: () => void
   /** The booking page has been opened. */
   onClaim: () => void

@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 
-export interface ErrorFallbackProps {
+interface ErrorFallbackProps {
   error: Error
   isReloading: boolean
   reloadApp: () => void

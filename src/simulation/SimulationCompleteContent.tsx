@@ -14,8 +14,6 @@ import * as entering from './components/summaryMotion'
 
 const HeartIcon = icon(Heart)
 const HEART_SIZE = 24
-/** Below this height the avatar gives way to the numbers. */
-const SHORT_SCREEN = 740
 
 export type SimulationCompleteContentProps = {
   sceneTitle?: string
@@ -45,7 +43,7 @@ export type SimulationCompleteContentProps = {
 /** What a learner sees after a scene's conversation or an episode. */
 export function SimulationCompleteContent(props: SimulationCompleteContentProps) {
   const { sceneTitle = '', avatarUrl, backgroundImageUrl, stats, currentStreak, t } = props
-  const isShort = useAppWindow().height < SHORT_SCREEN
+  const { isLow } = useAppWindow()
   const percent = `${props.progressPercent}%` as const
   return (
     <View style={styles.screen} testID="screen-simulation-complete">
@@ -59,8 +57,8 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[
           styles.content,
-          isShort && styles.shortContent,
-          { paddingTop: props.insetsTop + (isShort ? spacing.xl : 44) },
+          isLow && styles.lowContent,
+          { paddingTop: props.insetsTop + (isLow ? spacing.xl : 44) },
         ]}
       >
         <Animated.View style={entering.titleEntering}>
@@ -71,7 +69,7 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
             {t('simulationComplete.complete')}
           </AppText>
         </Animated.View>
-        <Animated.View style={[styles.avatar, isShort && styles.shortAvatar, entering.avatarEntering]}>
+        <Animated.View style={[styles.avatar, isLow && styles.lowAvatar, entering.avatarEntering]}>
           {avatarUrl ? <Image source={avatarUrl} alt="" contentPosition={FACE} style={styles.fill} /> : null}
         </Animated.View>
         <Animated.View
@@ -179,7 +177,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.82)' },
   content: { flexGrow: 1, justifyContent: 'center', gap: spacing.xxl, padding: spacing.screen },
-  shortContent: { gap: spacing.screen },
+  lowContent: { gap: spacing.screen },
   avatar: {
     width: 164,
     height: 164,
@@ -189,7 +187,7 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.disabled,
     ...shadow.raised,
   },
-  shortAvatar: { width: 120, height: 120 },
+  lowAvatar: { width: 120, height: 120 },
   track: {
     height: 10,
     marginHorizontal: spacing.md,

@@ -197,7 +197,7 @@ export const createVideoSimulationTrackingHandlers = (capture: CaptureEvent) => 
   ...createVideoSimulationDiscoveryTrackingHandlers(capture),
 })
 
-export type VideoSimulationTracking = ReturnType<typeof createVideoSimulationTrackingHandlers>
+type VideoSimulationTracking = ReturnType<typeof createVideoSimulationTrackingHandlers>
 
 /** The analytics events of simulations, their results and their lists. The trackers never change. */
 export function useVideoSimulationTracking(): VideoSimulationTracking {

@@ -48,7 +48,7 @@ export function HelpGradientButton({
     >
       <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.face}>
         {shimmers && !isStill && <Animated.View style={[styles.band, sweeping]} />}
-        <AppText variant="label" weight="bold" color={appearance === 'light' ? 'ink' : 'white'}>
+        <AppText variant="label" weight="bold" color={appearance === 'light' ? 'ink' : 'white'} center>
           {t('speech.breakItDown')}
         </AppText>
       </LinearGradient>

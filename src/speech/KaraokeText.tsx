@@ -6,7 +6,7 @@ import { computeKaraokeIndices } from './model/karaoke'
 import { buildRenderedWordParts } from './model/renderedWords'
 import type { SegmentWordTiming } from './types'
 
-export type KaraokeTextProps = {
+type KaraokeTextProps = {
   text: string
   /** Without timings the text is shown as it is. */
   words: SegmentWordTiming[]

@@ -14,7 +14,7 @@ import { getMaskingRatio, selectMaskedIndices } from './model/masking'
 import { getWordList } from './model/renderedWords'
 import type { SegmentWordTiming, WordFeedback, WordFeedbackStatus } from './types'
 
-export type MaskedKaraokeTextProps = {
+type MaskedKaraokeTextProps = {
   text: string
   words?: SegmentWordTiming[]
   style?: StyleProp<TextStyle>

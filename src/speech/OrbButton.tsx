@@ -46,7 +46,7 @@ export const ORB_BUTTON_SIZE_PRESETS = {
   custom: LARGE,
 } as const satisfies Record<string, OrbSizes>
 
-export type OrbButtonProps = {
+type OrbButtonProps = {
   isRecording: boolean
   isLoading?: boolean
   isProcessing?: boolean

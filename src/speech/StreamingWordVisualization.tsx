@@ -14,7 +14,7 @@ import {
   type WordFeedbackStatus,
 } from './types'
 
-export type StreamingWordVisualizationProps = {
+type StreamingWordVisualizationProps = {
   koreanText: string
   englishText?: string
   romanText?: string

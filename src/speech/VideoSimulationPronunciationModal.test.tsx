@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import { BackHandler } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { players } from '@/platform/audio/fake'
 import { permission } from '@/platform/audioRecording/fake'
@@ -16,6 +17,7 @@ jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
 
 beforeEach(() => {
   jest.useFakeTimers()
+  jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove() {} })
   players.length = 0
   spoken.script = 'right'
   permission.now = permission.answer = { status: 'granted', canAskAgain: true }

@@ -29,3 +29,11 @@ test('a line is fetched once, by whoever asks, and a failure leaves nothing behi
   expect(asked).toEqual(['네', '네', '네'])
   await expect(fetchLine(' ')).rejects.toThrow('Empty text')
 })
+
+test('of many lines the latest stay on the device', async () => {
+  globalThis.fetch = (async () => new Response('sound')) as unknown as typeof fetch
+  files.clear()
+  let last = ''
+  for (let line = 0; line < 410; line += 1) last = await ChatTtsService.fetchTtsAudio({ text: `${line}` })
+  expect([files.size, [...files.keys()].map((key) => `file://${key}`).at(-1)]).toEqual([400, last])
+})

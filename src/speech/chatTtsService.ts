@@ -2,6 +2,7 @@ import { buildEnv } from '@/core/buildEnv'
 import { keepNewestFiles } from '@/core/keepNewestFiles'
 import { bytesOf, reach } from '@/core/reach'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
+import { shareRunning } from '@/core/shareRunning'
 import { SupabaseService } from '@/core/supabaseService'
 import { openFileCache } from '@/platform/fileCache'
 
@@ -54,11 +55,7 @@ export const ChatTtsService = {
     if (!line) throw new Error('Empty text')
     const voice = voiceId || buildEnv.ttsDefaultVoiceId
     const key = getFileKey(voice, line)
-    const known = running.get(key)
-    if (known) return known
-    const request = load(key, line, voice).finally(() => running.delete(key))
-    running.set(key, request)
-    return request
+    return shareRunning(running, key, () => load(key, line, voice))
   },
 }
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 
 /** What other features hang onto a practice. Each is registered once at start-up, in `src/shell`. */
-export type PracticeAddOns = {
+type PracticeAddOns = {
   /** The store's question for a rating, after a right answer. */
   requestReview?: (trigger: {
     type: 'pronunciation_correct'

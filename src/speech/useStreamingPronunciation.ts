@@ -8,13 +8,13 @@ import { AssessmentRunner, isMicrophoneGranted } from './services/assessmentRunn
 import { createRecognizerDesk } from './services/recognizerDesk'
 import type { StreamingPronunciationState } from './types'
 
-export type AssessmentOptions = {
+type AssessmentOptions = {
   /** Silence after speech that ends the attempt; 2 seconds, 1.5 for a single syllable. */
   postSpeechSilenceTimeoutMs?: number
 }
 
 /** All keep their identity. */
-export type StreamingPronunciationActions = {
+type StreamingPronunciationActions = {
   /**
    * Asks for the microphone where needed and listens. Resolves when the learner is heard, and quietly when the
    * attempt was cancelled or there is no recogniser ("speech-unavailable"); rejects when it can't start.

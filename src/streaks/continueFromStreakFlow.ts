@@ -1,9 +1,8 @@
 import { createLibraryMainResetAction } from '@/courses/useCourseItemCompletionCloseHandler'
 import type { StreakShareParams } from '@/learner/streakTypes'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { resetTo } from '@/navigation/resetTo'
 import { buildHomeHref, openSignupGate } from '@/navigation/routerHrefs'
-
-const createResetAction = (payload: object) => ({ type: 'RESET', payload })
 
 /** Leaves the celebration for the place that the completion flow has chosen. */
 export function continueFromStreakFlow({
@@ -20,7 +19,7 @@ export function continueFromStreakFlow({
     case 'signup_gate':
       return openSignupGate()
     case 'course_overview_reset':
-      return navigation.dispatch(createResetAction({ index: 0, routes: [{ name: 'CourseOverview' }] }))
+      return navigation.dispatch(resetTo('CourseOverview'))
     case 'library_lesson_reset':
       // A replace would leave a second copy of the library beneath.
       return navigation.dispatch(createLibraryMainResetAction(continueTo.initialTab ?? 'cardlesson'))

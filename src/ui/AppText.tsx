@@ -1,7 +1,7 @@
 import { Platform, Text, type TextProps, type TextStyle } from 'react-native'
 import { koreanVoice } from './koreanVoice'
 import { type SemanticColor, semanticColors } from './semanticColors'
-import { type FontWeightName, fonts, type TextVariant, typeScale } from './tokens'
+import { type FontWeightName, fonts, type TextVariant, typeScale, wholeWords } from './tokens'
 
 export interface AppTextProps extends TextProps {
   variant?: TextVariant
@@ -14,7 +14,6 @@ export interface AppTextProps extends TextProps {
 const systemWeights: Partial<Record<FontWeightName, TextStyle>> =
   Platform.OS === 'web'
     ? {
-        light: { fontWeight: '300' },
         medium: { fontWeight: '500' },
         semibold: { fontWeight: '600' },
         bold: { fontWeight: '700' },
@@ -24,7 +23,6 @@ const systemWeights: Partial<Record<FontWeightName, TextStyle>> =
 /** Korean breaks between words. Japanese and Chinese, which have no blanks, must break anywhere. */
 const hasKoreanWords = (text: unknown) =>
   typeof text === 'string' && /[가-힣]/.test(text) && !/[\u3040-\u9fff]/.test(text)
-const wholeWords = Platform.OS === 'web' && ({ wordBreak: 'keep-all' } as TextStyle)
 
 /** Text in the app's type scale. Size, weight and colour come from the properties or from `style`. */
 export function AppText({ variant = 'body', weight, color = 'ink', center, style, ...rest }: AppTextProps) {

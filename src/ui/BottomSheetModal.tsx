@@ -6,7 +6,7 @@ import { SheetHandle } from './SheetHandle'
 import { motion } from './tokens'
 import { useSheetPull } from './useSheetPull'
 
-export interface BottomSheetModalProps {
+interface BottomSheetModalProps {
   visible: boolean
   onRequestClose: () => void
   children: ReactNode

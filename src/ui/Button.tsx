@@ -6,7 +6,7 @@ import { type SemanticColor, semanticColors } from './semanticColors'
 import { motion, radius, spacing } from './tokens'
 import { webTransition } from './webMotion'
 
-export type ButtonKind = 'primary' | 'secondary' | 'quiet' | 'danger' | 'success' | 'dark'
+type ButtonKind = 'primary' | 'secondary' | 'quiet' | 'danger' | 'success' | 'dark'
 
 export interface ButtonProps {
   title: string

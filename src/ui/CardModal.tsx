@@ -6,7 +6,7 @@ import { semanticColors } from './semanticColors'
 import { motion, radius, shadow, spacing } from './tokens'
 import { useKeyboardOffset } from './useKeyboardOffset'
 
-export interface CardModalProps {
+interface CardModalProps {
   visible: boolean
   /** What a screen reader calls it. */
   label: string

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { radius, spacing } from './tokens'
 
-export interface CenterToastProps {
+interface CenterToastProps {
   visible: boolean
   title: string
   message: string

@@ -5,7 +5,7 @@ import type { AppIcon } from './icons'
 import { semanticColors } from './semanticColors'
 import { radius, spacing } from './tokens'
 
-export interface EmptyStateProps {
+interface EmptyStateProps {
   icon?: AppIcon
   title: string
   text?: string

@@ -4,7 +4,7 @@ import { LoadingDots } from './LoadingDots'
 import { fonts, spacing } from './tokens'
 import { useRotatingMessage } from './useRotatingMessage'
 
-export interface FadingLoaderModalProps {
+interface FadingLoaderModalProps {
   visible: boolean
   messages?: readonly string[]
 }

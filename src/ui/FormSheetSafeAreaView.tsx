@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-export interface FormSheetSafeAreaViewProps {
+interface FormSheetSafeAreaViewProps {
   children: ReactNode
   backgroundColor?: string
   /** The whole height of the sheet with the children at its bottom, or as high as they are. */

@@ -5,7 +5,7 @@ import { semanticColors } from './semanticColors'
 import { motion, radius, touchTarget } from './tokens'
 import { webTransition } from './webMotion'
 
-export interface IconButtonProps {
+interface IconButtonProps {
   icon: AppIcon
   label: string
   onPress?: () => void

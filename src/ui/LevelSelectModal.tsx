@@ -2,7 +2,7 @@ import type { KoreanLevel } from '@/core/records/lesson'
 import { openLevelSelectModalRoute } from '@/navigation/modalRouteOpeners'
 import { useModalRoute } from '@/navigation/useModalRoute'
 
-export interface LevelSelectModalProps {
+interface LevelSelectModalProps {
   visible: boolean
   selectedLevel: KoreanLevel | null | undefined
   onClose: () => void

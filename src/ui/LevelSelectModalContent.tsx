@@ -12,7 +12,7 @@ import { useSheetPull } from './useSheetPull'
 
 const MARK = '#F47F8D'
 
-export interface LevelSelectModalContentProps {
+interface LevelSelectModalContentProps {
   selectedLevel: KoreanLevel | null | undefined
   onClose: () => void
   onSelectLevel: (level: KoreanLevel) => void

@@ -5,7 +5,7 @@ interface Point {
   y: number
 }
 
-export interface LinearGradientProps extends ViewProps {
+interface LinearGradientProps extends ViewProps {
   colors: readonly string[]
   start?: Point
   end?: Point

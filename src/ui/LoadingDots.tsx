@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BouncingDot } from './BouncingDot'
 
-export interface LoadingDotsProps {
+interface LoadingDotsProps {
   dotSize?: number
   gap?: number
   color?: string

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { LoadingDots } from './LoadingDots'
 
-export interface LoadingOverlayProps {
+interface LoadingOverlayProps {
   backdropOpacity?: number
   color?: string
   label?: string

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { AppText } from './AppText'
 import { LoadingOverlay } from './LoadingOverlay'
 
-export interface LoadingSpinnerProps {
+interface LoadingSpinnerProps {
   text?: string
   showText?: boolean
   style?: StyleProp<ViewStyle>

@@ -2,7 +2,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { radius, shadow, spacing } from './tokens'
 
-export interface LockedToastProps {
+interface LockedToastProps {
   isLockedToastVisible: boolean
   lockedToastMessage: string
   lockedToastOpacity: Animated.Value

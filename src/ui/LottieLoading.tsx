@@ -2,7 +2,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } f
 import { AppText } from './AppText'
 import { semanticColors } from './semanticColors'
 
-export interface LottieLoadingProps {
+interface LottieLoadingProps {
   size?: number
   showText?: boolean
   text?: string

@@ -12,7 +12,7 @@ import { radius, shadow, spacing } from './tokens'
 const VideoIcon = icon(Video)
 const ArrowIcon = icon(ArrowRight)
 
-export interface NewContentItem {
+interface NewContentItem {
   id: string
   title: string
   difficulty?: string | null
@@ -20,7 +20,7 @@ export interface NewContentItem {
   hasVideos?: boolean
 }
 
-export interface NewContentCarouselProps<Item extends NewContentItem> {
+interface NewContentCarouselProps<Item extends NewContentItem> {
   title: string
   items: readonly Item[]
   onPress: (item: Item) => void

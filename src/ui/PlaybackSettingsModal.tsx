@@ -13,7 +13,7 @@ import { outline, radius, spacing, touchTarget } from './tokens'
 
 const GaugeIcon = icon(Gauge)
 
-export type PlaybackSettingsModalProps = {
+type PlaybackSettingsModalProps = {
   visible: boolean
   playbackSpeed: number
   showRoman: boolean

@@ -6,7 +6,7 @@ import { radius } from './tokens'
 const KNOB = 26
 const TRACK = { width: 52, height: 32 }
 
-export type SwitchTrackProps = { isOn: boolean; onColor?: string; offColor?: string }
+type SwitchTrackProps = { isOn: boolean; onColor?: string; offColor?: string }
 
 /** The picture of a switch. The row around it takes the press and tells screen readers its state. */
 export function SwitchTrack({

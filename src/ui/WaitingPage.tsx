@@ -10,7 +10,7 @@ import { semanticColors } from './semanticColors'
 import { spacing } from './tokens'
 import { useRetryOnReconnect } from './useRetryOnReconnect'
 
-export interface WaitingPageProps {
+interface WaitingPageProps {
   /** Says so and offers `onRetry`, in place of the moving dots. */
   hasFailed?: boolean
   onRetry?: () => void

@@ -15,7 +15,7 @@ import WifiOff from 'lucide-react-native/icons/wifi-off'
 import X from 'lucide-react-native/icons/x'
 import type { ComponentType } from 'react'
 
-export interface IconProps {
+interface IconProps {
   size: number
   color: string
   fill?: string

@@ -6,6 +6,9 @@ export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, screen: 20, xl: 24, xxl: 
 
 export const radius = { sm: 8, md: 12, lg: 16, xl: 20, sheet: 28, full: 999 } as const
 
+/** What is read or answered keeps a phone's width on an unfolded one, so that everything stays in view and reach. */
+export const column = { width: '100%', maxWidth: 480, alignSelf: 'center' } as const satisfies ViewStyle
+
 /** Smallest side of anything that can be pressed. */
 export const touchTarget = 44
 
@@ -16,7 +19,6 @@ export const tabBarHeight = 80
 const face = (name: string) => (Platform.OS === 'web' ? `${name}, Latin` : name)
 
 export const fonts = {
-  light: face('Poppins-Light'),
   regular: face('Poppins-Regular'),
   medium: face('Poppins-Medium'),
   semibold: face('Poppins-SemiBold'),

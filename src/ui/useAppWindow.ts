@@ -1,4 +1,5 @@
 import { Platform, useWindowDimensions } from 'react-native'
+import { column } from './tokens'
 
 export interface AppWindow {
   width: number
@@ -11,6 +12,11 @@ const WIDE_FROM = 600
 const COLUMN = { width: 412, height: 892 }
 const MARGIN = 24
 
+/** Below it, as on small phones, everything moves closer together, so that nothing needs scrolling. */
+const LOW = 740
+/** Below it, as in a flat window, controls stand beside what they belong to. */
+const FLAT = 480
+
 /** The part of the window that the app fills: all of it on a phone, a phone-shaped column on a wide one. */
 export function appWindowIn(width: number, height: number): AppWindow {
   if (width < WIDE_FROM) return { width, height, framed: false }
@@ -18,9 +24,24 @@ export function appWindowIn(width: number, height: number): AppWindow {
   return { width: COLUMN.width, height: room < 560 ? height : Math.min(room, COLUMN.height), framed: true }
 }
 
-/** Size of the app's own area, which screens measure in place of the window, and of the learner's texts. */
-export function useAppWindow(): AppWindow & { fontScale: number } {
+interface Measures extends AppWindow {
+  /** Of a `column` in it. */
+  columnWidth: number
+  isLow: boolean
+  isFlat: boolean
+  /** Size of the learner's texts. */
+  fontScale: number
+}
+
+/** The app's own area, which screens measure in place of the window. */
+export function useAppWindow(): Measures {
   const { width, height, fontScale } = useWindowDimensions()
   const area = Platform.OS === 'web' ? appWindowIn(width, height) : { width, height, framed: false }
-  return { ...area, fontScale }
+  return {
+    ...area,
+    columnWidth: Math.min(area.width, column.maxWidth),
+    isLow: area.height < LOW,
+    isFlat: area.height < FLAT,
+    fontScale,
+  }
 }

@@ -6,7 +6,7 @@ import { Placeholder } from '@/ui/Placeholder'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 
-export type ReviewSessionCardProps = {
+type ReviewSessionCardProps = {
   /** Null until it is known. */
   newCount: number | null
   isStartingReview: boolean

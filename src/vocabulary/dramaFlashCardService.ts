@@ -4,7 +4,7 @@ import type { CardLessonData, LessonWithProgress } from '@/core/records/lesson'
 import type { DeckRecord } from '@/core/records/progress'
 import { list, nullable, number, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { CardTemplateService } from './cardTemplateService'
 import { CourseItemVocabularyService } from './courseItemVocabularyService'
 import type { FlashCard, VocabularyWithRole, WordMedia } from './types'
@@ -61,8 +61,7 @@ export async function loadDramaEpisodeReviewWordMediaKeys(episodeId: string): Pr
 
 /** One learner finds the same order again. */
 function seedOf(episodeId: string): string {
-  const { userProfile, user } = useAppStore.getState()
-  return `${userProfile?.id ?? user?.id ?? ''}/${episodeId}`
+  return `${selectLearnerId(useAppStore.getState()) ?? ''}/${episodeId}`
 }
 
 /** Each word stands at the place of its key, which is what its cards know it by. */

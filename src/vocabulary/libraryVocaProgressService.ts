@@ -1,6 +1,7 @@
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { readAllRows } from '@/core/readRows'
 import { anything, list, row, text } from '@/core/schema'
+import { shareRunning } from '@/core/shareRunning'
 import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
 
@@ -10,6 +11,7 @@ const recordOf = (userId: string) =>
 /** Which vocabulary lessons of the library and the home path each learner has finished on this device. */
 class LibraryVocaProgressServiceClass {
   private readonly listeners = new Set<() => void>()
+  private readonly restoring = new Map<string, Promise<void>>()
 
   getCompletedLessonIds(userId: string | undefined): string[] {
     if (!userId) return []
@@ -34,7 +36,11 @@ class LibraryVocaProgressServiceClass {
   }
 
   /** Takes over what the backend knows, or a learner would stand at the beginning on every new device. */
-  async restore(userId: string): Promise<void> {
+  restore(userId: string): Promise<void> {
+    return shareRunning(this.restoring, userId, () => this.readCompleted(userId))
+  }
+
+  private async readCompleted(userId: string): Promise<void> {
     const query = () =>
       SupabaseService.getClient()
         .from('user_content_progress')

@@ -11,7 +11,7 @@ import {
   canBuildHangulTypingInputSequence,
 } from '@/hangul/hangulTypingEngine'
 
-export type LessonWord = {
+type LessonWord = {
   storageKey: string
   wordKor: string
   roman: string

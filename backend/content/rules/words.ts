@@ -1,3 +1,4 @@
+import { LESSON_SCREEN_TYPES } from '../../../src/core/records/lesson'
 import type { Row } from '../../database'
 import type { Rule } from '../checkContent'
 import { groupBy, record, records, text, texts } from './values'
@@ -54,22 +55,9 @@ const cardFaults: Record<string, (card: Row) => string | false> = {
   Voca_dialogue_chat: (card) => 'sceneImage' in card && 'cannot store a "sceneImage"',
 }
 
-const cardTypes = new Set([
-  'letter_pronunciation',
-  'Image_pronunciation',
-  'Conversation_Practice',
-  'Listen_and_correct',
-  'Voice_quiz',
-  'Word_quiz',
-  'Image_quiz',
-  'Conversation_quiz',
-  'Fill_in_the_blank',
-  ...Object.keys(cardFaults),
-])
-
 function cardFault(card: Row): string | false {
   const type = text(card.screenType)
-  if (!cardTypes.has(type)) return `has the unknown type "${type}"`
+  if (!LESSON_SCREEN_TYPES.some((known) => known === type)) return `has the unknown type "${type}"`
   const options = records(card.options).flatMap((option) => [
     text(option.word),
     text(option.option),

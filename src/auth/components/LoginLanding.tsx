@@ -9,7 +9,7 @@ import { useAppWindow } from '@/ui/useAppWindow'
 import { webTransition } from '@/ui/webMotion'
 import { landingLayout } from '../model/landingLayout'
 
-export interface LoginLandingProps {
+interface LoginLandingProps {
   onNext: () => void
   onSignIn: () => void
   /** The start is under way. */

@@ -7,26 +7,24 @@ import { webTransition } from '@/ui/webMotion'
 import { SvgApple } from './SvgApple'
 import { SvgGoogle } from './SvgGoogle'
 
-export interface ProviderButtonProps {
+interface ProviderButtonProps {
   provider: 'google' | 'apple'
   title: string
-  accessibilityLabel?: string
   /** Shows moving dots and takes no presses. */
   busy: boolean
-  disabled?: boolean
+  disabled: boolean
   onPress: () => void
   testID: string
 }
 
 /** A button in the look that the provider asks for. */
-export function ProviderButton(props: ProviderButtonProps) {
-  const { provider, title, accessibilityLabel = title, busy, disabled = busy, onPress, testID } = props
+export function ProviderButton({ provider, title, busy, disabled, onPress, testID }: ProviderButtonProps) {
   const isApple = provider === 'apple'
   const Mark = isApple ? SvgApple : SvgGoogle
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={title}
       aria-disabled={disabled}
       aria-busy={busy}
       disabled={disabled}

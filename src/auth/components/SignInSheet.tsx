@@ -2,24 +2,20 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { appleSignIn } from '@/platform/appleSignIn'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useModalFocus } from '@/ui/useModalFocus'
-import { ProviderButton } from './ProviderButton'
+import { ProviderButtons, type ProviderButtonsProps } from './ProviderButtons'
 import { RisingPanel } from './RisingPanel'
 import { TermsNote } from './TermsNote'
 
-export interface SignInSheetProps {
-  /** The provider whose sign-in is under way. */
-  busy: 'google' | 'apple' | null
-  onGoogle: () => void
-  onApple: () => void
+interface SignInSheetProps extends Pick<ProviderButtonsProps, 'busy'> {
+  onSignIn: ProviderButtonsProps['onPress']
   onClose: () => void
 }
 
-export function SignInSheet({ busy, onGoogle, onApple, onClose }: SignInSheetProps) {
+export function SignInSheet({ busy, onSignIn, onClose }: SignInSheetProps) {
   const { t } = useTranslation('auth')
   const { bottom } = useSafeAreaInsets()
   const panel = useRef<View>(null)
@@ -38,24 +34,7 @@ export function SignInSheet({ busy, onGoogle, onApple, onClose }: SignInSheetPro
           {t('login.signInSheetTitle')}
         </AppText>
         <View style={styles.divider} />
-        {appleSignIn.isOffered && (
-          <ProviderButton
-            provider="apple"
-            title={t('login.signInWithApple')}
-            busy={busy === 'apple'}
-            disabled={busy !== null}
-            onPress={onApple}
-            testID="btn-sign-in-apple"
-          />
-        )}
-        <ProviderButton
-          provider="google"
-          title={t('login.signInWithGoogle')}
-          busy={busy === 'google'}
-          disabled={busy !== null}
-          onPress={onGoogle}
-          testID="btn-sign-in-google"
-        />
+        <ProviderButtons busy={busy} onPress={onSignIn} testID="btn-sign-in" />
         <TermsNote tag="LoginScreen" />
       </RisingPanel>
     </View>

@@ -22,7 +22,7 @@ export type ProfileState = 'onboarded' | 'notOnboarded' | 'unknown'
 export type Search = 'pendingItem' | 'recommendedItem' | 'unfinishedContent' | 'finishedScene'
 export type Finding = OnboardingContinuation | 'nothing' | 'failed'
 
-export type Facts = {
+type Facts = {
   isAnonymous: boolean
   session: OnboardingSession
   profile: ProfileState

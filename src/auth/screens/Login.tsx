@@ -22,12 +22,7 @@ export function Login() {
         <>
           <LoginLanding onNext={login.startStory} onSignIn={login.openSheet} isLoading={login.isStarting} />
           {login.isSheetOpen && (
-            <SignInSheet
-              busy={login.busyProvider}
-              onGoogle={() => login.signInWith('google')}
-              onApple={() => login.signInWith('apple')}
-              onClose={login.closeSheet}
-            />
+            <SignInSheet busy={login.busyProvider} onSignIn={login.signInWith} onClose={login.closeSheet} />
           )}
         </>
       )}

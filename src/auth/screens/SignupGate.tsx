@@ -11,13 +11,12 @@ import type { SignupGateParams } from '@/learner/authTypes'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { readRoutePayload, readStringParam } from '@/navigation/routeParamReaders'
 import { releaseRoutePayload } from '@/navigation/routePayloadRegistry'
-import { appleSignIn } from '@/platform/appleSignIn'
 import { AppText } from '@/ui/AppText'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useModalFocus } from '@/ui/useModalFocus'
-import { ProviderButton } from '../components/ProviderButton'
+import { ProviderButtons } from '../components/ProviderButtons'
 import { RisingPanel } from '../components/RisingPanel'
 import { SignupGateBackground } from '../components/SignupGateBackground'
 import { TermsNote } from '../components/TermsNote'
@@ -72,24 +71,7 @@ export function SignupGate() {
           <AppText variant="title" center accessibilityRole="header" style={styles.title}>
             {t('signupGate.title', { character })}
           </AppText>
-          {appleSignIn.isOffered && (
-            <ProviderButton
-              provider="apple"
-              title={t('login.signInWithApple')}
-              busy={busy === 'apple'}
-              disabled={busy !== null}
-              onPress={() => linkWith('apple')}
-              testID="btn-link-apple"
-            />
-          )}
-          <ProviderButton
-            provider="google"
-            title={t('login.signInWithGoogle')}
-            busy={busy === 'google'}
-            disabled={busy !== null}
-            onPress={() => linkWith('google')}
-            testID="btn-link-google"
-          />
+          <ProviderButtons busy={busy} onPress={linkWith} testID="btn-link" />
           <TermsNote tag="SignupGateScreen" />
         </RisingPanel>
       ) : (

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native'
 import { StreamingWordVisualization } from '@/speech/StreamingWordVisualization'
 import type { WordFeedback } from '@/speech/types'
 import { AppText } from '@/ui/AppText'
-import { spacing } from '@/ui/tokens'
+import { spacing, wholeWords } from '@/ui/tokens'
 import { type CallDemoLine, getCallDemoLocale, getCallDemoTranslation } from '../model/callScript'
-import { MUTED, wholeWords } from './look'
+import { MUTED } from './look'
 
 export type Karaoke = { wordFeedbacks: WordFeedback[]; finalScore: number | null }
 

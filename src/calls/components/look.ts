@@ -5,7 +5,7 @@ import Phone from 'lucide-react-native/icons/phone'
 import PhoneCall from 'lucide-react-native/icons/phone-call'
 import PhoneOff from 'lucide-react-native/icons/phone-off'
 import Volume2 from 'lucide-react-native/icons/volume-2'
-import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import { icon } from '@/ui/icons'
 import { moving, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
@@ -28,8 +28,6 @@ export const HANG_UP = '#E5484D'
 export const RAISED = '#332C2D'
 export const DARK_LINE = '#3A3233'
 export const DIMMED = 'rgba(0, 0, 0, 0.55)'
-
-export const wholeWords = Platform.OS === 'web' ? ({ wordBreak: 'keep-all' } as TextStyle) : {}
 
 export const dimmedLayer = {
   ...StyleSheet.absoluteFill,

@@ -2,13 +2,13 @@ import { anything, list, number, optional, row, text } from '@/core/schema'
 import fallbackScript from '../data/fallbackCallScript.json'
 import fallbackVoices from '../data/fallbackVoices.json'
 
-export type CallDemoLocale = 'en' | 'jp' | 'cn' | 'fr' | 'de' | 'es'
+type CallDemoLocale = 'en' | 'jp' | 'cn' | 'fr' | 'de' | 'es'
 
 export type CallDemoLine = { ko: string; ro?: string | null; level?: string | null } & Partial<
   Record<CallDemoLocale, string | null>
 >
-export type CharacterTurn = CallDemoLine & { speaker: 'ai'; audio_dur?: number | null }
-export type UserTurn = { speaker?: string; choices: CallDemoLine[] }
+type CharacterTurn = CallDemoLine & { speaker: 'ai'; audio_dur?: number | null }
+type UserTurn = { speaker?: string; choices: CallDemoLine[] }
 export type CallDemoTurn = CharacterTurn | UserTurn
 
 export type CallDemoScript = {

@@ -2,7 +2,7 @@ import { pad2 } from './durations'
 
 /** `weekday` counts from 0 for Sunday; `timeText` is a local time such as "07:30". */
 export type ScheduleSelection = { weekday: number; timeText: string }
-export type SchedulePeriod = 'AM' | 'PM'
+type SchedulePeriod = 'AM' | 'PM'
 export type ScheduleWheelParts = { hour12: number; minute: number; period: SchedulePeriod }
 
 export const SCHEDULE_WEEKDAYS = [

@@ -1,22 +1,20 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { NpcReactionType } from '@/core/records/character'
 import { useLatestRef } from '@/core/useLatestRef'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
+import { MovingView, still } from '@/ui/moving'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { CharacterPicture } from '../CharacterPicture'
 import { getCharacterReactionImageAsset, REACTION_ASSET_KEYS } from '../characterReactionAssets'
-import { useReducedMotion } from '../hooks/useReducedMotion'
-import { ACCENT_COLORS, ACCENT_HEX, REACTION_DURATIONS } from '../reactionLooks'
+import { ACCENT_COLORS, ACCENT_HEX } from '../reactionLooks'
 import { ReactionParticles } from './ReactionParticles'
+import { arriving, PICTURE_LIMIT_MS, swaying, turning, visits } from './reactionMotion'
 
 const SIZES: Partial<Record<NpcReactionType, number>> = { combo_5: 120, combo_10: 140, completion: 140 }
 const WITH_PARTICLES: readonly NpcReactionType[] = ['combo_3', 'combo_5', 'combo_10', 'completion']
-/** A picture that takes longer gives way to the portrait, which is there already. */
-const PICTURE_LIMIT_MS = 350
-const FADE_MS = 220
 const STRIP_HEIGHT = 50
 
 export interface NpcCharacterImageProps {
@@ -41,10 +39,7 @@ export function NpcCharacterImage({
   onShown,
 }: NpcCharacterImageProps) {
   const { t } = useTranslation('lessons')
-  const isStill = useReducedMotion()
   const [picture, setPicture] = useState<'loading' | 'shown' | 'missing'>('loading')
-  const presence = useRef(new Animated.Value(0)).current
-  const sway = useRef(new Animated.Value(0)).current
   const tellShown = useLatestRef(onShown)
   const isShown = picture !== 'loading'
 
@@ -57,47 +52,18 @@ export function NpcCharacterImage({
   }, [])
 
   useEffect(() => {
-    if (!isShown) return
-    tellShown.current()
-    const options = { useNativeDriver: true }
-    const coming = isStill
-      ? Animated.timing(presence, { toValue: 1, duration: 80, ...options })
-      : Animated.spring(presence, { toValue: 1, speed: 22, bounciness: 10, ...options })
-    coming.start()
-    if (persistVisible) return () => coming.stop()
-    const going = setTimeout(
-      () => Animated.timing(presence, { toValue: 0, duration: FADE_MS, ...options }).start(),
-      REACTION_DURATIONS[type] - FADE_MS - PICTURE_LIMIT_MS / 2,
-    )
-    return () => clearTimeout(going)
-  }, [isShown, isStill, persistVisible, presence, tellShown, type])
-
-  useEffect(() => {
-    if (isStill) return
-    const step = (toValue: number) =>
-      Animated.timing(sway, {
-        toValue,
-        duration: 620,
-        easing: Easing.inOut(Easing.sin),
-        useNativeDriver: true,
-      })
-    const idle = Animated.loop(Animated.sequence([step(1), step(0)]))
-    idle.start()
-    return () => idle.stop()
-  }, [isStill, sway])
+    if (isShown) tellShown.current()
+  }, [isShown, tellShown])
 
   const size = isStrip ? STRIP_HEIGHT : (SIZES[type] ?? 100)
   const accent = ACCENT_HEX[ACCENT_COLORS[type]]
-  const spin = type === 'completion' && !isStill
+  const presence = still ? undefined : persistVisible ? arriving : visits[type]
   return (
-    <Animated.View
+    <MovingView
       accessibilityLiveRegion="polite"
       style={[
         isStrip ? [styles.strip, { borderColor: accent }] : styles.person,
-        {
-          opacity: presence.interpolate({ inputRange: [0, 0.6], outputRange: [0, 1], extrapolate: 'clamp' }),
-          transform: [{ scale: presence.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] }) }],
-        },
+        isShown ? presence : styles.unseen,
       ]}
     >
       <View style={{ width: size, height: size }}>
@@ -109,34 +75,23 @@ export function NpcCharacterImage({
             ]}
           />
         )}
-        {isShown && !isStill && !isStrip && WITH_PARTICLES.includes(type) && (
-          <ReactionParticles size={size} />
-        )}
-        <Animated.View
-          style={{
-            transform: [
-              { translateY: sway.interpolate({ inputRange: [0, 1], outputRange: [0, -4] }) },
-              {
-                rotate: spin
-                  ? presence.interpolate({ inputRange: [0, 1], outputRange: ['-360deg', '0deg'] })
-                  : sway.interpolate({ inputRange: [0, 1], outputRange: ['-1.2deg', '1.2deg'] }),
-              },
-            ],
-          }}
-        >
-          {picture === 'missing' && <CharacterPicture characterKey={characterKey} size={size} />}
-          <Image
-            source={getCharacterReactionImageAsset({
-              characterKey,
-              assetKey: REACTION_ASSET_KEYS[type].picture,
-            })}
-            accessible={false}
-            contentFit="contain"
-            onLoad={() => setPicture('shown')}
-            onError={() => setPicture('missing')}
-            style={picture === 'missing' ? styles.waiting : { width: size, height: size }}
-          />
-        </Animated.View>
+        {isShown && !still && !isStrip && WITH_PARTICLES.includes(type) && <ReactionParticles size={size} />}
+        <MovingView style={isShown && !still && type === 'completion' && turning}>
+          <MovingView style={!still && swaying}>
+            {picture === 'missing' && <CharacterPicture characterKey={characterKey} size={size} />}
+            <Image
+              source={getCharacterReactionImageAsset({
+                characterKey,
+                assetKey: REACTION_ASSET_KEYS[type].picture,
+              })}
+              accessible={false}
+              contentFit="contain"
+              onLoad={() => setPicture('shown')}
+              onError={() => setPicture('missing')}
+              style={picture === 'missing' ? styles.waiting : { width: size, height: size }}
+            />
+          </MovingView>
+        </MovingView>
         {comboCount >= 3 && (
           <View style={[styles.combo, isStrip && styles.stripCombo, { backgroundColor: accent }]}>
             <AppText variant="caption" weight="bold" color={type === 'combo_10' ? 'ink' : 'white'}>
@@ -155,11 +110,12 @@ export function NpcCharacterImage({
           </AppText>
         </View>
       )}
-    </Animated.View>
+    </MovingView>
   )
 }
 
 const styles = StyleSheet.create({
+  unseen: { opacity: 0 },
   person: { alignItems: 'center', maxWidth: '84%' },
   strip: {
     alignSelf: 'stretch',

@@ -1,63 +1,35 @@
-import { useEffect, useRef } from 'react'
-import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { MovingView } from '@/ui/moving'
 import { ACCENT_HEX } from '../reactionLooks'
+import { flying } from './reactionMotion'
 
 const COLORS = [ACCENT_HEX.pink, ACCENT_HEX.gold, ACCENT_HEX.green, ACCENT_HEX.blue, ACCENT_HEX.red]
-const PIECES = Array.from({ length: 18 }, (_, index) => ({
-  angle: index * 2.4,
-  reach: 0.72 + ((index * 37) % 10) / 22,
-  color: COLORS[index % COLORS.length],
-  side: 7 + (index % 3) * 3,
-  isRound: index % 2 === 0,
-}))
+/** The size of a character for whom the pieces are made. */
+const SIZE = 120
+const PIECES = Array.from({ length: 18 }, (_, index) => {
+  const side = 7 + (index % 3) * 3
+  const isRound = index % 2 === 0
+  const look = {
+    width: side,
+    height: isRound ? side : side * 1.6,
+    borderRadius: isRound ? side : 2,
+    backgroundColor: COLORS[index % COLORS.length],
+  }
+  return { index, look, flight: flying(index * 2.4, SIZE * (0.72 + ((index * 37) % 10) / 22)) }
+})
 
 /** Paper that flies away from behind the character, once. */
 export function ReactionParticles({ size }: { size: number }) {
-  const flight = useRef(new Animated.Value(0)).current
-  useEffect(() => {
-    const motion = Animated.timing(flight, {
-      toValue: 1,
-      duration: 1300,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
-    })
-    motion.start()
-    return () => motion.stop()
-  }, [flight])
-
   return (
-    <View style={styles.middle}>
-      {PIECES.map(({ angle, reach, color, side, isRound }) => {
-        const along = (distance: number) =>
-          flight.interpolate({ inputRange: [0, 1], outputRange: [0, distance * reach * size] })
-        return (
-          <Animated.View
-            key={angle}
-            style={{
-              position: 'absolute',
-              width: side,
-              height: isRound ? side : side * 1.6,
-              borderRadius: isRound ? side : 2,
-              backgroundColor: color,
-              opacity: flight.interpolate({ inputRange: [0, 0.1, 0.7, 1], outputRange: [0, 1, 1, 0] }),
-              transform: [
-                { translateX: along(Math.cos(angle)) },
-                { translateY: along(Math.sin(angle)) },
-                {
-                  rotate: flight.interpolate({
-                    inputRange: [0, 1],
-                    outputRange: ['0deg', `${angle * 90}deg`],
-                  }),
-                },
-              ],
-            }}
-          />
-        )
-      })}
+    <View style={[styles.middle, { transform: [{ scale: size / SIZE }] }]}>
+      {PIECES.map(({ index, look, flight }) => (
+        <MovingView key={index} style={[styles.piece, look, flight]} />
+      ))}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  piece: { position: 'absolute' },
 })

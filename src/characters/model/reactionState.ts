@@ -1,7 +1,7 @@
 import type { NpcReactionType } from '@/core/records/character'
 
 /** What the character has seen of the learner's answers. */
-export type ReactionState = {
+type ReactionState = {
   /** Right answers in a row. */
   comboCount: number
   lastCorrectIndex: number | null

@@ -9,9 +9,7 @@ jest.mock('@/core/supabaseService', () => ({
 const hello = { id: 'a', role: 'character', text: '안녕' }
 const answers = (data: unknown) => mockInvoke.mockResolvedValue({ data, error: null })
 const stores = (transcriptPayload: unknown[]) =>
-  jest
-    .spyOn(SceneChatContentService, 'getUserSessionStates')
-    .mockResolvedValue([{ entrypointId: 'chat', transcriptPayload } as never])
+  jest.spyOn(SceneChatContentService, 'getTranscript').mockResolvedValue(transcriptPayload)
 
 test('unreadable messages, and a card that nobody could answer, are dropped', async () => {
   const chips = [{ ko: '우산', meaning: 'umbrella' }]

@@ -105,16 +105,11 @@ async function askForTurn(sessionId: string, fields: Record<string, unknown>) {
   return { runtime, written: messagesOf(reply.messages) }
 }
 
-async function storedMessages(userId: string, sessionId: string): Promise<ChatMessage[]> {
-  SceneChatContentService.clearUserCache(userId)
-  const states = await SceneChatContentService.getUserSessionStates(userId)
-  return messagesOf(states.find((state) => state.entrypointId === sessionId)?.transcriptPayload)
-}
-
 export async function openSceneChat(userId: string, sessionId: string) {
   const { runtime, written } = await askForTurn(sessionId, { action: 'open' })
   const messages =
-    [runtime.messages, written].find((some) => some.length > 0) ?? (await storedMessages(userId, sessionId))
+    [runtime.messages, written].find((some) => some.length > 0) ??
+    messagesOf(await SceneChatContentService.getTranscript(userId, sessionId))
   if (messages.length === 0) throw new Error('The chat has no messages')
   return { runtime: { ...runtime, messages }, newCount: written.length }
 }

@@ -1,4 +1,4 @@
-import { anything, list, mapOf, number, oneOf, optional, row, text } from '@/core/schema'
+import { anything, mapOf, number, oneOf, optional, row, text } from '@/core/schema'
 import type { SceneChatEntrypoint, SceneChatSessionState } from '../types'
 
 const EntrypointRow = row({
@@ -24,7 +24,7 @@ const StateRow = row({
   character_id: text,
   opened_at: optional(text),
   turn_count: optional(number),
-  transcript_payload: optional(list(anything)),
+  first_message: anything,
   completed_at: optional(text),
 })
 
@@ -63,7 +63,7 @@ export function toSessionState(value: unknown): SceneChatSessionState[] {
       characterId: state.character_id,
       openedAt: state.opened_at ?? null,
       turnCount: state.turn_count ?? 0,
-      transcriptPayload: state.transcript_payload ?? [],
+      transcriptPayload: state.first_message ? [state.first_message] : [],
       completedAt: state.completed_at ?? null,
     },
   ]

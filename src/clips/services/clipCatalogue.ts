@@ -11,7 +11,7 @@ const TOPIC = 'practice_scenarios->>category_id'
 const clips = () => SupabaseService.getClient().from('video_subtitles')
 
 export type ClipFilter = { filterVideoId?: string; filterCategoryId?: CategoryId }
-export type ClipPage = { items: VideoSubtitleData[]; nextOffset?: number }
+type ClipPage = { items: VideoSubtitleData[]; nextOffset?: number }
 
 /** Newest first. One clip that is asked for and isn't there is an empty page. */
 export async function fetchVideoSubtitlesPage({

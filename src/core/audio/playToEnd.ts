@@ -8,7 +8,7 @@ const STALL_LIMIT_MS = 1000
 const POLL_MS = 50
 
 /** A sound that was asked for: how far it has been heard, and when it counts as over. */
-export type SoundPlay = { heardUntil: number | null; limitAt: number }
+type SoundPlay = { heardUntil: number | null; limitAt: number }
 
 export const startSoundPlay = (now: number): SoundPlay => ({
   heardUntil: null,

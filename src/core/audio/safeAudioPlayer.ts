@@ -7,7 +7,7 @@ import { wait } from '../wait'
 /** "skipped": nobody wants the sound any more. "failed": it was still wanted, and a step went wrong. */
 export type AudioPlayOutcome = 'played' | 'failed' | 'skipped'
 
-export type SafeAudioArguments = {
+type SafeAudioArguments = {
   player: AudioPlayer
   /** Name of the screen, for the log. */
   loggerContext: string

@@ -44,7 +44,7 @@ async function logged<T>(operation: string, run: () => Promise<T>): Promise<T> {
   }
 }
 
-export type FeedbackRequestInput = {
+type FeedbackRequestInput = {
   conversation_session_id?: string | null
   selected_audio_ids: string[]
   target_reviewer_ids: string[]

@@ -1,7 +1,7 @@
 import { device } from '@/platform/device'
 
 const NATIVE_LANGUAGES = ['en', 'es', 'fr', 'de', 'ja', 'zh', 'pt', 'it', 'ru'] as const
-export type NativeLanguage = (typeof NATIVE_LANGUAGES)[number]
+type NativeLanguage = (typeof NATIVE_LANGUAGES)[number]
 
 export type SignupMetadata = Record<string, unknown>
 

@@ -73,12 +73,12 @@ const PROFILE_COLUMNS = [
   'updated_at',
 ] as const satisfies (keyof UserProfile)[]
 
-export type UserProfileUpdates = Partial<Omit<UserProfile, (typeof MANAGED_FIELDS)[number] | 'id'>>
+type UserProfileUpdates = Partial<Omit<UserProfile, (typeof MANAGED_FIELDS)[number] | 'id'>>
 
 const isNoRow = (error: PostgrestError | null) => error?.code === 'PGRST116'
 
 /** Two places may create a missing row at once; the second finds it there. */
-export const isDuplicate = (error: unknown): boolean => {
+const isDuplicate = (error: unknown): boolean => {
   const { code, message } = (error ?? {}) as { code?: unknown; message?: unknown }
   return code === '23505' || (typeof message === 'string' && message.includes('duplicate key'))
 }

@@ -68,7 +68,7 @@ export type LetterPronunciationItem = LessonItemBase<'letter_pronunciation'> & {
   answer?: string
 }
 
-export type ImagePronunciationItem = LessonItemBase<'Image_pronunciation'> & {
+type ImagePronunciationItem = LessonItemBase<'Image_pronunciation'> & {
   korean: string
   english: string
   english_i18n?: TranslationMap
@@ -92,31 +92,31 @@ export type WordOption = WordMediaFields & {
   en_i18n?: TranslationMap
 }
 
-export type ListenAndCorrectItem = LessonItemBase<'Listen_and_correct'> & {
+type ListenAndCorrectItem = LessonItemBase<'Listen_and_correct'> & {
   options: WordOption[]
   answer: string
 }
 
-export type VoiceQuizItem = LessonItemBase<'Voice_quiz'> & {
+type VoiceQuizItem = LessonItemBase<'Voice_quiz'> & {
   options: WordOption[]
   answer: string
 }
 
-export type WordQuizItem = LessonItemBase<'Word_quiz'> & {
+type WordQuizItem = LessonItemBase<'Word_quiz'> & {
   questionText: string
   questionText_i18n?: TranslationMap
   options: WordOption[]
   answer: string
 }
 
-export type ImageQuizItem = LessonItemBase<'Image_quiz'> & {
+type ImageQuizItem = LessonItemBase<'Image_quiz'> & {
   en: string
   en_i18n?: TranslationMap
   options: WordOption[]
   answer: string
 }
 
-export type ConversationQuizItem = LessonItemBase<'Conversation_quiz'> & {
+type ConversationQuizItem = LessonItemBase<'Conversation_quiz'> & {
   question: string
   question_i18n?: TranslationMap
   options: { option: string; romanization?: string }[]
@@ -124,7 +124,7 @@ export type ConversationQuizItem = LessonItemBase<'Conversation_quiz'> & {
   answer: string
 }
 
-export type FillInTheBlankItem = LessonItemBase<'Fill_in_the_blank'> & {
+type FillInTheBlankItem = LessonItemBase<'Fill_in_the_blank'> & {
   /** Blanks are written as "___". */
   sentence: string
   sentenceRomanization?: string
@@ -135,7 +135,7 @@ export type FillInTheBlankItem = LessonItemBase<'Fill_in_the_blank'> & {
   explanation?: string
 }
 
-export type SentenceOrderingItem = LessonItemBase<'Sentence_ordering'> & {
+type SentenceOrderingItem = LessonItemBase<'Sentence_ordering'> & {
   id?: string
   targetSentence: string
   translation: string
@@ -167,7 +167,7 @@ export type WordMatchingPair = {
   rightLexicalUnitId?: string
 }
 
-export type WordMatchingItem = LessonItemBase<'Word_matching'> & {
+type WordMatchingItem = LessonItemBase<'Word_matching'> & {
   question: string
   question_i18n?: TranslationMap
   /** Two to four pairs. */

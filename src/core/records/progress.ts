@@ -48,7 +48,7 @@ export type DeckRecord = {
 }
 
 /** Cards done (also the index to resume at) of card, scene flash-card and drama flash-card rows. */
-export type CardProgressMetadata = RetryProgressFields & {
+type CardProgressMetadata = RetryProgressFields & {
   problemIndex?: number
   totalProblems?: number
   /** The cards of an episode that the index counts. They belong together: neither is replaced alone. */
@@ -66,8 +66,8 @@ export type SimulationProgressMetadata = {
   teachingCompleted?: boolean
 }
 
-export type ConversationProgressMetadata = { sessionId?: string; messageCount?: number }
-export type VideoProgressMetadata = { completionPercentage?: number }
+type ConversationProgressMetadata = { sessionId?: string; messageCount?: number }
+type VideoProgressMetadata = { completionPercentage?: number }
 
 /**
  * The keys present decide the shape. A scene's row carries its teaching part, its conversation and its

@@ -11,14 +11,14 @@ export const getResultsStorageKey = (id: string) => `${RESULTS_PREFIX}${id}`
 export const getResultsIndexStorageKey = () => `${RESULTS_PREFIX}index`
 const LAST_CLEANUP_KEY = `${PREFIX}last_cleanup_date`
 
-export type ArchivedMessage = { audioUrl?: string | null; [field: string]: unknown }
-export type ArchivedConversation = {
+type ArchivedMessage = { audioUrl?: string | null; [field: string]: unknown }
+type ArchivedConversation = {
   id: string
   startedAt?: string
   messages?: ArchivedMessage[]
   [field: string]: unknown
 }
-export type LocalMetadata = {
+type LocalMetadata = {
   localId: string
   /** Characters of the conversation's JSON text. */
   storageSize: number
@@ -27,8 +27,8 @@ export type LocalMetadata = {
   lastAccessedAt: string
   syncStatus: 'local_only'
 }
-export type StoredConversation = ArchivedConversation & { localMetadata: LocalMetadata }
-export type SessionResults = { conversationId?: string; sessionId?: string; [field: string]: unknown }
+type StoredConversation = ArchivedConversation & { localMetadata: LocalMetadata }
+type SessionResults = { conversationId?: string; sessionId?: string; [field: string]: unknown }
 
 export function readJsonArray(store: KeyValueStore, key: string): string[] {
   try {

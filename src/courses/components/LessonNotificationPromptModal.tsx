@@ -13,7 +13,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import type { NotificationPromptState } from '../hooks/useCourseItemCompletionNotificationPrompt'
 
-export type LessonNotificationPromptModalProps = {
+type LessonNotificationPromptModalProps = {
   state: NotificationPromptState
   onClose: () => void
   onReceiveAlerts: () => void

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
 import { learnerDay } from '@/learner/learnerClock'
 import { countActiveDays } from '@/learner/streakWindow'
@@ -42,7 +42,7 @@ export function CourseItemCompletionScreen({
   navigation: LegacyNavigation
   route: LegacyRoute<CourseItemCompletionParams>
 }) {
-  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const userId = useAppStore(selectLearnerId)
   const tracking = useCourseTracking()
   const { streakData } = useStreak(userId)
   const stats = useLearnedTotals(params.completionStats, userId)

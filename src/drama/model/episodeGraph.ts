@@ -34,7 +34,7 @@ export type DramaRuntimeIssue = {
   segmentKeys?: string[]
 }
 
-export type DramaRuntimeReadiness = { status: DramaRuntimeReadinessStatus; issues: DramaRuntimeIssue[] }
+type DramaRuntimeReadiness = { status: DramaRuntimeReadinessStatus; issues: DramaRuntimeIssue[] }
 
 export class DramaRuntimeReadinessError extends Error {
   override name = 'DramaRuntimeReadinessError'

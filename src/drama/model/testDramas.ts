@@ -10,7 +10,7 @@ import type {
 } from '../types'
 
 /** Small dramas for tests. Every segment lasts `SEGMENT_MS`. */
-export const SEGMENT_MS = 5000
+const SEGMENT_MS = 5000
 
 export const says = (lineKey: string, startMs: number, endMs: number): DramaCaption => ({
   lineKey,

@@ -25,18 +25,10 @@ export async function loadDramaCatalogItems(): Promise<DramaCatalogItem[]> {
   })
 }
 
-/** The rows of the episodes' flash cards, by episode; none when they can't be read. */
-export async function loadFlashCardProgress(userId: string, episodeIds: string[]) {
-  try {
-    const rows = await ContentProgressService.getProgressBatch(
-      userId,
-      episodeIds.map((contentId) => ({ contentType: 'drama_flash_card', contentId })),
-    )
-    return new Map([...rows.values()].map((progress) => [progress.contentId, progress]))
-  } catch (error) {
-    LoggerService.error(CATEGORY, 'Failed to load drama flash card progress', error)
-    return undefined
-  }
+/** None when it can't be read. */
+const withoutFlashCards = (error: unknown) => {
+  LoggerService.error(CATEGORY, 'Failed to load drama flash card progress', error)
+  return undefined
 }
 
 /** The catalogue with what the learner has done, also with what the backend doesn't have yet. */
@@ -49,14 +41,16 @@ export async function loadLearnerDramaCatalog(userId: string | undefined): Promi
   )
   const finishedAt = new Map(steps.map(({ record, at }) => [record, at]))
   const episodeIds = dramas.flatMap(({ episodes }) => episodes.map(({ episodeId }) => episodeId))
-  const cards = await loadFlashCardProgress(userId, episodeIds)
+  const doneCards = await ContentProgressService.getCompleted(userId, 'drama_flash_card', episodeIds).catch(
+    withoutFlashCards,
+  )
   return dramas.map((drama) => ({
     ...drama,
     episodes: drama.episodes.map((episode) => ({
       ...episode,
       isCompleted: episode.isCompleted || finishedAt.has(episode.episodeId),
       lastViewedAt: finishedAt.get(episode.episodeId) ?? episode.lastViewedAt,
-      isFlashCardsCompleted: cards?.get(episode.episodeId)?.status === 'completed',
+      isFlashCardsCompleted: doneCards?.has(episode.episodeId) ?? false,
     })),
   }))
 }

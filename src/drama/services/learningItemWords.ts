@@ -5,7 +5,7 @@ import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularySe
 import type { WordMedia } from '@/vocabulary/types'
 
 /** Learning item → the word or sentence that it stands for. */
-export type LearningItemWords = ReadonlyMap<string, WordMedia>
+type LearningItemWords = ReadonlyMap<string, WordMedia>
 
 const LinkSchema = row({ learning_item_id: text, word_media_key: text })
 

@@ -8,7 +8,7 @@ import type { AlphabetLetter } from '../alphabetSections'
 export const CARD_HEIGHT = 74
 export const CARDS_PER_ROW = 4
 export const SIDE_MARGIN = 16
-export const CARD_GAP = 12
+const CARD_GAP = 12
 
 /** Four cards stand in a row. */
 export const getCardWidth = (windowWidth: number) =>

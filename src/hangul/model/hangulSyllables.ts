@@ -31,9 +31,9 @@ const FIRST_SYLLABLE = 0xac00
 const LAST_SYLLABLE = 0xd7a3
 
 /** Positions in the three tables; `final` 0 means none. */
-export type HangulSyllableIndexes = { initial: number; medial: number; final: number }
+type HangulSyllableIndexes = { initial: number; medial: number; final: number }
 
-export type HangulSyllableParts = { initial: string; medial: string; final: string | null }
+type HangulSyllableParts = { initial: string; medial: string; final: string | null }
 
 /** Null for anything but exactly one precomposed syllable. */
 export function getHangulSyllableIndexes(character: string): HangulSyllableIndexes | null {

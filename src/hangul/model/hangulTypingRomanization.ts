@@ -1,10 +1,7 @@
+import { FINALS, INITIALS, VOWELS } from '@/core/romanizePerCharacter'
 import { getHangulSyllableIndexes, getHangulSyllables } from './hangulSyllables'
 import { canBuildHangulTypingInputSequence } from './hangulTypingSequence'
 
-const INITIAL_ROMANIZATION = 'g kk n d tt r m b pp s ss  j jj ch k t p h'.split(' ')
-const MEDIAL_ROMANIZATION = 'a ae ya yae eo e yeo ye o wa wae oe yo u wo we wi yu eu ui i'.split(' ')
-/** A final as it sounds at the end of a syllable. */
-const FINAL_ROMANIZATION = ' k k k n n n t l l l l l l l l m p p t t ng t t k t p t'.split(' ')
 /** A final carried over to a following syllable that starts with ㅇ. */
 const LIAISON_ROMANIZATION = ' g kk ks n nj nh d r lg lm lb ls lt lp lh m b bs s ss ng j ch k t p h'.split(
   ' ',
@@ -30,32 +27,28 @@ function splitByExplicitDelimiters(romanization: string): string[] {
 
 function decomposeRomanizedSyllable(syllable: string): RomanizedSyllable {
   const { initial, medial, final } = getHangulSyllableIndexes(syllable)!
-  const stemRoman = INITIAL_ROMANIZATION[initial]! + MEDIAL_ROMANIZATION[medial]!
+  const stemRoman = INITIALS[initial]! + VOWELS[medial]!
   return {
     initialIndex: initial,
     medialIndex: medial,
     finalIndex: final,
     stemRoman,
-    baseRoman: stemRoman + FINAL_ROMANIZATION[final]!,
+    baseRoman: stemRoman + FINALS[final]!,
   }
 }
 
 const NASALISED: Readonly<Record<string, string>> = { p: 'm', k: 'ng', t: 'n' }
 
 function getSyllableRomanizationCandidates(syllable: RomanizedSyllable, next?: RomanizedSyllable): string[] {
-  const beforeNasal = next && ['n', 'm'].includes(INITIAL_ROMANIZATION[next.initialIndex]!)
-  const nasalised = beforeNasal && NASALISED[FINAL_ROMANIZATION[syllable.finalIndex]!]
+  const beforeNasal = next && ['n', 'm'].includes(INITIALS[next.initialIndex]!)
+  const nasalised = beforeNasal && NASALISED[FINALS[syllable.finalIndex]!]
   return nasalised ? [syllable.baseRoman, syllable.stemRoman + nasalised] : [syllable.baseRoman]
 }
 
 /** The final of a syllable spoken with the following one, as in 읽어 → i, lgeo. */
 function getLiaison(syllable: RomanizedSyllable, next?: RomanizedSyllable): string | null {
   if (!next || syllable.finalIndex === 0 || next.initialIndex !== SILENT_INITIAL) return null
-  return (
-    LIAISON_ROMANIZATION[syllable.finalIndex]! +
-    MEDIAL_ROMANIZATION[next.medialIndex]! +
-    FINAL_ROMANIZATION[next.finalIndex]!
-  )
+  return LIAISON_ROMANIZATION[syllable.finalIndex]! + VOWELS[next.medialIndex]! + FINALS[next.finalIndex]!
 }
 
 function splitBySound(syllables: RomanizedSyllable[], romanization: string): string[] | null {

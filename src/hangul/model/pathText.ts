@@ -10,7 +10,7 @@ const NUMBER = /-?\d+(?:\.\d+)?/g
 const TOKEN = /[A-Za-z]|-?\d+(?:\.\d+)?/g
 
 /** To one decimal, halves away from zero. */
-export const roundToTenth = (value: number) => Number(value.toFixed(1))
+const roundToTenth = (value: number) => Number(value.toFixed(1))
 
 export function pointsToSvgPath(points: readonly TracingPoint[]): string {
   return points.map(({ x, y }, index) => `${index === 0 ? 'M' : 'L'} ${x} ${y}`).join(' ')

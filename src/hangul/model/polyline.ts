@@ -8,7 +8,7 @@ export function getStrokePathLength(points: readonly TracingPoint[]): number {
   return length
 }
 
-export type Projection = { progress: number; distance: number }
+type Projection = { progress: number; distance: number }
 
 /**
  * Prepares a line for finding the nearest place on it: how far along it is (0 to 1) and how far away.

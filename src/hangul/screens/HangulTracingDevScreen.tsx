@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import type { HangulTracingItem } from '@/core/records/lesson'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { AppText } from '@/ui/AppText'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
@@ -44,8 +44,7 @@ export function HangulTracingDevScreen({
     (answer: string | null) => {
       if (answer !== 'completed' || isCounted.current || !letter) return
       isCounted.current = true
-      const { userProfile, user } = useAppStore.getState()
-      void AlphabetProgressService.applyProgress(userProfile?.id ?? user?.id, [letter], 'tracing')
+      void AlphabetProgressService.applyProgress(selectLearnerId(useAppStore.getState()), [letter], 'tracing')
       void playCorrect()
     },
     [letter, playCorrect],

@@ -3,6 +3,8 @@ import { useTranslation } from 'react-i18next'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { column, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { getHomeLearningPathNodeColors } from '../homeLearningPath'
 import type { HomeLearningPath } from '../hooks/useHomeLearningPath'
 import { usePathScroll } from '../hooks/usePathScroll'
@@ -28,6 +30,8 @@ const POPOVER_OFFSET = 148
 export function HomePath({ path, currentUnitOrder, onScroll, onStart, onOpenRoleplay }: HomePathProps) {
   const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
+  const { width, columnWidth } = useAppWindow()
+  const side = Math.max(spacing.screen, (width - columnWidth) / 2)
   const { displayNodes, activeNode, layout, learningPathContent } = path
   const topOf = (node: HomeLearningPathDisplayNode | undefined) =>
     node && layout.nodeTopByDisplayId.get(node.displayId)
@@ -61,7 +65,12 @@ export function HomePath({ path, currentUnitOrder, onScroll, onStart, onOpenRole
       contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
       testID="home-path"
     >
-      <View style={{ minHeight: Math.max(getPathAreaMinHeight(displayNodes.length), layout.contentHeight) }}>
+      <View
+        style={[
+          column,
+          { minHeight: Math.max(getPathAreaMinHeight(displayNodes.length), layout.contentHeight) },
+        ]}
+      >
         {selected && (
           <Pressable
             accessibilityRole="button"
@@ -80,7 +89,7 @@ export function HomePath({ path, currentUnitOrder, onScroll, onStart, onOpenRole
           <LinearGradient
             key={`ground-${id}`}
             colors={[getHomeLearningPathNodeColors({ tone }).shadow, '#FFFFFF00']}
-            style={[styles.unitGround, { top, height: bottom - top }]}
+            style={[styles.unitGround, { top, height: bottom - top, left: -side, right: -side }]}
           />
         ))}
         {markers.map(({ id, title, unitOrder, tone, top }) => (
@@ -129,7 +138,7 @@ const BEHIND_CARD = 48
 
 const styles = StyleSheet.create({
   scroll: { flex: 1, marginTop: -BEHIND_CARD },
-  content: { minHeight: 800, paddingHorizontal: 20, paddingTop: BEHIND_CARD + 12 },
-  unitGround: { position: 'absolute', left: -20, right: -20, borderRadius: 32, pointerEvents: 'none' },
+  content: { minHeight: 800, paddingHorizontal: spacing.screen, paddingTop: BEHIND_CARD + 12 },
+  unitGround: { position: 'absolute', borderRadius: 32, pointerEvents: 'none' },
   pressLayer: { ...StyleSheet.absoluteFill, zIndex: 3 },
 })

@@ -2,13 +2,14 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
+import { streakDataCacheTtlMs } from '@/learner/streakService'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { LearningStatusTopBar, type LearningStatusTopBarProps } from '@/ui/LearningStatusTopBar'
 import { LevelSelectModal } from '@/ui/LevelSelectModal'
 import { useLevelPicker } from '@/ui/useLevelPicker'
 
-/** Level and streak of the learner, read anew whenever the screen is entered, with the level picker. */
+/** Level and streak of the learner, kept up to date whenever the screen is entered, with the level picker. */
 export function LearningStatus(look: Pick<LearningStatusTopBarProps, 'transparent' | 'darkTheme'>) {
   const loadUserProfile = useAppStore((state) => state.loadUserProfile)
   const { topBar, levelModal } = useLevelPicker()
@@ -17,10 +18,10 @@ export function LearningStatus(look: Pick<LearningStatusTopBarProps, 'transparen
   )
   useFocusEffect(
     useCallback(() => {
-      loadUserProfile().catch((error: unknown) =>
+      loadUserProfile({ reuseMs: streakDataCacheTtlMs }).catch((error: unknown) =>
         LoggerService.warn('LearningStatus', 'The profile could not be read', { error: String(error) }),
       )
-      void refreshStreakData()
+      void refreshStreakData({ force: false })
     }, [loadUserProfile, refreshStreakData]),
   )
   return (

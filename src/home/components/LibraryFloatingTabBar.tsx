@@ -7,6 +7,7 @@ import { type AppIcon, BackIcon, BookIcon, LanguagesIcon, MessagesIcon, PlayIcon
 import { PressableScale } from '@/ui/PressableScale'
 import { shadow } from '@/ui/tokens'
 
+/** Each tab is as wide as its name, and gets its part of the room that is left. */
 const TABS: Record<string, { icon: AppIcon; weight: number }> = {
   alphabet: { icon: LanguagesIcon, weight: 1.08 },
   voca: { icon: BookIcon, weight: 0.82 },
@@ -66,7 +67,7 @@ export function LibraryFloatingTabBar({
               hitSlop={8}
               onPress={press}
               onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
-              style={[styles.tab, { flex: tab.weight }]}
+              style={[styles.tab, { flexGrow: tab.weight }]}
               testID={options.tabBarButtonTestID}
             >
               <View style={[styles.icon, !active && styles.dim]}>
@@ -108,7 +109,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#2E3038',
   },
-  tab: { height: 58, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
+  tab: { flexShrink: 1, height: 58, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
   dim: { opacity: 0.58 },
   label: { marginTop: 3, fontSize: 11, lineHeight: 14 },

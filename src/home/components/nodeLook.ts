@@ -35,7 +35,7 @@ export function hexToRgba(hex: string, alpha: number): string {
   return `rgba(${red}, ${green}, ${blue}, ${alpha})`
 }
 
-export type NodeLook = {
+type NodeLook = {
   fill: string
   border: string
   borderWidth: number

@@ -32,11 +32,14 @@ export function useHomeLearningPath() {
   const userId = useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id))
   const level = useKoreanLevel()
   const { content, hasFailed, reload } = usePathContent()
+  const completed = useCompletedContent(userId, content)
+  const { isTold } = completed
+  // Until it is known how far the learner is, "Start" would lead them back to the beginning.
   const learningPathContent = useMemo(
-    () => selectHomeLearningPathContentForLevel(content, level),
-    [content, level],
+    () =>
+      isTold ? selectHomeLearningPathContentForLevel(content, level) : DEFAULT_HOME_LEARNING_PATH_CONTENT,
+    [isTold, content, level],
   )
-  const completed = useCompletedContent(userId, learningPathContent)
   const path = useMemo(() => {
     const { nodes, units } = learningPathContent
     const completedCount = getLiveCompletedLessonCount({ nodes, learningPathContent, ...completed })
@@ -100,11 +103,12 @@ const episodeIdsOf = (targets: Record<string, HomeLearningPathEpisodeTarget>): s
   Object.values(targets).map(({ episodeId }) => episodeId)
 
 function recallCompletedContent(userId: string | undefined) {
-  const { story, flashCard } = userId
+  const { story, flashCard, isTold } = userId
     ? homePathMemory.rememberCompleted(userId, getWaitingCompletedEpisodes(userId))
-    : { story: [], flashCard: [] }
+    : { story: [], flashCard: [], isTold: true }
   return {
     userId,
+    isTold: isTold === true,
     completedVocaLessonIds: new Set(LibraryVocaProgressService.getCompletedLessonIds(userId)),
     completedStoryEpisodeIds: new Set(story),
     completedFlashCardEpisodeIds: new Set(flashCard),
@@ -121,22 +125,26 @@ async function loadCompletedContent(userId: string, content: HomeLearningPathCon
     }),
     LibraryVocaProgressService.restore(userId),
   ])
-  homePathMemory.rememberCompleted(userId, { story: [...story], flashCard: [...flashCard] })
+  homePathMemory.rememberCompleted(userId, { story: [...story], flashCard: [...flashCard], isTold: true })
 }
 
 function useCompletedContent(userId: string | undefined, content: HomeLearningPathContent) {
   const [held, setHeld] = useState(() => recallCompletedContent(userId))
   useFocusEffect(
     useCallback(() => {
-      setHeld(recallCompletedContent(userId))
-      if (!userId) return
+      setHeld((held) => {
+        const recalled = recallCompletedContent(userId)
+        return { ...recalled, isTold: recalled.isTold || (held.isTold && held.userId === userId) }
+      })
+      if (!userId || content.nodes.length === 0) return
       let isCurrent = true
       const load = () =>
-        loadCompletedContent(userId, content).then(
-          () => isCurrent && setHeld(recallCompletedContent(userId)),
-          (error) =>
+        loadCompletedContent(userId, content)
+          .catch((error) =>
             LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
-        )
+          )
+          // Without an answer the learner goes on from what this device knows.
+          .then(() => isCurrent && setHeld({ ...recallCompletedContent(userId), isTold: true }))
       void load()
       const stopListening = network.onReconnect(load)
       return () => {

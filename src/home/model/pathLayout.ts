@@ -9,7 +9,7 @@ export const NODE_BUTTON_ROW_HEIGHT = 146
 export const PATH_BOTTOM_PADDING = 92
 export const ACTIVE_SCROLL_TOP_OFFSET = 96
 
-export interface UnitTitleMarker {
+interface UnitTitleMarker {
   id: string
   /** Empty for a unit without one: it is called by its order. */
   title: string
@@ -20,7 +20,7 @@ export interface UnitTitleMarker {
   unitOrder: number
 }
 
-export interface PathLayout {
+interface PathLayout {
   contentHeight: number
   nodeTopByDisplayId: Map<string, number>
   titleMarkers: UnitTitleMarker[]

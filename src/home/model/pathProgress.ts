@@ -5,7 +5,7 @@ import type {
   HomeLearningPathUnit,
 } from '../types'
 
-export interface CompletedContent {
+interface CompletedContent {
   completedStoryEpisodeIds: ReadonlySet<string>
   completedVocaLessonIds: ReadonlySet<string>
   completedFlashCardEpisodeIds: ReadonlySet<string>

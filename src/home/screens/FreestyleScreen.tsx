@@ -12,7 +12,7 @@ import { useDefaultCategory } from '../hooks/useDefaultCategory'
 
 export type LibraryTab = 'cardlesson' | 'voca' | 'roleplaying' | 'clip'
 
-export interface FreestyleScreenProps {
+interface FreestyleScreenProps {
   route: { params: { initialTab?: LibraryTab } }
   /** The clips; only their tab shows them. */
   clipContent?: ReactNode

@@ -1,5 +1,17 @@
 import { i18n } from '@/core/i18n'
-import { absent, type Infer, list, mapOf, nullable, number, oneOf, optional, row, text } from '@/core/schema'
+import {
+  absent,
+  boolean,
+  type Infer,
+  list,
+  mapOf,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  row,
+  text,
+} from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { DEFAULT_HOME_LEARNING_PATH_CONTENT } from '../homeLearningPath'
 import {
@@ -47,7 +59,12 @@ const PathSchema = row({
   ),
   levelWindows: mapOf(row({ startUnitOrder: number, endUnitOrder: nullable(number) })),
 })
-const CompletedSchema = row({ story: list(text), flashCard: list(text) })
+const CompletedSchema = row({
+  story: list(text),
+  flashCard: list(text),
+  /** The backend has been heard at least once: before that an account may be much further than this device knows. */
+  isTold: absent(boolean),
+})
 type CompletedEpisodes = Infer<typeof CompletedSchema>
 
 /** Its titles are in one language. */
@@ -69,6 +86,7 @@ export const homePathMemory = {
     const all = {
       story: [...new Set([...(held?.story ?? []), ...more.story])],
       flashCard: [...new Set([...(held?.flashCard ?? []), ...more.flashCard])],
+      isTold: held?.isTold || more.isTold,
     }
     completedOf(userId).write(all)
     return all

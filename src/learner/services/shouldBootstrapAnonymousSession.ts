@@ -7,7 +7,7 @@ import type { OnboardingSession } from '../onboardingTypes'
 const CATEGORY = 'AuthStateManager'
 
 /** Whether a new learner has done anything that is worth an account. */
-export function hasOnboardingProgress(session: OnboardingSession): boolean {
+function hasOnboardingProgress(session: OnboardingSession): boolean {
   return (
     session.phase === 'awaiting_signup' ||
     session.preCourseStep > 1 ||

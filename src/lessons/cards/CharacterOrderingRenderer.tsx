@@ -17,8 +17,7 @@ import { splitIntoTwoRows } from '../model/placedChips'
 import type { LessonCardProps } from './cardContract'
 
 const LARGEST = 68
-/** On lower screens four rows of tiles fit only when everything is smaller. */
-const TALL = 740
+/** On small phones four rows of tiles fit only when everything is smaller. */
 const SMALL = 56
 
 const romanize = ({ correctAnswer, characters }: LessonItemOf<'Character_ordering'>) =>
@@ -38,7 +37,7 @@ export function CharacterOrderingRenderer({
   isAudioPlaying,
 }: LessonCardProps<'Character_ordering'>) {
   const { t } = useTranslation('lessons')
-  const { width, height } = useAppWindow()
+  const { columnWidth, isLow } = useAppWindow()
   const { characters, correctAnswer } = item
   const { placed, toggle } = usePlacedChips({
     texts: characters.map(({ character }) => character),
@@ -50,9 +49,9 @@ export function CharacterOrderingRenderer({
 
   const slotRows = splitIntoTwoRows([...correctAnswer.keys()])
   const bankRows = splitIntoTwoRows([...characters.keys()])
-  const isTight = height < TALL && slotRows.length + bankRows.length > 2
+  const isTight = isLow && slotRows.length + bankRows.length > 2
   const longest = Math.max(slotRows[0]!.length, bankRows[0]!.length)
-  const room = width - 2 * spacing.screen - (longest - 1) * spacing.sm
+  const room = columnWidth - 2 * spacing.screen - (longest - 1) * spacing.sm
   const side = Math.min(isTight ? SMALL : LARGEST, room / longest)
   const box = { width: side, height: side, paddingHorizontal: 0 }
 

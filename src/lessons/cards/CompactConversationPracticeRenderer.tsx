@@ -9,7 +9,7 @@ import type { WordFeedback } from '@/speech/types'
 import { Instruction } from '@/ui/Instruction'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, spacing, touchTarget } from '@/ui/tokens'
+import { column, radius, spacing, touchTarget } from '@/ui/tokens'
 import { SpeakerIcon } from '../components/icons'
 import { RecordTray } from '../components/RecordTray'
 import { SpeechNote } from '../components/SpeechNote'
@@ -116,7 +116,7 @@ export function CompactConversationPracticeRenderer({
 }
 
 const styles = StyleSheet.create({
-  card: { flex: 1 },
+  card: { ...column, flex: 1 },
   band: { paddingTop: spacing.lg, paddingBottom: spacing.xs },
   scroll: { flex: 1 },
   content: {

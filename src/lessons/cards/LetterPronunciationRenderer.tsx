@@ -14,7 +14,7 @@ import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { fonts, radius, spacing } from '@/ui/tokens'
+import { column, fonts, radius, spacing } from '@/ui/tokens'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
 import { EyeIcon, SpeakerIcon } from '../components/icons'
@@ -237,7 +237,7 @@ const SIDE = 60
 const HEARD = 64
 
 const styles = StyleSheet.create({
-  card: { flex: 1, paddingHorizontal: spacing.screen },
+  card: { ...column, flex: 1, paddingHorizontal: spacing.screen },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   // Kept free from the start: nothing moves when the words or a note come, and they cover nothing.
   heard: {

@@ -20,9 +20,6 @@ import { useTutorVoice } from '../hooks/useTutorVoice'
 import { getChatRows, getCurrentReply } from '../model/dialogueChat'
 import type { LessonCardProps } from './cardContract'
 
-/** Below this height the keyboard takes the place of the tutor's name. */
-const SHORT_WINDOW = 700
-
 /** A chat with the tutor: read a few lines, then reply by typing or speaking. */
 export function VocaDialogueChatRenderer({
   item,
@@ -33,7 +30,7 @@ export function VocaDialogueChatRenderer({
   const voice = useTutorVoice(TUTOR.key)
   const [showRomanization, setShowRomanization] = useState(true)
   const [isPictureOpen, setPictureOpen] = useState(false)
-  const { height } = useAppWindow()
+  const { isLow } = useAppWindow()
   const { stage } = chat
   const reply = getCurrentReply(chat)
   const isWriting = stage === 'writing' || stage === 'sending'
@@ -46,7 +43,8 @@ export function VocaDialogueChatRenderer({
 
   return (
     <LinearGradient colors={['#FFFFFF', '#FFF4F2']} style={styles.chat}>
-      {!(isWriting && height < SHORT_WINDOW) && <ChatHeader />}
+      {/* On a small phone the keyboard takes its place. */}
+      {!(isWriting && isLow) && <ChatHeader />}
       <ChatSettings
         mode={chat.hasChosenMode ? chat.mode : null}
         onModeChange={(mode) => send({ type: 'switchMode', mode })}

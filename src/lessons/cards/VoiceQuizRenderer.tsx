@@ -13,22 +13,19 @@ import { WordOptions } from '../components/WordOptions'
 import { useOptionImages } from '../hooks/useOptionImages'
 import type { LessonCardProps } from './cardContract'
 
-/** Below this height the pictures make room, so that all answers are in view. */
-const TALL = 740
-
 /** Hear a word and find it among pictures. */
 export function VoiceQuizRenderer(props: LessonCardProps<'Voice_quiz'>) {
   const { item, onAudioPlay, isAudioPlaying, getPreloadedImageUrl } = props
   const { t } = useTranslation('lessons')
-  const isTall = useAppWindow().height >= TALL
+  const { isLow } = useAppWindow()
   const options = item.options ?? []
   const images = useOptionImages(options, getPreloadedImageUrl)
   return (
     <QuizCard
       instruction={t('renderers.voiceQuiz.instruction')}
       prompt={
-        <View style={isTall ? styles.prompt : styles.lowPrompt}>
-          <Image source={cat} contentFit="contain" style={isTall ? styles.cat : styles.smallCat} />
+        <View style={isLow ? styles.lowPrompt : styles.prompt}>
+          <Image source={cat} contentFit="contain" style={isLow ? styles.smallCat : styles.cat} />
           <SoundButton onPress={onAudioPlay} isPlaying={isAudioPlaying} />
         </View>
       }
@@ -42,7 +39,7 @@ export function VoiceQuizRenderer(props: LessonCardProps<'Voice_quiz'>) {
             <>
               <ImageContainer
                 imageUrl={images[options.indexOf(option)] ?? null}
-                size={isTall ? 'medium' : 'small'}
+                size={isLow ? 'small' : 'medium'}
               />
               {!!meaning && (
                 <AppText variant="caption" weight="regular" color="inkSoft" center numberOfLines={1}>

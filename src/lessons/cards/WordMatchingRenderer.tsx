@@ -6,7 +6,7 @@ import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { getTranslated } from '@/core/contentTranslation'
 import type { WordMatchingPair } from '@/core/records/lesson'
 import { Instruction } from '@/ui/Instruction'
-import { spacing } from '@/ui/tokens'
+import { column, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { shake, useMotion } from '../components/cardMotion'
 import { FlightField } from '../components/FlightField'
@@ -14,8 +14,6 @@ import { getWordTexts, MatchedTile, MatchingTile } from '../components/MatchingT
 import { emptyMatching, getColumns, type MatchingSide, matchTile } from '../model/wordMatching'
 import type { LessonCardProps } from './cardContract'
 
-/** On lower screens four rows fit only when they are lower too. */
-const TALL = 740
 const GAP = 10
 /** The room that the lesson's button takes at the end; kept free until then, so that nothing moves. */
 const BUTTON = 76
@@ -33,7 +31,7 @@ export function WordMatchingRenderer({
   onSubmit,
 }: LessonCardProps<'Word_matching'>) {
   const { question, pairs } = item
-  const { width, height: windowHeight } = useAppWindow()
+  const { columnWidth, isLow } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const { playFeedback } = useFeedbackSound()
   const [columns] = useState(() => getColumns(question, pairs))
@@ -57,8 +55,8 @@ export function WordMatchingRenderer({
   }
 
   const size = {
-    height: windowHeight < TALL ? 84 : 100,
-    width: (width - 2 * spacing.screen - GAP) / 2 - 28,
+    height: isLow ? 84 : 100,
+    width: (columnWidth - 2 * spacing.screen - GAP) / 2 - 28,
   }
   const find = (id: string) => pairs.find((pair) => pair.id === id)!
   const column = (
@@ -104,7 +102,7 @@ export function WordMatchingRenderer({
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, paddingHorizontal: spacing.screen, gap: GAP },
+  card: { ...column, flexGrow: 1, paddingHorizontal: spacing.screen, gap: GAP },
   space: { flexGrow: 1 },
   // Tiles that fly up pass over those that stay.
   row: { flexDirection: 'row', zIndex: 1 },

@@ -4,7 +4,7 @@ import { fonts, spacing } from '@/ui/tokens'
 import { getOptionVisualState } from '../model/optionVisualState'
 import { AnswerOption } from './AnswerOption'
 
-export type AnswerListProps = {
+type AnswerListProps = {
   options: readonly { text: string; romanization?: string }[]
   answer: string
   selectedAnswer: string | null

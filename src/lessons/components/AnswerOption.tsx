@@ -9,7 +9,7 @@ import type { OptionVisualState } from '../model/optionVisualState'
 import { jump, rise, shake, useMotion } from './cardMotion'
 import { VerdictBadge } from './VerdictBadge'
 
-export type AnswerOptionProps = {
+type AnswerOptionProps = {
   /** What a screen reader says. */
   label: string
   visualState: OptionVisualState

@@ -14,7 +14,7 @@ export const PICTURE_PART = 0.45
 /** A scene's picture is upright, and the face is in its upper half. */
 const FACE_IN_VIEW = { top: '40%', left: '50%' } as const
 
-export type BackgroundCardLayoutProps = {
+type BackgroundCardLayoutProps = {
   thumbnailUrl: string
   progress: number
   onClose?: () => void

@@ -17,7 +17,7 @@ import { useAppWindow } from '@/ui/useAppWindow'
 import { useBottomSheetModalAnimation } from '@/ui/useBottomSheetModalAnimation'
 import { useSheetPull } from '@/ui/useSheetPull'
 
-export type BaseLessonSettingsModalProps = {
+type BaseLessonSettingsModalProps = {
   isVisible: boolean
   /** Called once the sheet has slid away. */
   onClose: () => void

@@ -6,7 +6,7 @@ import { fonts, radius } from '@/ui/tokens'
 import { splitAtBlanks } from '../model/blankedText'
 import { pop, useMotion } from './cardMotion'
 
-export type BlankedTextProps = {
+type BlankedTextProps = {
   text: string
   variant: 'sentence' | 'romanization'
   /** Fills the blanks; null leaves them covered. */

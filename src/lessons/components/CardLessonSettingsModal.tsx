@@ -9,7 +9,7 @@ import { radius, spacing } from '@/ui/tokens'
 import { BaseLessonSettingsModal } from './BaseLessonSettingsModal'
 import { VideoPreviewModal } from './VideoPreviewModal'
 
-export type CardLessonSettingsModalProps = {
+type CardLessonSettingsModalProps = {
   isVisible: boolean
   onClose: () => void
   /** Opens the lesson; what fails then is its affair. */

@@ -7,7 +7,7 @@ import { motion, radius, spacing, touchTarget } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
 import type { LessonCategory } from '../hooks/useLessonCategories'
 
-export type CategoryChipsProps = {
+type CategoryChipsProps = {
   categories: readonly LessonCategory[]
   /** Null for all. */
   selectedId: string | null

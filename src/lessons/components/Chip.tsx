@@ -8,7 +8,7 @@ import { optionLooks } from './AnswerOption'
 import { FlyingPiece } from './FlightField'
 import { VerdictBadge } from './VerdictBadge'
 
-export type ChipProps = {
+type ChipProps = {
   /** The same for the chip in the bank and in the answer: it flies from one to the other. */
   name: string
   text: string

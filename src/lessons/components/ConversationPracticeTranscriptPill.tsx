@@ -6,7 +6,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { touchTarget } from '@/ui/tokens'
 import { SpeakerIcon } from './icons'
 
-export type ConversationPracticeTranscriptPillProps = {
+type ConversationPracticeTranscriptPillProps = {
   /** Distance from the lower edge of the owner's area. */
   bottom: number
   displayTranscript: string

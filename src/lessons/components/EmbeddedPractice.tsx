@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import type { PronunciationResult } from '@/speech/types'
 import { Instruction } from '@/ui/Instruction'
-import { spacing } from '@/ui/tokens'
+import { column, spacing } from '@/ui/tokens'
 import type { LessonCardProps } from '../cards/cardContract'
 import { ResultOverlay } from './ResultOverlay'
 
@@ -86,7 +86,7 @@ export function EmbeddedPractice({
 }
 
 const styles = StyleSheet.create({
-  card: { flex: 1 },
+  card: { ...column, flex: 1 },
   done: { pointerEvents: 'box-only' },
   // As high as the verdict, so that nothing moves when it comes.
   head: { minHeight: 36, paddingHorizontal: spacing.screen },

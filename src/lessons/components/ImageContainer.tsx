@@ -8,7 +8,7 @@ import { PictureIcon } from './icons'
 
 const sizes = { small: 64, medium: 96, large: 192 } as const
 
-export type ImageContainerProps = {
+type ImageContainerProps = {
   imageUrl: string | null
   size?: keyof typeof sizes
   style?: StyleProp<ViewStyle>

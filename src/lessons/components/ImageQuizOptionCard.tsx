@@ -21,10 +21,7 @@ export type ImageQuizOptionCardProps = {
   onSelect: (option: WordOption) => void
 }
 
-/** Below this height a compact card has the picture beside the word. */
-const TALL = 740
-
-/** A picture with its Korean word. */
+/** A picture with its Korean word, which stand side by side in a compact card on a small phone. */
 export function ImageQuizOptionCard({
   option,
   imageUrl,
@@ -36,7 +33,7 @@ export function ImageQuizOptionCard({
   onSelect,
 }: ImageQuizOptionCardProps) {
   const isCompact = layout === 'compact'
-  const isLow = useAppWindow().height < TALL
+  const { isLow } = useAppWindow()
   const isBeside = isCompact && isLow
   const size = useTileSize(isCompact)
   const room = isBeside ? size.width - 72 : size.width - 24

@@ -131,6 +131,8 @@ function PlainFrame({ run, card, action, onClose, onSettings }: LessonContentLay
       <LessonHeader progressPercent={getProgressPercent(run)} onClose={onClose} onSettings={onSettings} />
       {item && isQuizLessonItem(item) && scrolls(item.screenType) ? (
         <ScrollView
+          // Each card begins at its top.
+          key={run.showing}
           contentContainerStyle={styles.scrolled}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}

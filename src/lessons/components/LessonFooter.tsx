@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { shallow } from 'zustand/shallow'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
-import { spacing } from '@/ui/tokens'
+import { column, spacing } from '@/ui/tokens'
 import type { LessonAction } from '../model/lessonAction'
 import { ChevronRightIcon } from './icons'
 
@@ -71,6 +71,7 @@ export function LessonFooter({ bottom, children }: { bottom: number; children: R
 
 const styles = StyleSheet.create({
   footer: {
+    ...column,
     paddingTop: spacing.sm,
     paddingHorizontal: spacing.screen,
     backgroundColor: semanticColors.white,

@@ -8,7 +8,7 @@ import { spacing, touchTarget } from '@/ui/tokens'
 
 export const HEADER_HEIGHT = 56
 
-export type LessonHeaderProps = {
+type LessonHeaderProps = {
   progressPercent: number
   /** Without it the row keeps its place. */
   onClose?: () => void

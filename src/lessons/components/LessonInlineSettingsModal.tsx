@@ -7,7 +7,7 @@ import { SwitchTrack } from '@/ui/SwitchTrack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 
-export type LessonInlineSettingsModalProps = {
+type LessonInlineSettingsModalProps = {
   visible: boolean
   showRoman: boolean
   onClose: () => void

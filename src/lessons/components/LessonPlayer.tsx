@@ -41,7 +41,7 @@ import { useLessonTracking } from '../useLessonTracking'
 import { LessonContentLayout, type LessonContentLayoutProps } from './LessonContentLayout'
 import { LessonInlineSettingsModal } from './LessonInlineSettingsModal'
 
-export type LessonPlayerProps = {
+type LessonPlayerProps = {
   params: LessonContentParams
   facts: LessonFacts
   /** Names this opening of the lesson; a page that is loaded again has the same. */

@@ -16,7 +16,7 @@ const states = {
   open: { textKey: 'list.notStarted', ground: '#F4F4F4' },
 }
 
-export type LessonProgressCardProps = {
+type LessonProgressCardProps = {
   lesson: LessonWithProgress
   dayNumber: number
   onPress: (lesson: LessonWithProgress) => void

@@ -78,6 +78,7 @@ export function MatchedTile({
 
 function TileTexts({ text, romanization, isKorean, width }: Texts) {
   const getKoreanSize = useKoreanSize()
+  const romanSize = getKoreanSize(romanization ?? '', width, 12, 9)
   const size = isKorean ? getKoreanSize(text, width, 24, 15) : text.length > 24 ? 14 : 17
   return (
     <>
@@ -88,7 +89,7 @@ function TileTexts({ text, romanization, isKorean, width }: Texts) {
           color="inkSoft"
           center
           numberOfLines={1}
-          adjustsFontSizeToFit
+          style={{ fontSize: romanSize }}
         >
           {romanization}
         </AppText>

@@ -7,8 +7,8 @@ const GAP = spacing.md
 
 /** Size of one of two tiles side by side. */
 export function useTileSize(compact = false) {
-  const { width } = useAppWindow()
-  const room = width - 2 * spacing.screen
+  const { columnWidth } = useAppWindow()
+  const room = columnWidth - 2 * spacing.screen
   const half = Math.floor((room - GAP) / 2)
   return compact ? { width: half } : { width: half, minHeight: room * 0.45 }
 }

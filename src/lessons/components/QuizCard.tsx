@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { FreeRoom } from '@/ui/FreeRoom'
 import { Instruction } from '@/ui/Instruction'
-import { spacing } from '@/ui/tokens'
+import { column, spacing } from '@/ui/tokens'
 
 export type QuizCardProps = {
   /** What to do. */
@@ -62,8 +62,8 @@ export function QuizCard({
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, paddingHorizontal: spacing.screen, paddingBottom: spacing.lg },
-  compactCard: { flexGrow: 1, paddingHorizontal: spacing.screen, paddingBottom: spacing.md },
+  card: { ...column, flexGrow: 1, paddingHorizontal: spacing.screen, paddingBottom: spacing.lg },
+  compactCard: { ...column, flexGrow: 1, paddingHorizontal: spacing.screen, paddingBottom: spacing.md },
   head: { gap: spacing.xs, marginBottom: spacing.lg },
   compactHead: { marginBottom: spacing.sm },
   space: { flexGrow: 1, minHeight: spacing.md },

@@ -12,8 +12,6 @@ import { useAppWindow } from '@/ui/useAppWindow'
 import type { SpokenAttempt } from '../hooks/useSpokenAttempt'
 import { ConversationPracticeTranscriptPill } from './ConversationPracticeTranscriptPill'
 
-/** Half of a window lower than this has no room for a line of its own for the skip link. */
-const SHORT_WINDOW = 720
 const ACTIVE_COLOR = '#FB318C'
 
 export type RecordTrayProps = {
@@ -32,7 +30,7 @@ export type RecordTrayProps = {
 export function RecordTray({ attempt, korean, romanization, isPaused, isOver, onSkip }: RecordTrayProps) {
   const { t } = useTranslation('lessons')
   const playback = usePracticePlayback()
-  const isShort = useAppWindow().height < SHORT_WINDOW
+  const { isLow } = useAppWindow()
   const { transcript, isListening, isLoading, isAvailable, recordingUri } = attempt
   const isLocked = attempt.isLocked || isOver
   const isResultState = !isListening && (attempt.hasFinalTranscript || attempt.result !== null)
@@ -45,7 +43,8 @@ export function RecordTray({ attempt, korean, romanization, isPaused, isOver, on
     hasFinalTranscript: attempt.hasFinalTranscript,
     hasResult: attempt.result !== null,
   })
-  const isSkipBeside = isShort && isAvailable
+  /** Half of a low window has no room for a line of its own for the link. */
+  const isSkipBeside = isLow && isAvailable
   const skip = !isListening && !isLoading && (
     <PressableScale onPress={onSkip} style={styles.skip} testID="btn-pronunciation-card-skip">
       <AppText variant={isSkipBeside ? 'caption' : 'label'} color="inkSoft" center style={styles.link}>
@@ -84,7 +83,7 @@ export function RecordTray({ attempt, korean, romanization, isPaused, isOver, on
               playback.stop()
               void attempt.press()
             }}
-            size={isShort ? 72 : 84}
+            size={isLow ? 72 : 84}
             activeColor={ACTIVE_COLOR}
             idleColor={semanticColors.point}
             idleText=""

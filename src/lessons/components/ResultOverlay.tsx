@@ -12,7 +12,7 @@ import { radius, spacing } from '@/ui/tokens'
 import { springy, useMotion } from './cardMotion'
 import { CheckIcon, CrossIcon } from './icons'
 
-export type ResultOverlayProps = {
+type ResultOverlayProps = {
   isCorrect: boolean
   /** It has been shown long enough. */
   onComplete: () => void

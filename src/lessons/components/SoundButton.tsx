@@ -10,7 +10,7 @@ import { webTransition } from '@/ui/webMotion'
 const PlayIcon = icon(Play)
 const WAVE = [8, 16, 24, 32, 24, 16, 28, 20, 12, 24, 32, 16, 8, 20, 28]
 
-export type SoundButtonProps = {
+type SoundButtonProps = {
   onPress: () => void
   isPlaying: boolean
   compact?: boolean

@@ -23,7 +23,7 @@ const ExternalLinkIcon = icon(ExternalLink)
 const NO_LINES = [] as const
 const glass = 'rgba(0, 0, 0, 0.5)'
 
-export type VideoPreviewModalProps = { onClose: () => void; videoId: string }
+type VideoPreviewModalProps = { onClose: () => void; videoId: string }
 
 /** The video of a lesson, played like a clip of the feed. Without its subtitles it plays all the same. */
 export function VideoPreviewModal({ onClose, videoId }: VideoPreviewModalProps) {

@@ -11,7 +11,7 @@ import { OptionGrid, useTileSize } from './OptionGrid'
 
 type Quiz = 'Listen_and_correct' | 'Voice_quiz' | 'Word_quiz'
 
-export type WordOptionsProps = Pick<
+type WordOptionsProps = Pick<
   LessonCardProps<Quiz>,
   'item' | 'selectedAnswer' | 'showResult' | 'onAnswerSelect'
 > & {

@@ -17,7 +17,7 @@ const START_DELAY_MS = 200
 const LOAD_LIMIT_MS = 3000
 const LOAD_POLL_MS = 50
 
-export type CardSound = {
+type CardSound = {
   /** Plays the recording of a card that has just come on screen; silences the one before. */
   start: (item: LessonItem, showing: number) => void
   /** Plays it again. Ignored while it can still be heard. Returns whether it starts. */

@@ -20,7 +20,7 @@ const CATEGORY = 'useLessonCards'
 /** A lesson doesn't wait longer than this to know whether matching cards are due. */
 const FILTER_LIMIT_MS = 2500
 
-export type LessonCards =
+type LessonCards =
   | { status: 'loading' }
   /** The final list: it never changes again while the lesson is open. */
   | { status: 'ready'; cards: LessonItem[] }

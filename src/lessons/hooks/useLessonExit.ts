@@ -1,18 +1,15 @@
 import { useEffect } from 'react'
 import { BackHandler } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
+import { createLibraryMainResetAction } from '@/courses/useCourseItemCompletionCloseHandler'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { resetTo } from '@/navigation/resetTo'
 import { buildHomeHref } from '@/navigation/routerHrefs'
 import { getLessonExit } from '../model/lessonEnding'
 import type { LessonFacts } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
 
 type Routes = Parameters<typeof getLessonExit>[2]
-
-const resetTo = (name: string, params?: object) => ({
-  type: 'RESET',
-  payload: { index: 0, routes: [{ name, params }] },
-})
 
 /** Leaves a lesson in the middle, to where it was opened. */
 export function useLessonExit(
@@ -32,9 +29,7 @@ export function useLessonExit(
       case 'drama':
         return navigation.dispatch(resetTo('DramaDetail', { dramaId: exit.dramaId, backTarget: 'story' }))
       case 'library':
-        return navigation.dispatch(
-          resetTo('Library', { screen: 'LibraryMain', params: { initialTab: exit.tab } }),
-        )
+        return navigation.dispatch(createLibraryMainResetAction(exit.tab))
       case 'courseOverview':
         return navigation.dispatch(resetTo('CourseOverview'))
       case 'back':

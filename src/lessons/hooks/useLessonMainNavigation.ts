@@ -3,7 +3,7 @@ import { getLessonItemsFromLessonData } from '@/core/lessonItems'
 import { isLessonProgressCompleted } from '@/core/lessonSource'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { network } from '@/platform/network'
@@ -27,8 +27,7 @@ type Opening = { lesson: LessonWithProgress; startedAt: number }
 async function readLesson({ id, progress }: LessonWithProgress): Promise<LessonWithProgress> {
   // The client would try for seconds before it gave up.
   if (!network.isOnline()) throw new Error('No connection')
-  const { userProfile, user } = useAppStore.getState()
-  const userId = userProfile?.id ?? user?.id ?? ''
+  const userId = selectLearnerId(useAppStore.getState()) ?? ''
   const [lesson, current] = await Promise.all([
     withTimeLimit(LessonProgressService.getFullLesson(id), READ_LIMIT_MS),
     withTimeLimit(LessonProgressService.getLessonProgress(userId, id), READ_LIMIT_MS).catch(() => progress),

@@ -8,7 +8,7 @@ import { useNpcReaction } from '@/characters/useNpcReaction'
 import type { LessonFacts } from '../model/lessonFacts'
 import { getCurrentCard, type LessonRun } from '../model/lessonRun'
 
-export type LessonReactions = {
+type LessonReactions = {
   recordSpoken: (isCorrect: boolean, options: { index: number; total: number; force: boolean }) => void
   reactToRetry: () => void
   clear: () => void

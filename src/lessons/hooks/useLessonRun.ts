@@ -11,7 +11,7 @@ import {
 } from '../model/lessonRun'
 
 /** An event as the screen sends it: for the card on screen unless it names another showing. */
-export type SendLessonEvent = (event: LessonEvent) => void
+type SendLessonEvent = (event: LessonEvent) => void
 
 export type LessonPerformer = (
   command: Exclude<LessonCommand, { do: 'later' }>,
@@ -20,7 +20,7 @@ export type LessonPerformer = (
 ) => void
 
 /** How long the character still reacts; null when it doesn't. */
-export type GetReactionDuration = () => number | null
+type GetReactionDuration = () => number | null
 
 const REACTION_MS = 1500
 /** A reaction to a verdict appears just after it. */

@@ -4,7 +4,7 @@ import { getChipAnswer, type PlacedChips, toggleChip } from '../model/placedChip
 /** A second touch sooner than this belongs to the first one: it doesn't take the piece back. */
 const DOUBLE_TOUCH_MS = 250
 
-export type PlacedChipsOptions = {
+type PlacedChipsOptions = {
   /** The texts of the bank. */
   texts: readonly string[]
   separator: string

@@ -21,7 +21,7 @@ const emptyState = (isDone: boolean): PreloadState<never> => ({
   canOpen: isDone,
 })
 
-export type PreloadOptions<Request, Entry> = {
+type PreloadOptions<Request, Entry> = {
   /** Says when two lists are the same. */
   listKey: string
   requests: readonly Request[]

@@ -1,5 +1,5 @@
 /** A piece of a word; null is a blank. */
-export type BlankedPiece = string | null
+type BlankedPiece = string | null
 
 /**
  * The words of a text with blanks, each in pieces, so that a line breaks between words only. A blank is a pair

@@ -13,7 +13,7 @@ export type LessonAction = { onPress: () => void } & (
   | { kind: 'wait' }
 )
 
-export type LessonActionKind = LessonAction extends infer A
+type LessonActionKind = LessonAction extends infer A
   ? A extends LessonAction
     ? Omit<A, 'onPress'>
     : never

@@ -1,6 +1,6 @@
 export type OptionVisualState = 'idle' | 'selected' | 'correct' | 'incorrect'
 
-export type OptionChoice = {
+type OptionChoice = {
   /** The answer that is right. */
   answer: string
   /** What the option stands for when it is chosen. */

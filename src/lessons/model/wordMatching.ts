@@ -2,13 +2,13 @@ import type { WordMatchingPair } from '@/core/records/lesson'
 
 export type MatchingSide = 'left' | 'right'
 
-export type MatchingState = {
+type MatchingState = {
   selected: { left: string | null; right: string | null }
   /** Ids of the tiles that found each other, in that order. */
   matched: { left: string; right: string }[]
 }
 
-export type MatchingOutcome = 'selected' | 'match' | 'miss' | 'completed'
+type MatchingOutcome = 'selected' | 'match' | 'miss' | 'completed'
 
 const nothing = { left: null, right: null }
 export const emptyMatching: MatchingState = { selected: nothing, matched: [] }

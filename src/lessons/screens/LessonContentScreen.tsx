@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler, StyleSheet, View } from 'react-native'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { confirmDialog } from '@/platform/dialog'
 import { Button } from '@/ui/Button'
@@ -14,7 +14,7 @@ import { useLessonCards } from '../hooks/useLessonCards'
 import { describeLesson } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
 
-export type LessonContentScreenProps = {
+type LessonContentScreenProps = {
   navigation: LegacyNavigation
   route: LegacyRoute<LessonContentParams>
   opening?: string
@@ -23,7 +23,7 @@ export type LessonContentScreenProps = {
 /** Plays any lesson, card by card. */
 export function LessonContentScreen({ navigation, route, ...props }: LessonContentScreenProps) {
   const { t } = useTranslation(['lessons', 'common'])
-  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const userId = useAppStore(selectLearnerId)
   const isAnonymous = useAppStore(({ user }) => user?.is_anonymous === true)
   // What a lesson is stays as it was opened, whatever changes around it.
   const [params] = useState(route.params)

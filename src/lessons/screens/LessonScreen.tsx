@@ -35,6 +35,7 @@ export function LessonScreen({ navigation, route }: LessonScreenProps) {
   const { t } = useTranslation(['lessons', 'common'])
   const { difficulty } = route.params
   const userId = useAppStore(({ session, userProfile }) => session?.user.id ?? userProfile?.id)
+  const profileId = useAppStore(({ userProfile }) => userProfile?.id)
   const hasProfileFailed = useProfileGuard()
   const { data, error, refetch } = useAllLessonsWithProgress()
   const lessons = difficulty ? data?.filter(({ korean_level }) => korean_level === difficulty) : data
@@ -45,10 +46,11 @@ export function LessonScreen({ navigation, route }: LessonScreenProps) {
   const [isEntryPending, setEntryPending] = useState(false)
   const entry = useRef(false)
 
+  // A list that is on its way is new enough, and nobody's list is none.
   useFocusEffect(
     useCallback(() => {
-      void refetch()
-    }, [refetch]),
+      if (profileId) void refetch({ cancelRefetch: false })
+    }, [refetch, profileId]),
   )
 
   const refresh = async () => {

@@ -29,12 +29,8 @@ class CourseVocabularyProgressServiceClass {
     const sceneIds = scenes.map((scene) => scene.id).filter((id) => id && id !== exceptSceneId)
     if (sceneIds.length === 0) return nothing
 
-    const progress = await ContentProgressService.getProgressBatch(
-      userId,
-      sceneIds.map((id) => ({ contentType: 'simulation_card', contentId: id, sceneId: id })),
-    )
-    const completed = sceneIds.filter((id) => progress.get(`simulation_card:${id}`)?.status === 'completed')
-    if (completed.length === 0) return nothing
+    const completed = await ContentProgressService.getCompleted(userId, 'simulation_card', sceneIds)
+    if (completed.size === 0) return nothing
 
     const targets = () =>
       SupabaseService.getClient()

@@ -9,7 +9,7 @@ import { storedRecord } from '@/core/storedRecord'
  */
 const KEY = 'open-lesson-position'
 
-export type LessonPosition = Pick<
+type LessonPosition = Pick<
   LessonProgressSnapshot,
   | 'problemIndex'
   | 'totalProblems'

@@ -23,7 +23,7 @@ import {
 } from '../model/recommendedCourses'
 import { NextBar } from './NextBar'
 
-export interface CourseIntroductionStepProps {
+interface CourseIntroductionStepProps {
   formData: OnboardingFormData
   onNext: OnNextStep
 }

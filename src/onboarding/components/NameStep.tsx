@@ -12,7 +12,7 @@ import { ONBOARDING_TRACKING_STEPS } from '../model/steps'
 import { Appear } from './Appear'
 import { StepTitle } from './StepTitle'
 
-export interface NameStepProps {
+interface NameStepProps {
   initialValue: string
   onNext: (name: string) => Promise<void>
 }

@@ -6,7 +6,7 @@ import { BackIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, spacing } from '@/ui/tokens'
 
-export interface OnboardingStepChromeProps {
+interface OnboardingStepChromeProps {
   currentStep: number
   progressPercent: number
   onBack: () => void

@@ -7,7 +7,7 @@ import { motion, radius, spacing } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
 import type { OptionMark } from '../model/questions'
 
-export interface OptionCardProps {
+interface OptionCardProps {
   label: string
   hint?: string
   mark: OptionMark

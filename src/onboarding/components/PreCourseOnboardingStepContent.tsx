@@ -14,7 +14,7 @@ import {
 } from './questionSteps'
 import { TutorSpeechStep } from './TutorSpeechStep'
 
-export interface PreCourseOnboardingStepContentProps {
+interface PreCourseOnboardingStepContentProps {
   currentStep: number
   displayName: string
   formData: OnboardingFormData

@@ -12,7 +12,7 @@ import { tutorSpeechLayout } from '../model/tutorSpeechLayout'
 import { Appear } from './Appear'
 import { VEZID_TUTOR_IMAGE } from './tutor'
 
-export interface TutorSpeechSceneProps {
+interface TutorSpeechSceneProps {
   message: string
   /** How many characters of it can be read. */
   shown: number

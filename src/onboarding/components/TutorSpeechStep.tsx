@@ -12,7 +12,7 @@ import {
 import { TutorSpeechScene } from './TutorSpeechScene'
 import { TUTOR_NAME } from './tutor'
 
-export interface TutorSpeechStepProps {
+interface TutorSpeechStepProps {
   messages: string[]
   onNext: () => Promise<void>
 }

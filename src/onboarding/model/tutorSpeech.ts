@@ -4,7 +4,7 @@ export type TutorSpeech = { index: number; shown: number }
 /** "wait": the time after a whole bubble is over. */
 export type TutorSpeechEvent = 'typed' | 'wait' | 'tap'
 
-export const CHARACTER_MS = 35
+const CHARACTER_MS = 35
 const NEXT_BUBBLE_MS = 500
 const LEAVE_MS = 5000
 

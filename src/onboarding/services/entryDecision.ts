@@ -2,7 +2,7 @@ import { LoggerService } from '@/core/loggerService'
 import { analytics } from '@/platform/analytics'
 import { ONBOARDING_TRACKING_STEPS } from '../model/steps'
 
-export const ONBOARDING_ENTRY_FLAG = 'onboarding-content-entry-v4'
+const ONBOARDING_ENTRY_FLAG = 'onboarding-content-entry-v4'
 
 /** Which first content a learner gets and why, in the words of the analytics. */
 export type OnboardingEntryDecision = {

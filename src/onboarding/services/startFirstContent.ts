@@ -27,7 +27,7 @@ import { resolveOnboardingLearningPathEntryForLevel } from './learningPathEntry'
 const CATEGORY = 'OnboardingScreen'
 const STEP_MS = 12_000
 
-export type FirstContentRequest = {
+type FirstContentRequest = {
   formData: OnboardingFormData
   displayName: string
   decision: OnboardingEntryDecision

@@ -1,4 +1,4 @@
-export type AppleCredential = { idToken: string | null; fullName: string }
+type AppleCredential = { idToken: string | null; fullName: string }
 
 export interface AppleSignIn {
   /** Whether this platform offers it at all. */

@@ -36,7 +36,7 @@ export const createAudioPlayer: CreateAudioPlayer = (source, _options) => {
   return {
     id,
     get currentStatus(): AudioStatus {
-      const { paused, ended, readyState, duration, currentTime, muted, loop, error } = open()
+      const { paused, ended, readyState, networkState, duration, currentTime, muted, loop, error } = open()
       const wanted = !paused && !ended
       const buffering = wanted && readyState < HTMLMediaElement.HAVE_FUTURE_DATA
       return {
@@ -51,6 +51,7 @@ export const createAudioPlayer: CreateAudioPlayer = (source, _options) => {
         loop,
         didJustFinish: finished,
         isBuffering: buffering,
+        isFetching: networkState === HTMLMediaElement.NETWORK_LOADING,
         isLoaded: !error && readyState >= HTMLMediaElement.HAVE_CURRENT_DATA,
         playbackRate: rate,
         shouldCorrectPitch: true,

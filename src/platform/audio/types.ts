@@ -16,12 +16,14 @@ export type AudioStatus = {
   /** Stays true from the end of the sound until it is played again, moved or replaced. */
   didJustFinish: boolean
   isBuffering: boolean
+  /** More of the file is on its way, whether it plays or not. Phones don't tell. */
+  isFetching?: boolean
   isLoaded: boolean
   playbackRate: number
   shouldCorrectPitch: boolean
 }
 
-export type AudioPlayerOptions = {
+type AudioPlayerOptions = {
   /** Seconds to load ahead. */
   preferredForwardBufferDuration?: number
 }

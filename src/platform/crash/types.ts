@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 
-export type RootComponent = ComponentType<Record<string, unknown>>
+type RootComponent = ComponentType<Record<string, unknown>>
 
 export type Library = typeof import('@sentry/react-native')
 

@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system'
 import type { OpenFileCache } from './types'
+import { whileBytesCome } from './whileBytesCome'
 
 const PART = '.part'
 let parts = 0
@@ -21,17 +22,15 @@ export const openFileCache: OpenFileCache = (folder) => {
     async download(url, key, signal) {
       parts += 1
       const part = fileOf(`${key}.${parts}${PART}`)
-      const gaveUp = new Promise<never>((_, reject) => {
-        signal?.addEventListener('abort', () => reject(new Error('Download given up')))
-      })
-      const done = File.downloadFileAsync(url, part, { idempotent: true })
       try {
-        await Promise.race([done, gaveUp])
+        await whileBytesCome(signal, (signal, onProgress) =>
+          File.downloadFileAsync(url, part, { idempotent: true, signal, onProgress }),
+        )
         const target = fileOf(key)
         removeFile(target)
         part.moveSync(target)
       } catch (error) {
-        done.catch(() => {}).finally(() => removeFile(part))
+        removeFile(part)
         throw error
       }
     },

@@ -1,4 +1,5 @@
 import type { OpenFileCache } from './types'
+import { whileBytesCome } from './whileBytesCome'
 
 /** A browser's cache takes addresses for names. */
 const nameOf = (key: string) => `/file-cache/${encodeURIComponent(key)}`
@@ -49,9 +50,18 @@ export const openFileCache: OpenFileCache = (folder) => {
       return response ? { exists: true, size: sizeOf(response) } : { exists: false }
     },
     async download(url, key, signal) {
-      const response = await fetch(url, { signal })
-      if (!response.ok) throw new Error(`Download answered ${response.status}`)
-      await put(key, await response.blob())
+      const file = await whileBytesCome(signal, async (signal, heard) => {
+        const response = await fetch(url, { signal })
+        if (!response.ok) throw new Error(`Download answered ${response.status}`)
+        const watch = new TransformStream<Uint8Array, Uint8Array>({
+          transform(bytes, rest) {
+            heard()
+            rest.enqueue(bytes)
+          },
+        })
+        return new Response(response.body?.pipeThrough(watch), response).blob()
+      })
+      await put(key, file)
     },
     read: async (key) => new Uint8Array(await (await need(key)).arrayBuffer()),
     write: (key, bytes) => put(key, new Blob([bytes as Uint8Array<ArrayBuffer>])),

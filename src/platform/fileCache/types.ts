@@ -6,7 +6,7 @@ export type CachedFile = { key: string /** Bytes; unknown on some systems. */; s
  */
 export interface FileCache {
   info(key: string): Promise<{ exists: boolean; size?: number }>
-  /** Rejects when the address can't be read or `signal` gives up. */
+  /** Rejects when the address can't be read, when the line falls silent, or when `signal` gives up. */
   download(url: string, key: string, signal?: AbortSignal): Promise<void>
   read(key: string): Promise<Uint8Array>
   write(key: string, bytes: Uint8Array): Promise<void>

@@ -1,2 +1,2 @@
-// A phone has the app's faces before the first screen: they are part of its native projects (app.config.js).
-export {}
+/** A phone has the app's faces before the first screen: they are part of its native projects (app.config.js). */
+export async function fetchFaces(): Promise<void> {}

@@ -15,7 +15,7 @@ export interface KeyValueStore {
   clear(): void
 }
 
-export type StoreOptions = {
+type StoreOptions = {
   encrypted?: boolean
   /** An older release kept this store unencrypted: its content is taken over once. */
   wasPlain?: boolean

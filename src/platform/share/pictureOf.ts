@@ -1,6 +1,5 @@
 /** What is posted has to look good on a large phone, whatever the window it was made in. */
 const MIN_WIDTH = 1080
-const HANGUL = /[\u1100-\u11ff\u3130-\u318f\uac00-\ud7a3]/
 
 async function toDataUrl(address: string): Promise<string> {
   if (address.startsWith('data:')) return address
@@ -20,12 +19,23 @@ async function withFiles(text: string): Promise<string> {
   return addresses.reduce((result, address, place) => result.replace(address, files[place] ?? ''), text)
 }
 
+/** Whether a face has any of these letters. Without a range it has all. */
+function draws({ style }: CSSFontFaceRule, letters: number[]): boolean {
+  const ranges = style.getPropertyValue('unicode-range')
+  if (!ranges) return true
+  return ranges.split(',').some((range) => {
+    const codes = range.trim().slice('U+'.length).split('-')
+    const [first = 0, last = first] = codes.map((code) => Number.parseInt(code, 16))
+    return letters.some((letter) => letter >= first && letter <= last)
+  })
+}
+
 /** The faces that the texts of an element are drawn with. */
 async function facesOf(element: HTMLElement): Promise<string> {
   const families = new Set(
     [element, ...element.querySelectorAll('*')].map((one) => getComputedStyle(one).fontFamily),
   )
-  const hasHangul = HANGUL.test(element.textContent ?? '')
+  const letters = [...new Set(element.textContent)].map((letter) => letter.codePointAt(0)!)
   const rules = [...document.styleSheets].flatMap((sheet) => {
     try {
       return [...sheet.cssRules]
@@ -37,8 +47,7 @@ async function facesOf(element: HTMLElement): Promise<string> {
   const needed = rules.filter((rule): rule is CSSFontFaceRule => {
     if (!(rule instanceof CSSFontFaceRule)) return false
     const name = rule.style.getPropertyValue('font-family').replace(/["']/g, '')
-    const isForHangul = rule.style.getPropertyValue('unicode-range') !== ''
-    return (hasHangul || !isForHangul) && [...families].some((family) => family.includes(name))
+    return draws(rule, letters) && [...families].some((family) => family.includes(name))
   })
   return (await Promise.all(needed.map((rule) => withFiles(rule.cssText)))).join('\n')
 }

@@ -12,7 +12,7 @@ export interface HistoryEntry {
   url: string
 }
 
-export interface BrowserHistory {
+interface BrowserHistory {
   go(distance: number): void
   current(): HistoryEntry
   replace(entry: HistoryEntry): void

@@ -8,7 +8,7 @@ import { CardModal } from '@/ui/CardModal'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, outline, radius, spacing, typeScale } from '@/ui/tokens'
 
-export interface EditNameModalProps {
+interface EditNameModalProps {
   currentName: string
   /** Never fails. The dialog stays, with what was typed, until its owner takes it away. */
   onSave: (name: string) => Promise<void>

@@ -6,7 +6,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, shadow, spacing } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
 
-export interface ProfileSectionProps {
+interface ProfileSectionProps {
   title: string
   rows: { picture?: ReactNode; label: string; onPress: () => void; testID: string }[]
 }

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { waitAtMost } from '@/core/wait'
+import { streakDataCacheTtlMs } from '@/learner/streakService'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { buildReviewSessionHref } from '@/navigation/routerHrefs'
@@ -32,9 +33,9 @@ export function useMe() {
     // A failure leaves what is shown; the store keeps its cause.
     useAppStore
       .getState()
-      .loadUserProfile()
+      .loadUserProfile({ reuseMs: streakDataCacheTtlMs })
       .catch(() => undefined)
-    void streak.refreshStreakData()
+    void streak.refreshStreakData({ force: false })
     void stats.refreshStats()
     void queue.refresh()
   }

@@ -1,4 +1,4 @@
-export type PlaybackSource = { playbackId: string; url?: undefined } | { playbackId?: undefined; url: string }
+type PlaybackSource = { playbackId: string; url?: undefined } | { playbackId?: undefined; url: string }
 
 /** A film of the seeded content that plays with a signed address only. */
 const SIGNED_PLAYBACK_ID = 'yellow-umbrella-1-part-1'

@@ -13,7 +13,7 @@ import { cardLesson, sceneLessonParams } from '../model/cardFixtures'
 
 /** A scene with its lesson, which is cut down to the cards of one type. */
 export type CardTypeMatch = { item: CourseItem; lesson: SimulationCardLesson }
-export type CardTypeSection = { courseId: string; title: string; emoji?: string; data: CardTypeMatch[] }
+type CardTypeSection = { courseId: string; title: string; emoji?: string; data: CardTypeMatch[] }
 
 /** Each scene costs several reads. */
 const MOST_MATCHES = 3

@@ -19,7 +19,7 @@ import { resolveHarnessScenarioRequest } from './liveFixtures'
 import { applySessionBootstrap } from './sessionBootstrap'
 
 /** "ignored": the harness is off, or the text is no QA link. "spent": the link's tokens were used before. */
-export type QARunOutcome = 'opened' | 'ignored' | 'spent'
+type QARunOutcome = 'opened' | 'ignored' | 'spent'
 
 const CATEGORY = 'QAScenarioRunner'
 const SETTLE_MS = 250

@@ -96,7 +96,7 @@ export function CourseOverviewLayoutHeader(props: Props) {
 function StatusRow({ onStreakPress }: { onStreakPress: () => void }) {
   const { topBar, levelModal } = useLevelPicker()
   const { streakData, refreshStreakData } = useStreak(useAppStore(({ userProfile }) => userProfile?.id))
-  useFocusEffect(useCallback(() => void refreshStreakData(), [refreshStreakData]))
+  useFocusEffect(useCallback(() => void refreshStreakData({ force: false }), [refreshStreakData]))
   return (
     <>
       <LearningStatusTopBar

@@ -28,7 +28,7 @@ import {
 const CATEGORY = 'useCourseItemNavigation'
 const PRESS_LIMIT_MS = 12_000
 
-export type CourseItemNavigationOptions = PressOrigin & {
+type CourseItemNavigationOptions = PressOrigin & {
   navigation: CourseItemNavigationTarget
   /** For items that name no course themselves. */
   courseId?: string

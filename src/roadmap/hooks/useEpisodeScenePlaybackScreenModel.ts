@@ -4,7 +4,7 @@ import { getLessonItemsFromLessonData } from '@/core/lessonItems'
 import type { CourseItem } from '@/core/records/course'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useCompletionSound, useLearnedTotals } from '@/courses/completionEffects'
 import { courseQueryKeys } from '@/courses/courseQueryKeys'
 import { EpisodeSceneReadService } from '@/courses/episodeSceneReadService'
@@ -56,7 +56,7 @@ export function useEpisodeScenePlaybackScreenModel(
 ) {
   const [params] = useState(given)
   const { courseId, videoId, sourceScreen, sourceTab, talkingStyle } = params
-  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const userId = useAppStore(selectLearnerId)
   const isAnonymousUser = useCurrentAnonymousUser()
   const course = useCourseWithItems(courseId || null).data ?? findListedCourse(courseId)
   const { data: shadowData } = useQuery({

@@ -1,13 +1,13 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useMemo } from 'react'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import type { CourseWithProgress } from '@/courses/types'
 import { useCourseProgress } from '@/courses/useCourseProgress'
 import { useCourseWithItems } from '@/courses/useCourses'
 
 /** One course with the learner's progress, which is read anew whenever the screen is entered. */
 export function useLoadedCourse(courseId: string) {
-  const userId = useAppStore(({ user, userProfile }) => userProfile?.id ?? user?.id)
+  const userId = useAppStore(selectLearnerId)
   const content = useCourseWithItems(courseId)
   const progress = useCourseProgress(userId, courseId)
   const { refetch } = progress

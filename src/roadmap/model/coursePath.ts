@@ -23,7 +23,7 @@ export type RoadmapStop = {
 
 export type Chapter = { course: CourseWithProgress; isCurrent: boolean; stops: RoadmapStop[] }
 
-export type CoursePath = {
+type CoursePath = {
   chapters: Chapter[]
   /** The course to continue with. */
   currentCourse: CourseWithProgress | undefined

@@ -53,7 +53,7 @@ export type PressResult =
   | { ask: SceneResumeModalState }
   | { refuse: 'unknown_item_type' | 'scene_id_missing' | 'lesson_missing' }
 /** What has to be read before the press can be decided. */
-export type PressNeed = { need: 'lesson' | 'conversation' }
+type PressNeed = { need: 'lesson' | 'conversation' }
 
 type Entry = CourseItemProgress | undefined
 type Range = ScenePhasePlaybackScope['segmentRange']

@@ -11,7 +11,7 @@ import { useLeaveRoute } from './useLeaveRoute'
 
 type Callback = (argument?: unknown) => void
 
-export interface ModalRouteSpec<Props> {
+interface ModalRouteSpec<Props> {
   /** Callbacks that reach the owner at once; the modal closes then. */
   immediate?: readonly (keyof Props & string)[]
   /** Callbacks that reach the owner when the modal is gone. */

@@ -23,12 +23,14 @@ import {
   TAB_LABEL_STYLE,
   type TabName,
   tabBarLook,
+  tabLabelSize,
   tabTints,
 } from '@/navigation/tabBar'
 import { PremiumInterviewModal } from '@/profile/PremiumInterviewModal'
 import { usePremiumInterviewModal } from '@/profile/usePremiumInterviewModal'
 import { type AppIcon, BookIcon, ClapperboardIcon, HouseIcon, MessageIcon, UserIcon } from '@/ui/icons'
 import { fonts } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { TabIcon, TabIconWithCountBadge } from './TabIcon'
 
 const EPISODE_ROUTE_NAME = 'home/drama/[dramaId]/episode/[episodeId]'
@@ -62,6 +64,7 @@ function useSurveyTrigger() {
 export function TabLayout() {
   const { t } = useTranslation('common')
   const router = useRouter()
+  const { width } = useAppWindow()
   const insets = useSafeAreaInsets()
   const [bottomInset] = useState(insets.bottom)
   const isModalOnTop = shouldHideRouterTabBarForPathname(usePathname())
@@ -127,7 +130,9 @@ export function TabLayout() {
           headerShown: false,
           sceneStyle: [DARK_SCENES.includes(scene.route.name) && darkGround, inactiveScene(scene)],
           tabBarLabelPosition: 'below-icon',
-          tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontFamily: fonts.medium },
+          tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontSize: tabLabelSize(width), fontFamily: fonts.medium },
+          // Beside an icon, and with no room to grow.
+          tabBarAllowFontScaling: false,
         })}
       >
         <Tabs.Screen

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { MovingView, moving, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -15,7 +15,16 @@ import { HandIcon } from './runIcons'
 /** A card that nobody taps goes on by itself. */
 export const AUTO_CONTINUE_MS = 15_000
 const PICTURE_LIMIT_MS = 2500
-const PULSE_LEG_MS = 850
+const breathing = moving({
+  animationName: {
+    from: { opacity: 0.6, transform: [{ translateY: 8 }, { scale: 0.98 }] },
+    to: { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }] },
+  },
+  animationDuration: '850ms',
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+})
 const SHADE = ['rgba(0, 0, 0, 0.22)', 'rgba(0, 0, 0, 0.22)', 'rgba(0, 0, 0, 0.7)', 'rgba(0, 0, 0, 0.86)']
 const SHADE_STOPS = [0, 0.42, 0.72, 1]
 
@@ -55,31 +64,13 @@ export function OpeningBackdrop({ source, onSettled, children }: BackdropProps) 
 
 /** The invitation to tap, which breathes. */
 export function TapPrompt({ label, testID }: { label: string; testID: string }) {
-  const [pulse] = useState(() => new Animated.Value(0))
-  const isStill = useReducedMotion()
-  useEffect(() => {
-    if (isStill) return pulse.setValue(1)
-    const leg = (toValue: number) =>
-      Animated.timing(pulse, { toValue, duration: PULSE_LEG_MS, useNativeDriver: true })
-    const loop = Animated.loop(Animated.sequence([leg(1), leg(0)]))
-    loop.start()
-    return () => loop.stop()
-  }, [pulse, isStill])
-  const between = (from: number, to: number) =>
-    pulse.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
   return (
-    <Animated.View
-      style={[
-        styles.prompt,
-        { opacity: between(0.6, 1), transform: [{ translateY: between(8, 0) }, { scale: between(0.98, 1) }] },
-      ]}
-      testID={testID}
-    >
+    <MovingView style={[styles.prompt, !still && breathing]} testID={testID}>
       <HandIcon size={18} color={semanticColors.point} />
       <AppText variant="label" weight="semibold" style={styles.shrinks}>
         {label}
       </AppText>
-    </Animated.View>
+    </MovingView>
   )
 }
 

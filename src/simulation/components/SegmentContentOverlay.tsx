@@ -20,7 +20,6 @@ import { SegmentContentOverlayOptionCard } from './SegmentContentOverlayOptionCa
 
 const KARAOKE_UPDATE_INTERVAL_MS = 100
 const ASKING_LINE_TOP = 0.47
-const SMALL_PHONE = 700
 
 export type SegmentContentOverlayProps = {
   state: SimulationState
@@ -48,7 +47,7 @@ function useSampledTime(state: SimulationState, timeRef: RefObject<number>): num
 export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: SegmentContentOverlayProps) {
   const { state, send } = props
   const { t } = useTranslation('video')
-  const { width, height } = useAppWindow()
+  const { width, height, isLow } = useAppWindow()
   const insets = useSafeAreaInsets()
   const { caption, options, teachingPrompt } = getSegmentContent(
     state,
@@ -77,7 +76,7 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
           segment={caption.segment}
           currentTime={caption.time}
           showRoman={props.showRoman}
-          isSmall={Boolean(options) && height < SMALL_PHONE}
+          isSmall={Boolean(options) && isLow}
           onReplay={caption.replay && (() => send({ type: replayEvent }))}
         />
       )}

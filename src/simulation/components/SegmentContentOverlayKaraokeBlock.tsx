@@ -11,7 +11,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
 import { SpeakerIcon } from './runIcons'
 
-export type SegmentContentOverlayKaraokeBlockProps = {
+type SegmentContentOverlayKaraokeBlockProps = {
   badgeLabel: string
   segment: SimulationSegment
   currentTime: number

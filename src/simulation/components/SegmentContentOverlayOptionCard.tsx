@@ -13,7 +13,7 @@ import { MicrophoneIcon } from './runIcons'
 
 const FACE = [semanticColors.lilacSoft, semanticColors.white]
 
-export type SegmentContentOverlayOptionCardProps = {
+type SegmentContentOverlayOptionCardProps = {
   option: SimulationOption
   /** Counted from 1. */
   number: number

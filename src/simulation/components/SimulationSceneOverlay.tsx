@@ -8,7 +8,7 @@ import { useTimeout } from '../hooks/useTimeout'
 import { useTypewriter } from '../hooks/useTypewriter'
 import { AUTO_CONTINUE_MS, LoadBar, OpeningBackdrop, TapPrompt, useSettledPicture } from './OpeningParts'
 
-export type SimulationSceneOverlayProps = SimulationSceneCopy & {
+type SimulationSceneOverlayProps = SimulationSceneCopy & {
   type: 'intro' | 'outro'
   audioSource?: AudioSource
   /** Given: a bar shows how far the film has loaded. */

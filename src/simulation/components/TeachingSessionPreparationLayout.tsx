@@ -11,7 +11,7 @@ import {
   useSettledPicture,
 } from './OpeningParts'
 
-export type TeachingSessionPreparationLayoutProps = {
+type TeachingSessionPreparationLayoutProps = {
   isReady: boolean
   progress: number
   headline: string

@@ -14,7 +14,7 @@ import { CheckIcon, ChevronLeftIcon } from './runIcons'
 
 export type TeachingSetupExpression = { index: number; sentence: string; translation?: string }
 
-export type TeachingSetupModalProps = {
+type TeachingSetupModalProps = {
   characterName: string
   backgroundImageSource: PictureSource
   expressions: TeachingSetupExpression[]

@@ -13,7 +13,7 @@ const WATCH_MS = 30
 /** A sound that stands still for this long has failed, and its button is free again. */
 const STALL_LIMIT_MS = 6000
 
-export type Excerpt = {
+type Excerpt = {
   /** Names the row that plays. */
   id: string
   uri: string | Promise<string>

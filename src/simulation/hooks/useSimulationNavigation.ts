@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { useCourseTracking } from '@/courses/useCourseTracking'
@@ -36,7 +36,7 @@ const toCounts = ({ run }: Visit) => ({
 
 /** The two ways out of a run. A screen takes one of them, once; the system's back counts as leaving. */
 export function useSimulationNavigation({ navigation, params, sceneId, run }: Input) {
-  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const userId = useAppStore(selectLearnerId)
   const getStreakBefore = useStreakBefore(userId)
   const visit: Visit = { params: { ...params, sceneId: sceneId ?? params.sceneId }, run }
   const latest = useLatestRef({ navigation, userId, visit })

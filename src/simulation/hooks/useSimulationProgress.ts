@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import type { SimulationMetadata } from '@/courses/simulationRecords'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
@@ -33,7 +33,7 @@ export function useSimulationProgress({
 }: Input) {
   const params = useMemo(() => ({ ...given, sceneId: sceneId ?? given.sceneId }), [given, sceneId])
   const segmentRangeInfo = useMemo(() => getSegmentRangeInfo(params, metadata), [params, metadata])
-  const userId = useAppStore(({ userProfile, user }) => userProfile?.id ?? user?.id)
+  const userId = useAppStore(selectLearnerId)
   const { trackCourseItemStart } = useCourseTracking()
   const { trackSimulationStarted, trackSegmentStarted } = useVideoSimulationTracking()
   const latest = useLatestRef({ params, metadata, currentSegmentIndex })

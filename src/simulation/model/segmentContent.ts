@@ -3,7 +3,7 @@ import { isUserSegment } from './segmentClock'
 import { getCurrentSegment, getPreviousTurnIndex, type SimulationState } from './simulationState'
 
 /** What is to be read and touched over the film at one moment. */
-export type SegmentContent = {
+type SegmentContent = {
   caption?: {
     segment: SimulationSegment
     /** Where its words stand; at the segment's end they have all been said. */

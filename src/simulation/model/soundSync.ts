@@ -13,7 +13,7 @@ const ASK_AGAIN_MS = 400
 const SEEK_REST_MS = 700
 const MAX_REFUSALS = 3
 export const SOUND_LATE_MS = 3000
-/** After the late sound has been asked for anew. */
+/** After the late sound has been reported. */
 const SECOND_CHANCE_MS = 2000
 
 export type SoundSample = {
@@ -55,7 +55,7 @@ export type SyncAction =
   /** From where the picture stands. */
   | 'startSound'
   | 'holdSound'
-  /** Reports the sound as late, and asks the network for it once more. */
+  /** Reports the sound as late, and gives a broken one a second chance. */
   | 'reloadSound'
   | 'giveUpSound'
 

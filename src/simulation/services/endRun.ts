@@ -12,6 +12,7 @@ import {
 } from '@/courses/simulationCardLesson'
 import type { StreakData } from '@/learner/streakTypes'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { resetTo } from '@/navigation/resetTo'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import {
   getWayOutAtEnd,
@@ -74,9 +75,5 @@ export async function endRun(
 export function takeWayOut(navigation: LegacyNavigation, way: WayOut): void {
   if (way.step === 'back') navigation.goBack()
   else if (way.step === 'replace') navigation.replace(way.screen, way.params)
-  else
-    navigation.dispatch({
-      type: 'RESET',
-      payload: { index: 0, routes: [{ name: way.screen, params: way.params }] },
-    })
+  else navigation.dispatch(resetTo(way.screen, way.params))
 }

@@ -181,7 +181,8 @@ export function createProjector(report: (event: MediaEvent) => void) {
     if (cue !== own || !isWanted || motion) return
     shown.film.setMuted(!hasOwnSound(shown))
     shown.film.setRate(speed)
-    if (shown.isSoundGivenUp && shown.sound.sample().isBroken) shown.sound.reload(getPictureTime())
+    if (shown.isSoundGivenUp && !shown.sound.sample().isLoaded)
+      shown.sound.reload(getPictureTime(), { isGivenUp: true })
     const first = startSync(sample(), shown.isSoundGivenUp)
     motion = { sync: first.sync, at: Date.now() }
     // A film that stands at its end would start over.
@@ -246,6 +247,7 @@ export function createProjector(report: (event: MediaEvent) => void) {
       const last = cue.to - STOP_MARGIN
       if (getPictureTime() >= cue.to && last > cue.from) void shown.film.seek(last)
       void shown.sound.park(getPictureTime())
+      void shown.sound.keep()
     },
     preload(next: Cue) {
       clearTimeout(preloadTimer)

@@ -5,7 +5,9 @@ const keyOf = (kind: 'main' | 'option', url: string) =>
   `simulation-${kind}-audio-${encodeURIComponent(url).replaceAll('%', '_').slice(-120)}.${kind === 'main' ? 'm4a' : 'mp3'}`
 
 const filesOf = (kind: 'main' | 'option') => ({
-  /** The copy on this device; null when it can't be had. */
+  /** The copy on this device, if there is one or it is being made. */
+  find: async (url: string) => (url.startsWith('http') ? lessonAudioFiles.find(keyOf(kind, url)) : url),
+  /** The copy on this device, made when there is none; null when it can't be had. */
   fetch: async (url: string) =>
     url.startsWith('http') ? lessonAudioFiles.fetch(keyOf(kind, url), url) : url,
   /** For a copy that won't play. */

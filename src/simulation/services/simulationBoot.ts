@@ -1,5 +1,6 @@
 import { LoggerService } from '@/core/loggerService'
 import { spare } from '@/core/readRows'
+import { shareRunning } from '@/core/shareRunning'
 import { SimulationMedia } from '@/core/simulationMedia'
 import {
   getSimulationHeader,
@@ -45,13 +46,8 @@ export type SimulationOpenContext = BootSceneCopy & {
 const videoSimulationBootRowInflight = new Map<string, Promise<SimulationBootRowPayload>>()
 
 /** Boots of one simulation at the same time share their read; nothing is kept after it. */
-function getSharedVideoSimulationBootRowPayload(videoId: string): Promise<SimulationBootRowPayload> {
-  const read =
-    videoSimulationBootRowInflight.get(videoId) ??
-    loadVideoSimulationBootRowPayload(videoId).finally(() => videoSimulationBootRowInflight.delete(videoId))
-  videoSimulationBootRowInflight.set(videoId, read)
-  return read
-}
+const getSharedVideoSimulationBootRowPayload = (videoId: string): Promise<SimulationBootRowPayload> =>
+  shareRunning(videoSimulationBootRowInflight, videoId, () => loadVideoSimulationBootRowPayload(videoId))
 
 function preparePlayback(context: SimulationHydrateContext): SimulationHydratedPlayback {
   const { videoId, simulationData: data, teachingSourceRange } = context

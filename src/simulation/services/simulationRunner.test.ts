@@ -1,6 +1,6 @@
 import type { SimulationBootData } from '@/courses/simulationRecords'
 import { players } from '@/platform/audio/fake'
-import { files, remote } from '@/platform/fileCache/fake'
+import { downloads, files, remote } from '@/platform/fileCache/fake'
 import { type FakeFilm, films, media } from '@/platform/film/fake'
 import { selectTrouble } from '../model/layoutGate'
 import { startSimulation } from '../model/simulationRun'
@@ -17,6 +17,8 @@ const STEP_MS = 5
 
 /** How a sound's address behaves. */
 let soundOf: (source: string) => 'plays' | 'hangs' | 'broken'
+/** The stream still loads what comes later. */
+let isFetching: boolean
 /** From the request to play until the sound's time moves. */
 let latencyMs: number
 let runner: SimulationRunner
@@ -36,6 +38,7 @@ async function pass(ms: number) {
         ...status,
         duration: 600,
         isLoaded: kind === 'plays',
+        isFetching,
         playbackState: kind === 'broken' ? 'error' : 'ready',
         currentTime: status.currentTime + moved,
       }
@@ -61,10 +64,11 @@ const question = bootOf([{ endTime: 12, nextOptions: replies(1) }, {}])
 
 beforeEach(() => {
   jest.useFakeTimers()
-  for (const list of [films, players]) list.length = 0
+  for (const list of [films, players, downloads]) list.length = 0
   for (const map of [media, files, remote, playingFor]) map.clear()
   soundOf = () => 'plays'
   latencyMs = 0
+  isFetching = false
   reports = []
 })
 afterEach(() => {
@@ -153,6 +157,18 @@ describe('a sound in trouble', () => {
     expect(gap()).toBeLessThan(0.045)
   })
 
+  it('is asked for again with the next line, when its own line is dead', async () => {
+    soundOf = () => 'hangs'
+    start(question)
+    await pass(20_000)
+    const requests = () => sound().calls.filter((call) => call === 'replace').length
+    expect(requests()).toBe(1)
+    runner.send({ type: 'SELECT_OPTION', option: 1 })
+    goOn()
+    await pass(500)
+    expect(requests()).toBe(2)
+  })
+
   it('is asked for again after a refusal', async () => {
     start(question)
     for (const player of players) player.refusals = 2
@@ -161,8 +177,31 @@ describe('a sound in trouble', () => {
     expect(sound().status.currentTime).toBeGreaterThan(0.5)
   })
 
-  it('is streamed, and its copy thrown away, when the copy will not load', async () => {
+  it('that is merely slow is never asked for again, and copied once the line is free', async () => {
     remote.set(SOUND, new Uint8Array(2048))
+    isFetching = true
+    soundOf = () => 'hangs'
+    start(question)
+    await pass(8000)
+    soundOf = () => 'plays'
+    await pass(1000)
+    const { source, calls } = sound()
+    expect([source, downloads]).toEqual([SOUND, []])
+    expect(calls.filter((call) => call === 'replace')).toHaveLength(1)
+    await pass(12_000)
+    expect(downloads).toEqual([])
+    isFetching = false
+    await pass(1000)
+    expect([sound().source, downloads]).toEqual([[...files.keys()].map((key) => `file://${key}`)[0], [SOUND]])
+  })
+
+  it('is streamed, and its copy thrown away, when the copy will not load', async () => {
+    soundOf = () => 'plays'
+    remote.set(SOUND, new Uint8Array(2048))
+    start(question)
+    await pass(13_000)
+    expect(files.size).toBe(1)
+    runner.release()
     soundOf = (source) => (source.startsWith('file:') ? 'broken' : 'plays')
     start(question)
     await pass(2000)

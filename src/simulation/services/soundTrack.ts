@@ -1,20 +1,29 @@
 import { createQuietPlayer } from '@/core/audio/listening'
 import { LoggerService } from '@/core/loggerService'
+import { wait } from '@/core/wait'
 import type { SoundSample } from '../model/soundSync'
 import { mainAudioFiles } from './simulationAudioFiles'
 
 const CATEGORY = 'useVideoPlayback'
-/** A copy from an earlier visit is found in this time; a new one is not waited for. */
-const COPY_WAIT_MS = 250
 /** Nearer than this to where it should be, the sound is not moved. */
 const PLACE_TOLERANCE = 0.05
+const FREE_LINE_POLL_MS = 500
 
 const warn = (message: string) => (error: unknown) =>
   LoggerService.warn(CATEGORY, message, { error: String(error) })
 
-type Track = { url: string; copy: string | null; source: string | null }
+type Track = {
+  url: string
+  copy: string | null
+  source: string | null
+  /** A copy is made once: one that won't play would come again. */
+  isKept: boolean
+}
 
-/** The sound beside a muted film. It streams until its copy is on the device, and changes over at a stop. */
+/**
+ * The sound beside a muted film. The first time it streams. Its copy is made when the film rests and the line is free,
+ * and plays from then on.
+ */
 export function createSoundTrack() {
   const player = createQuietPlayer(null, {
     preferredForwardBufferDuration: 60,
@@ -37,6 +46,7 @@ export function createSoundTrack() {
     player.setPlaybackRate(speed)
     void seek(place)
   }
+  const isBroken = () => ['error', 'failed'].includes(player.currentStatus.playbackState)
   const hold = () => {
     moves += 1
     isWanted = false
@@ -51,18 +61,24 @@ export function createSoundTrack() {
     open(url: string | null, at: number) {
       hold()
       place = at
-      const own: Track | null = url ? { url, copy: null, source: null } : null
+      const own: Track | null = url ? { url, copy: null, source: null, isKept: false } : null
       track = own
       if (!own) return
-      const stream = () => track === own && !own.source && attach(own, own.url)
-      const timer = setTimeout(stream, COPY_WAIT_MS)
-      void mainAudioFiles.fetch(own.url).then((copy) => {
-        clearTimeout(timer)
-        if (track !== own) return
+      void mainAudioFiles.find(own.url).then((copy) => {
+        if (track !== own || own.source) return
         own.copy = copy
-        if (!isWanted || !player.currentStatus.isLoaded) takeCopy()
-        stream()
+        attach(own, copy ?? own.url)
       })
+    },
+    /** The film rests. The copy is made as soon as the stream leaves the line to it. */
+    async keep() {
+      const own = track
+      if (!own || own.copy || own.isKept) return
+      own.isKept = true
+      while (track === own && player.currentStatus.isFetching) await wait(FREE_LINE_POLL_MS)
+      if (track !== own) return
+      own.copy = await mainAudioFiles.fetch(own.url)
+      if (track === own && !isWanted) takeCopy()
     },
     /** Silent, and ready to start at a place. */
     async park(at: number) {
@@ -86,29 +102,33 @@ export function createSoundTrack() {
       })
     },
     hold,
-    /** Asks the network again. A copy that was being played is not trusted any more. */
-    reload(at: number) {
+    /**
+     * A copy that won't play is thrown away, a broken stream asked for again. One that is merely late goes on, unless
+     * it `isGivenUp`: a dead line says nothing.
+     */
+    reload(at: number, { isGivenUp = false } = {}) {
       if (!track) return
       hold()
       place = at
-      if (track.copy && track.source === track.copy) {
+      const isCopy = track.copy !== null && track.source === track.copy
+      if (isCopy) {
         void mainAudioFiles.drop(track.url)
         track.copy = null
       }
-      attach(track, track.copy ?? track.url)
+      if (isCopy || isGivenUp || isBroken()) attach(track, track.copy ?? track.url)
     },
     setSpeed(next: number) {
       speed = next
       player.setPlaybackRate(next)
     },
     sample(): SoundSample {
-      const { currentTime, duration, playing, isLoaded, playbackState } = player.currentStatus
+      const { currentTime, duration, playing, isLoaded } = player.currentStatus
       const isAttached = Boolean(track?.source)
       return {
         time: currentTime,
         isPlaying: isAttached && playing,
         isLoaded: isAttached && isLoaded,
-        isBroken: !track || (isAttached && (playbackState === 'error' || playbackState === 'failed')),
+        isBroken: !track || (isAttached && isBroken()),
         hasEnded: isAttached && duration > 0 && currentTime >= duration - PLACE_TOLERANCE,
         refusals,
       }

@@ -15,7 +15,7 @@ const BARS = [
   { range: 0.08, multiplier: 0.6, opacityOffset: 0 },
 ]
 
-export const clampLevel = (level: number) => Math.min(1, Math.max(0, level || 0))
+const clampLevel = (level: number) => Math.min(1, Math.max(0, level || 0))
 
 /** Five bars that follow the voice: up at once, down a little slower. */
 export function ListeningWaveform({

@@ -8,6 +8,7 @@ import { PressableScale } from '@/ui/PressableScale'
 import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { getErrorNote } from '../errorNotes'
 import type { PronunciationAssessmentController } from '../hooks/usePronunciationAssessmentModalController'
@@ -21,7 +22,6 @@ import { AssessmentResultBanner } from './AssessmentResultBanner'
 import { SpeakerIcon } from './icons'
 import { MicrophonePermissionCard } from './MicrophonePermissionCard'
 import { LiveTranscriptPill, ResultTranscriptPill } from './TranscriptPill'
-import { useIsLowScreen } from './useIsLowScreen'
 
 type Props = PronunciationAssessmentModalProps & { controller: PronunciationAssessmentController }
 
@@ -34,7 +34,7 @@ export function PronunciationAssessmentModalContent(props: Props) {
   const { controller, variant = 'modal', mode = 'dark', compact = false, context } = props
   const { state, isCorrect } = controller
   const isEmbedded = variant === 'embedded'
-  const isTight = useIsLowScreen() && !isEmbedded
+  const isTight = useAppWindow().isLow && !isEmbedded
   return (
     <>
       {!props.hideHeader && <Header {...props} />}

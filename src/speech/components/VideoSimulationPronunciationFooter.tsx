@@ -4,6 +4,7 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { getErrorNote } from '../errorNotes'
 import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
@@ -11,7 +12,6 @@ import { PronunciationRecordButton } from '../PronunciationRecordButton'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
 import { ChevronRightIcon } from './icons'
 import { LiveTranscriptPill } from './TranscriptPill'
-import { useIsLowScreen } from './useIsLowScreen'
 
 type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
 
@@ -22,7 +22,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
   const { controller } = props
   const { t } = useTranslation(['lessons', 'video'])
   const { state, isRetryOffered, isCorrect, isBusy } = controller
-  const isLow = useIsLowScreen()
+  const { isLow } = useAppWindow()
   return (
     <View style={[styles.footer, isLow && styles.low]}>
       <View style={styles.above}>
@@ -71,7 +71,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
 function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
   const { t } = useTranslation(['lessons', 'video'])
   const { state, isBusy, isRetryOffered, isSkipLinkShown, isNextShown } = controller
-  const isLow = useIsLowScreen()
+  const { isLow } = useAppWindow()
   if (isBusy) {
     const transcript = state.partialTranscript || state.finalTranscript
     return transcript.trim() ? <LiveTranscriptPill transcript={transcript} /> : null

@@ -6,6 +6,7 @@ import type { AppIcon } from '@/ui/icons'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, shadow, spacing, wholeWords } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { HelpGradientButton } from '../HelpGradientButton'
 import type { SampleKind } from '../hooks/useSampleAudio'
 import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
@@ -14,7 +15,6 @@ import { MaskedKaraokeText } from '../MaskedKaraokeText'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
 import { SlowIcon, SpeakerIcon } from './icons'
 import { PronunciationFeedbackFallbackText, PronunciationFeedbackLine } from './PronunciationFeedbackLine'
-import { useIsLowScreen } from './useIsLowScreen'
 
 type Props = VideoSimulationPronunciationModalProps & { controller: PronunciationPracticeController }
 
@@ -29,7 +29,7 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
   const { finalScore } = controller.state
   const hasResult = finalScore !== null && !controller.isBusy
   // There the result takes the row of the buttons, or the card would grow over the speaker's face.
-  const isLow = useIsLowScreen()
+  const { isLow } = useAppWindow()
   const hasCoach = !!coachHintText
   return (
     <View style={styles.bubble} testID="simulation-pronunciation-card">

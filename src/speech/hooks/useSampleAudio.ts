@@ -14,7 +14,7 @@ const PRELOAD_LIMIT_MS = 2000
 
 export type SampleKind = 'normal' | 'slow'
 
-export type SampleAudio = {
+type SampleAudio = {
   /** What is being played or is about to be; null when all is quiet. */
   kind: SampleKind | null
   /** It can be heard; seconds on its own clock. */

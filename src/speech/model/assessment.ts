@@ -66,7 +66,7 @@ export type AssessmentCommand =
   /** The start that a caller waits for is decided. */
   | { type: 'settleStart'; attempt: number; error: string | null }
 
-export type AssessmentStep = { state: Assessment; commands: AssessmentCommand[] }
+type AssessmentStep = { state: Assessment; commands: AssessmentCommand[] }
 
 export const DEFAULT_POST_SPEECH_SILENCE_TIMEOUT_MS = 2000
 export const SINGLE_CHAR_SILENCE_TIMEOUT_MS = 1500

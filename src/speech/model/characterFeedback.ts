@@ -4,7 +4,7 @@ import { tokenizeKorean as splitWords } from './transcriptMatching'
 
 const PUNCTUATION = '.,?!:;…~-'
 
-export type PlacedWord = { word: string; start: number }
+type PlacedWord = { word: string; start: number }
 
 /** The words of a sentence and where each begins. */
 export function tokenizeKorean(text: string): PlacedWord[] {

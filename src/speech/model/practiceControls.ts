@@ -1,7 +1,7 @@
 import { CORRECT_ANSWER_THRESHOLD, type StreamingPronunciationState } from '../types'
 import { NO_SPEECH_ERROR } from './recognizerErrors'
 
-export type PracticeFacts = {
+type PracticeFacts = {
   state: StreamingPronunciationState
   /** The sample can be heard, or is about to be. */
   isSampleBusy: boolean
@@ -50,7 +50,7 @@ const RECORD_TAP_COOLDOWN_MS = 250
 /** Until then a press was meant for the start. */
 const FIRST_MOMENT_MS = 1000
 
-export type RecordTap = 'start' | 'stop' | { ignoredBecause: string }
+type RecordTap = 'start' | 'stop' | { ignoredBecause: string }
 
 /** What a press of the record button does. */
 export function judgeRecordTap(

@@ -21,14 +21,14 @@ export type RetryKind = 'online' | 'network' | 'audio-capture'
 export const RETRY_DELAY_MS: Record<RetryKind, number> = { online: 250, network: 450, 'audio-capture': 450 }
 
 /** Some failures pass by themselves. Each kind is tried again once in an attempt. */
-export function getRetryKind({ code, message }: RecognizerError, os: string): RetryKind | null {
+function getRetryKind({ code, message }: RecognizerError, os: string): RetryKind | null {
   if (code === 'language-not-supported' && /not yet downloaded/i.test(message)) return 'online'
   if (code === 'network' && os !== 'ios') return 'network'
   if (code === 'audio-capture' && os === 'ios') return 'audio-capture'
   return null
 }
 
-export type ErrorVerdict =
+type ErrorVerdict =
   /** Nobody spoke. */
   | { kind: 'silence' }
   | { kind: 'retry'; retry: RetryKind }

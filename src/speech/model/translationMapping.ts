@@ -22,7 +22,7 @@ export function getKoreanMappingIndex(word: string, entries: WordAlignmentEntry[
   return found < 0 ? null : found
 }
 
-export type TranslationPart = { text: string; mapping: number | null }
+type TranslationPart = { text: string; mapping: number | null }
 
 /** The translation in parts, each with the entry it translates. Entries are looked for from left to right. */
 export const mapTranslation = (text: string, entries: WordAlignmentEntry[]): TranslationPart[] =>

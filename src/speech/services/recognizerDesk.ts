@@ -1,7 +1,7 @@
 import type { SpeechEvent, SpeechRecognizer, SpeechRequest } from '@/platform/speechRecognition/types'
 
 /** Longest wait for a recogniser that was told to end, and for a turn at it. */
-export const IDLE_LIMIT_MS = 1500
+const IDLE_LIMIT_MS = 1500
 /** While nobody waits for a turn, a slow network has longer for the last words. */
 const LAST_WORDS_LIMIT_MS = 5000
 /** Given up, a recogniser hands over its recording at once. */

@@ -8,7 +8,7 @@ import { semanticColors } from '@/ui/semanticColors'
 
 export type ShareCardTheme = 'light' | 'bold'
 
-export interface ShareCardProps {
+interface ShareCardProps {
   streak: number
   themeKey: ShareCardTheme
   includeTutor: boolean

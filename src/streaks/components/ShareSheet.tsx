@@ -20,7 +20,7 @@ const CheckIcon = icon(Check)
 /** What stands above and below the card. */
 const CONTROLS_HEIGHT = 188
 
-export interface ShareSheetProps {
+interface ShareSheetProps {
   visible: boolean
   streak: number
   theme: ShareCardTheme

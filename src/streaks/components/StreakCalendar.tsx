@@ -42,8 +42,8 @@ export const StreakCalendar = memo(function StreakCalendar({
       {getMonthWeeks(month, calendarData?.activities).map((week, index) => (
         <View key={index} style={styles.week}>
           {week.map((day, place) => (
-            <View key={place} style={[styles.cell, { width, height: width }]}>
-              {day && <Day {...day} />}
+            <View key={place} style={[styles.cell, { width, minHeight: width }]}>
+              {day && <Day {...day} flame={Math.min(FLAME, width)} />}
             </View>
           ))}
         </View>
@@ -52,7 +52,9 @@ export const StreakCalendar = memo(function StreakCalendar({
   )
 })
 
-function Day({ day, isActive }: MonthDay) {
+const FLAME = 40
+
+function Day({ day, isActive, flame: side }: MonthDay & { flame: number }) {
   const { t } = useTranslation('common', { keyPrefix: 'screenReader' })
   return (
     <View
@@ -62,7 +64,10 @@ function Day({ day, isActive }: MonthDay) {
       style={styles.day}
       testID={`streak-calendar-day-${day}`}
     >
-      <Image source={isActive ? flame : greyFlame} style={[styles.flame, !isActive && styles.grey]} />
+      <Image
+        source={isActive ? flame : greyFlame}
+        style={[{ width: side, height: side }, !isActive && styles.grey]}
+      />
       <AppText
         variant="caption"
         weight={isActive ? 'semibold' : 'regular'}
@@ -75,12 +80,11 @@ function Day({ day, isActive }: MonthDay) {
 }
 
 const styles = StyleSheet.create({
-  grid: { gap: 18 },
+  grid: { gap: spacing.sm },
   waiting: { opacity: 0.4 },
   week: { flexDirection: 'row' },
   cell: { alignItems: 'center' },
   day: { alignItems: 'center' },
-  flame: { width: 40, height: 40 },
   grey: { opacity: 0.7 },
   empty: { paddingVertical: spacing.huge },
 })

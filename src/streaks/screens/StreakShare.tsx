@@ -38,8 +38,6 @@ import { useNewTutor } from '../hooks/useNewTutor'
 import { useStreakShareCard } from '../hooks/useStreakShareCard'
 import { getShownStreak } from '../services/shareStreak'
 
-/** Below this height the buttons stand side by side. */
-const LOW_WINDOW = 480
 const REFRESHES_MS = [500, 2000]
 
 const rising = play(
@@ -66,7 +64,7 @@ export function StreakShareScreen({
   const { t } = useTranslation('course')
   const { top, bottom } = useSafeAreaInsets()
   const isStill = useReducedMotion()
-  const isLow = useAppWindow().height < LOW_WINDOW
+  const { isFlat } = useAppWindow()
   const { capture } = usePostHogCapture()
   const { user } = useAuth()
   const profileId = useAppStore((store) => store.userProfile?.id)
@@ -134,18 +132,18 @@ export function StreakShareScreen({
           )}
         </Animated.View>
       </ScrollView>
-      <View style={[styles.buttons, isLow && styles.beside]}>
+      <View style={[styles.buttons, isFlat && styles.beside]}>
         <Button
           title={t('streakShare.share', 'SHARE')}
           onPress={card.open}
-          style={isLow && styles.half}
+          style={isFlat && styles.half}
           testID="btn-streak-share-share"
         />
         <Button
           kind="quiet"
           title={t('streakShare.continue', 'CONTINUE')}
           onPress={handleContinue}
-          style={isLow && styles.half}
+          style={isFlat && styles.half}
           testID="btn-streak-share-continue"
         />
       </View>

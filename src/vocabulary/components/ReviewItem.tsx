@@ -21,7 +21,7 @@ import {
   type ReviewSessionEvent,
 } from '../model/reviewSession'
 
-export type ReviewItemProps = {
+type ReviewItemProps = {
   state: ReviewItemState
   send: (event: ReviewSessionEvent) => void
   onPlayAnswer: (url: string) => Promise<void>

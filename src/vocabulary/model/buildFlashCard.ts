@@ -12,7 +12,7 @@ import { blankSentence, generateWordDistractors, splitWords } from './fillInTheB
 
 const MATCHING = 'Match the Korean words with their English meanings'
 
-export type CardIngredients = {
+type CardIngredients = {
   target: VocabularyWithRole
   /** Wrong answers; for a blank the entries whose words may fill it. */
   others: readonly WordMedia[]

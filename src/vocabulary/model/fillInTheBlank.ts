@@ -1,7 +1,7 @@
 import type { WordOption } from '@/core/records/lesson'
 import type { WordMedia } from '../types'
 
-export type BlankedSentence = {
+type BlankedSentence = {
   sentence: string
   sentenceRomanization: string
   answer: WordOption

@@ -13,7 +13,7 @@ export type ReviewItemState = {
   revealed: number[]
 }
 
-export type ReviewSessionState =
+type ReviewSessionState =
   ReviewItemState | { phase: 'loading' | 'failed' | 'nothingDue' | 'saving' | 'keepGoing' }
 
 /** Whatever is about an item names it, and is dropped when another one is on screen. */

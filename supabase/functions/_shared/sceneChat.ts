@@ -9,7 +9,7 @@ import { inLanguage } from './languages.ts'
 export type Line = { text: string; romanization?: string; translation?: unknown }
 export type Reply = { keywords: string[]; messages: Line[]; nextSceneId?: string }
 /** A card that stands under the scene's opening. The choices are the scene's suggestions. */
-export type Interaction =
+type Interaction =
   | { type: 'choices' }
   | {
       type: 'cloze'

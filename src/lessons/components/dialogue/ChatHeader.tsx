@@ -25,7 +25,7 @@ export function ChatHeader() {
   )
 }
 
-export type ChatSettingsProps = {
+type ChatSettingsProps = {
   /** Null until the learner has picked a way to reply. */
   mode: ReplyMode | null
   onModeChange: (mode: ReplyMode) => void

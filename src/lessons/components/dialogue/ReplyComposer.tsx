@@ -22,7 +22,7 @@ import { addPunctuation } from '../../model/replyTyping'
 import { REPLY_MODES } from './ChatHeader'
 import { SendIcon } from './icons'
 
-export type ReplyComposerProps = {
+type ReplyComposerProps = {
   reply: DialogueReply
   stage: 'ready' | 'choosing' | 'writing' | 'sending' | 'speaking'
   showRomanization: boolean

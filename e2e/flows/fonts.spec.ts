@@ -1,0 +1,31 @@
+import { expect, test } from '../fixtures'
+import { cardLessons } from '../screens/cardLessons'
+import { lesson } from '../screens/lesson'
+
+test('letters come as they are needed: Latin ones ahead, Korean ones with their words', async ({ page }) => {
+  const sizes = new Map<string, number>()
+  page.on('response', async (answer) => {
+    if (answer.url().includes('.woff2')) sizes.set(answer.url(), (await answer.body()).length)
+  })
+  const loaded = () => [...sizes.values()].reduce((sum, size) => sum + size, 0)
+  const isDrawn = (text: string) =>
+    page.evaluate(
+      (letters) =>
+        ['Regular', 'Medium', 'SemiBold', 'Bold'].some((weight) =>
+          document.fonts.check(`16px Poppins-${weight}`, letters),
+        ),
+      text,
+    )
+
+  const allScreens = page.waitForResponse(/\/__screens-/)
+  await cardLessons(page).open()
+  await (await allScreens).finished()
+  await expect.poll(() => isDrawn('abc')).toBe(true)
+  expect(loaded()).toBeLessThan(100_000)
+  expect(await isDrawn('고양이')).toBe(false)
+
+  await cardLessons(page).start('lesson-pets')
+  await expect(lesson(page).screen).toContainText('고양이')
+  await expect.poll(() => isDrawn('고양이')).toBe(true)
+  expect(loaded()).toBeLessThan(300_000)
+})
