@@ -20,7 +20,7 @@ function edgesOf(file) {
   for (let step = 0; step * STEP * RATE < samples.length; step++) {
     const heard = samples.subarray(step * STEP * RATE, (step + 1) * STEP * RATE)
     if (Math.sqrt(heard.reduce((sum, sample) => sum + sample ** 2, 0) / heard.length) < QUIET) continue
-    if (step * STEP - (edges.end.at(-1) ?? -1) >= GAP) edges.start.push(step * STEP)
+    if (step * STEP - (edges.end.at(-1) ?? -1) > GAP - STEP / 2) edges.start.push(step * STEP)
     else edges.end.pop()
     edges.end.push((step + 1) * STEP)
   }

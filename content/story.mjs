@@ -34,10 +34,22 @@ function forEach(names, work) {
   return results
 }
 
-// All are read, since they share their words.
+/** What stories disagree about names them itself. */
+function shared(work) {
+  try {
+    return work()
+  } catch (error) {
+    console.error(error.message)
+    process.exit(1)
+  }
+}
+
+// All are read, since they share their words and scenes.
 const stories = forEach(ids, (id) => readStory(source(`stories/${id}.story`), id))
-playScenes(stories)
-const words = wordsOf(stories)
+const words = shared(() => {
+  playScenes(stories)
+  return wordsOf(stories)
+})
 const plans = forEach(named.length > 0 ? named : ids, (id) => {
   const story = stories[ids.indexOf(id)]
   return KINDS[story.kind][0](story, words)

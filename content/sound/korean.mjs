@@ -61,12 +61,14 @@ function syllablePhonemes({ initial, vowel, final }, index, syllables) {
 
 /** Each word in the synthesiser's phonemes, with the sign that ends its clause, if any. */
 export function asPhonemes(text, spoken) {
-  return wordsOf(asSpoken(text, spoken)).map((word) => ({
+  return wordsOf(asSpoken(text, spoken)).map((word, place, words) => ({
     phonemes: word
       .match(/[가-힣]/g)
       .map(split)
       .map(syllablePhonemes)
-      .join(''),
+      .join('')
+      // 일 년 is said in one breath, so its ㄹ stays long.
+      .replace(/^\*/, split(words[place - 1]?.at(-1) ?? '').final === 'ㄹ' ? 'l' : '*'),
     ending: /[.,?!…](?=[^가-힣]*$)/.exec(word)?.[0].replace('…', '.') ?? '',
   }))
 }

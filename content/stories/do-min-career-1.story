@@ -59,6 +59,7 @@ siyun (calm): 새로 오신 분이죠? 인사 부탁드립니다. | You're our n
 siyun (glad bow): 반갑습니다. 아, 대표님 오셨습니다. | Glad to meet you. Ah, here is the boss. | よろしくお願いします。あ、社長がお見えです。 | Encantado. Ah, ha llegado el director. | 很高興認識你。啊，老闆來了。 | Freut mich. Ah, da ist der Chef. | Enchanté. Ah, voici le patron.
 shot boss close
 boss (wink): 또 만났네요. 제가 그 무서운 대표예요. | We meet again. I'm that scary boss. | また会いましたね。私がその怖い社長です。 | Volvemos a vernos. Yo soy ese director que da tanto miedo. | 又見面了。我就是那個很兇的老闆。 | So sieht man sich wieder. Ich bin der strenge Chef. | On se retrouve. C'est moi, le terrible patron.
+name boss: 대표님 | The boss | 社長 | El director | 老闆 | Der Chef | Le patron
 > 몰라봬서 죄송합니다. | I'm sorry I didn't recognize you. | 気づかず、失礼しました。 | Perdone que no lo reconociera. | 抱歉，我沒認出您。 | Verzeihung, ich habe Sie nicht erkannt. | Pardon de ne pas vous avoir reconnu. -> sorry
 > 하나도 안 무서우세요. | You're not scary at all. | 全然怖くありません。 | Usted no da nada de miedo. | 您一點都不兇。 | Sie sind gar nicht streng. | Vous n'avez rien de terrible.
 shot do_min boss

@@ -17,7 +17,7 @@ word 쇼핑백 [shopping-bag] | shopping bag | 紙袋 | bolsa de compras | 購�
 
 scene shop
 title: Something for a cat | 猫に贈るもの | Algo para un gato | 給貓的東西 | Etwas für eine Katze | Pour un chat
-intro: Vezid has dragged you into a pet shop. He has five thousand won and no idea. | Vezidに連れられてペットショップへ。彼の手元には5千ウォン。アイデアはありません。 | Vezid te ha arrastrado a una tienda de mascotas. Tiene cinco mil wones y ninguna idea. | Vezid把你拉進寵物用品店。他有五千韓元，卻毫無頭緒。 | Vezid hat dich in eine Zoohandlung geschleppt. Er hat fünftausend Won und keine Idee. | Vezid t'entraîne dans une animalerie. Il a cinq mille wons et aucune idée.
+intro: Vezid has dragged you into a pet shop. He has five thousand won and no idea. | Vezidに誘われて、ペットショップへ。彼の手元には5千ウォン。アイデアはありません。 | Vezid te ha arrastrado a una tienda de mascotas. Tiene cinco mil wones y ninguna idea. | Vezid把你拉進寵物用品店。他有五千韓元，卻毫無頭緒。 | Vezid hat dich in eine Zoohandlung geschleppt. Er hat fünftausend Won und keine Idee. | Vezid t'entraîne dans une animalerie. Il a cinq mille wons et aucune idée.
 outro: One present, one free bag. Remember the bag. | プレゼントがひとつ、無料の紙袋がひとつ。この紙袋をお忘れなく。 | Un regalo y una bolsa gratis. No te olvides de la bolsa. | 一份禮物，一個免費的袋子。記住這個袋子。 | Ein Geschenk und eine Tüte gratis. Merk dir die Tüte. | Un cadeau et un sac gratuit. Retiens bien le sac.
 words: 생일, 모자, 토끼, 새우, 쇼핑백
 

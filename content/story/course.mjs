@@ -122,7 +122,7 @@ async function filmConversation({ segments, scenes, names }, folder) {
     }
     stored.push({
       speaker: opening ? 'user' : 'ai',
-      ...speakerOf(names.get(line.who)),
+      ...speakerOf(line.called ?? names.get(line.who)),
       startTime: (waiting?.startMs ?? startMs) / 1000,
       speakTime: (opening ? words[0].startMs - 500 : words.at(-1).endMs) / 1000,
       endTime: endMs / 1000,

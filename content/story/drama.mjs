@@ -143,7 +143,7 @@ async function filmSegment({ key, steps }, episode, { id, names }, words, reel) 
         startMs,
         endMs,
         speakerRole: 'ai',
-        ...speaker(names.get(step.who)),
+        ...speaker(step.called ?? names.get(step.who)),
         text: inText(step.text),
         words: timed(take.words, fromMs),
         ...details,

@@ -127,6 +127,8 @@ export function readStory(file, name) {
   const names = new Map(
     ROSTER.map((one) => [one.key, { ko: one.koreanName, ...inEach(() => one.romanName) }]),
   )
+  /** Who is called something else from here on, down the file. */
+  const renamed = new Map()
   const known = new Map()
   let story
   let part
@@ -169,7 +171,15 @@ export function readStory(file, name) {
     // What one takes, the other has given.
     const others = Object.entries(hands).filter(([one, held]) => one !== who && held !== acting.held)
     hands = Object.fromEntries(others)
-    steps().push({ type: 'line', who, ...acting, text: text(value), view: { ...view, show, hands }, caption })
+    steps().push({
+      type: 'line',
+      who,
+      called: renamed.get(who),
+      ...acting,
+      text: text(value),
+      view: { ...view, show, hands },
+      caption,
+    })
     if (acting.held) hands = { ...hands, [who]: acting.held }
   }
 
@@ -200,6 +210,11 @@ export function readStory(file, name) {
     lastText.roman = value
   }
 
+  function nameSpeaker(who, value) {
+    const isRenamed = part && names.has(who)
+    ;(isRenamed ? renamed : names).set(speakerOf(who), titled(value))
+  }
+
   function shot(value) {
     const cast = value.split(/ +/).filter((one) => one !== 'close')
     const isClose = value.endsWith(' close')
@@ -223,7 +238,7 @@ export function readStory(file, name) {
   const forms = [
     [/^(scene|episode) ([a-z\d-]+)$/, beginPart],
     [/^word ([가-힣 ]+) \[(.+)\] \| (.+)$/, (...found) => story.words.push(ownWord(...found))],
-    [/^name (\w+): (.+)$/, (who, value) => names.set(speakerOf(who), titled(value))],
+    [/^name (\w+): (.+)$/, nameSpeaker],
     [/^place (.+)$/, moveTo],
     [/^shot (.+)$/, shot],
     [/^show (.+)$/, (image) => Object.assign(once, { show: picture(image) })],

@@ -89,6 +89,15 @@ test('people are called what the drama calls them, or else what the course does'
   )
 })
 
+test('who has said who they are is called so from there on, also where an episode plays the scene', () => {
+  const named = `mom: 감사합니다.\nname mom: 대표님 | Boss | b | c | d | e | f\nmom: 죄송합니다.`
+  const { steps } = played(`do_min: 커피 있어요?\n> 네 | ${ALL}\n${named}`).drama.parts[0]
+  assert.deepEqual(
+    steps.filter(({ who }) => who === 'mom').map(({ called }) => called?.en),
+    [undefined, undefined, 'Boss'],
+  )
+})
+
 for (const plays of ['try two', 'film film-2', 'gone one', 'try'])
   test(`"plays: ${plays}" stops the tool`, () =>
     assert.throws(() => played('do_min: 감사합니다.', { plays }), /film-1 plays ".+", which is no scene/))

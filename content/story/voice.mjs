@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { readFileSync, renameSync } from 'node:fs'
 import { asPhonemes } from '../sound/korean.mjs'
 import { speak } from '../sound/speak.mjs'
 import { VOICES } from '../sound/voices.mjs'
@@ -14,9 +14,12 @@ const speaking = source('sound/speak.mjs')
 export async function record({ ko, spoken, roman }, voice, { pace = PACE.normal, format = 'mp3' } = {}) {
   const recipe = [speaking, ko, asPhonemes(ko, spoken), VOICES[voice], pace, format]
   const file = `${cacheName(recipe)}.${format}`
-  const notes = await cached(recipe, 'json', async (draft) =>
-    write(draft, JSON.stringify(await speak(ko, voice, file, { pace, spoken }))),
-  )
+  const notes = await cached(recipe, 'json', async (draft) => {
+    // Stories that are made at the same time may say the same.
+    const sound = `${draft}.${format}`
+    write(draft, JSON.stringify(await speak(ko, voice, sound, { pace, spoken })))
+    renameSync(sound, file)
+  })
   const { durationMs, words } = JSON.parse(readFileSync(notes, 'utf8'))
   const romans = roman.split(' ')
   return { file, durationMs, words: words.map((word, index) => ({ ...word, roman: romans[index] })) }

@@ -172,3 +172,22 @@ test.each(Object.entries(SENTENCES))('%s, in whole sentences', (name, rows) => {
     expect([doubtful, understood(scene, doubtful!, language)]).toEqual([doubtful, null])
   }
 })
+
+/** "왜요?" finds what was written for it, and so does the question in the learner's own language. */
+const WHY: Record<Language, string> = {
+  ko: '왜요? | 왜 전화가 무서워요?',
+  en: 'Why? | why are you afraid?',
+  ja: 'なぜですか？ | どうして？ | なんで怖いんですか',
+  es: '¿Por qué? | por que',
+  'zh-TW': '為什麼？ | 為什麼會怕？',
+  de: 'Warum? | Wieso hast du davor Angst?',
+  fr: 'Pourquoi ? | pourquoi donc',
+}
+
+test.each(LANGUAGES)('a question why is answered in %s, too', (language) => {
+  for (const name of ['seoyeon-phone-fear secret', 'do-min-audition awake']) {
+    const { scene } = questions.find((question) => question.name === name)!
+    for (const text of WHY[language].split(' | '))
+      expect([text, understood(scene, text, language)]).toEqual([text, understood(scene, '왜요?', 'ko')])
+  }
+})

@@ -71,9 +71,14 @@ function wordsOf(text: string, locale: string): Set<string> {
   )
 }
 
+/** How a question for the reason begins in the learners' languages. */
+const WHY = /^\P{L}*(why|なぜ|どうして|なんで|何で|por qu[eé]|為什麼|為何|warum|wieso|weshalb|pourquoi)/iu
+
 /** In the learner's own language: the reply to the suggestion that is meant, by the words that only this one has. */
 function replyToMeaning(scene: Scene, text: string, locale: string): Reply | undefined {
   const said = stanceOf(text, locale)
+  const reason = WHY.test(text) && !said.isNegated && !said.isUnclear && replyToKorean(scene, '왜요?')
+  if (reason) return reason
   const words = wordsOf(text, locale)
   const meanings = scene.suggestions.map((line) => inLanguage(line.translation, locale))
   const own = meanings.map((meaning) => wordsOf(meaning, locale))

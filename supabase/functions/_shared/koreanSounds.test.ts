@@ -5,6 +5,10 @@ const WORDS = `
   한국인 한구긴 hangugin | 일요일 이료일 iryoil | 독일 도길 dogil | 필요해요 피료해요 piryohaeyo | 확인 화긴 hwagin
   생일이 생이리 saengiri | 금요일 그묘일 geumyoil | 편의점 펴늬점 pyeonuijeom | 옷이 오시 osi | 밖에 바께 bakke
   담요 담뇨 damnyo | 조금요 조금뇨 jogeumnyo | 아직요 아징뇨 ajingnyo | 서울역에 서울려게 seoullyeoge | 깻잎 깬닙 kkaennip | 십육 심뉵 simnyuk | 무슨_일 무슨_닐 museun_nil
+  잠깐만요 잠깐만뇨 jamkkanmannyo | 거든요? 거든뇨? geodeunnyo? | 정말요 정말료 jeongmallyo | 우산은요 우사는뇨 usaneunnyo | 뭐요 뭐요 mwoyo | 필요 피료 piryo
+  스물여섯 스물려섣 seumullyeoseot | 열여덟_시 열려덜_씨 yeollyeodeol_si | 한여름 한녀름 hannyeoreum | 꽃잎 꼰닙 kkonnip | 한_입만 한_님만 han_nimman
+  일_년 일_련 il_lyeon | 삼_년 삼_년 sam_nyeon | 할_일이 할_리리 hal_liri | 서울_라면 서울_라면 seoul_ramyeon | 삼_일 삼_일 sam_il
+  못_일어나요 몬_니러나요 mon_nireonayo | 못_열어요 몬_녀러요 mon_nyeoreoyo | 못_와요 모_돠요 mo_dwayo
   큰일이에요 크니리에요 keunirieyo | 맛없어요 마덥써요 madeopseoyo | 맛있어요 마시써요 masisseoyo | 첫인상 처딘상 cheodinsang
   갈게요 갈께요 galgeyo | 할게 할께 halge | 할_거야 할_꺼야 hal_geoya | 갈_수_있어요 갈_쑤_이써요 gal_su_isseoyo
   길게 길게 gilge | 알게_됐어요 알게_돼써요 alge_dwaesseoyo | 내일_거기 내일_거기 naeil_geogi | 제_거예요 제_거예요 je_geoyeyo

@@ -92,8 +92,9 @@ function insideWord(before: Syllable, after: Syllable, tense: (initial: string) 
 
 function acrossBlank(before: Syllable, after: Syllable, tense: (initial: string) => string): Joint {
   const final = closed(before.final)
-  const { initial } = after
+  const { initial, vowel } = after
   // 못 and 몇 are said in one breath with the word that follows.
+  if (join(before) === '못' && initial === 'ㅇ' && 'ㅣㅑㅕㅛㅠ'.includes(vowel)) return ['ㄴ', 'ㄴ']
   if ('못몇'.includes(join(before))) {
     if (initial === 'ㅇ') return ['', final]
     if (initial === 'ㅎ') return ['', 'ㅌ']
@@ -105,8 +106,20 @@ function acrossBlank(before: Syllable, after: Syllable, tense: (initial: string)
 const AFTER_RIEUL =
   /^(게요|게[.,!~]|게$|걸요|수록|지도 (모|몰)| (거(예|야|죠|지|고|라|니|는|요| |[.,?!]|$)|겁니|것|건데|게 |수(도|가|는|밖| |$)|줄 (알|모|몰)|데 |곳))/
 
+/** After a consonant, the polite 요 (잠깐만요) and six to eight (스물여섯) begin with a ㄴ. In 필요 and 중요, 요 is no ending. */
+const WITH_N = /(?<![필중강민동])요(?![가-힣])|여섯|일곱|여덟/g
+
+function insertN(word: string, at: number, text: string) {
+  const before = split(text[at - 1] ?? '')
+  const first = split(word[0]!)
+  if (typeof before === 'string' || typeof first === 'string' || before.final === '') return word
+  return join({ ...first, initial: 'ㄴ' }) + word.slice(1)
+}
+
 const respell = (text: string, words: [string, string][]) =>
-  words.reduce((line, [written, respelled]) => line.replaceAll(written, respelled), text)
+  words
+    .reduce((line, [written, respelled]) => line.replaceAll(written, respelled), text)
+    .replace(WITH_N, insertN)
 
 /** The text sign by sign, every syllable as it is heard. Romanization asks for it without tensing. */
 export function sounds(text: string, { tensing }: { tensing: boolean }): Sign[] {
@@ -148,13 +161,15 @@ const ROMAN_FINAL = table('ㄱ:k ㄴ:n ㄷ:t ㄹ:l ㅁ:m ㅂ:p ㅇ:ng')
 
 /** Korean in Latin letters as it is spoken, with `between` between the syllables of a word. Other signs stay. */
 export function romanize(text: string, between = ''): string {
+  const written = [...text.normalize('NFC')].map(split)
   return sounds(text, { tensing: false })
     .map((sign, index, signs) => {
       if (typeof sign === 'string') return sign
       const before = signs[index - 1]
       const follows = typeof before === 'object'
-      const initial =
-        follows && before.final === 'ㄹ' && sign.initial === 'ㄹ' ? 'l' : ROMAN_INITIAL[sign.initial]
+      // A word begins with "l" only where the ㄹ before it makes it so: 일 년 is il lyeon, but 서울 라면 is seoul ramyeon.
+      const isDoubled = follows ? before.final === 'ㄹ' : (written[index] as Syllable).initial !== 'ㄹ'
+      const initial = isDoubled && sign.initial === 'ㄹ' ? 'l' : ROMAN_INITIAL[sign.initial]
       return (follows ? between : '') + initial + ROMAN_VOWEL[sign.vowel] + (ROMAN_FINAL[sign.final] ?? '')
     })
     .join('')

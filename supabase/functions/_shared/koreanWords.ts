@@ -9,14 +9,19 @@ const pairs = (list: string) =>
     .split(/,\s*/)
     .map((pair) => pair.split('→') as [written: string, respelled: string])
 
-/** Compounds whose seam is heard: an inserted ㄴ, or a first part that ends as it would alone. Romanized too. */
+/**
+ * Compounds, and pairs said in one breath, whose seam is heard: an inserted ㄴ, which is ㄹ after ㄹ, or a first part
+ * that ends as it would alone. Romanized too.
+ */
 export const SEAMS = pairs(`
   담요→담뇨, 깻잎→깻닢, 꽃잎→꽃닢, 나뭇잎→나뭇닢, 솔잎→솔닢, 단풍잎→단풍닢, 색연필→색년필, 한여름→한녀름,
-  십육→십뉵, 열여섯→열녀섯, 열일곱→열닐곱, 열여덟→열녀덟, 두통약→두통냑, 알약→알냑, 물약→물냑,
+  십육→십뉵, 백육→백뉵, 천육→천뉵, 두통약→두통냑, 알약→알냑, 물약→물냑,
   식용유→식용뉴, 휘발유→휘발뉴, 배낭여행→배낭녀행, 신혼여행→신혼녀행,
-  집안일→집안닐, 볼일→볼닐, 별일→별닐, 웬일→웬닐, 무슨 일→무슨 닐,
+  집안일→집안닐, 볼일→볼닐, 별일→별닐, 웬일→웬닐, 무슨 일→무슨 닐, 무슨 이야기→무슨 니야기, 무슨 요일→무슨 뇨일,
+  이런 일이→이런 닐이, 이런 일은→이런 닐은, 한 일이→한 닐이, 한 일은→한 닐은, 할 일이→할 릴이, 할 일은→할 릴은,
+  일 년→일 련, 칠 년→칠 련, 팔 년→팔 련, 한 입→한 닙, 옷 입→옷 닙, 잘 입→잘 립,
   서울역→서울녁, 부산역→부산녁, 강남역→강남녁, 시청역→시청녁, 명동역→명동녁, 경복궁역→경복궁녁,
-  전철역→전철녁, 지하철역→지하철녁, 그럼요→그럼뇨, 정말요→정말뇨, 조금요→조금뇨, 지금요→지금뇨, 아직요→아직뇨, 뭘요→뭘뇨, 못 잊→못 닞, 못 읽→못 닑,
+  전철역→전철녁, 지하철역→지하철녁,
   맛없→맏없, 멋없→먿없, 첫인상→처딘상, 겉옷→걷옷, 웃어른→욷어른, 값어치→갑어치, 끝없→끋없,
   등산로→등산노, 의견란→의견난, 생산량→생산냥, 음운론→음운논
 `)
