@@ -22,6 +22,8 @@ const folder = '_expo/static/js/web'
 const allRoutes = /"\.\/[^"]*\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 /** The launch picture, the landing and every layout, as the route table in the entry names them. */
 const firstRoutes = /"\.\/(?:index|login|[^"]*_layout)\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
+/** What a learner opens first from there. */
+const contentRoutes = /"\.\/[^"]*\/(?:lesson-content|\[episodeId\])\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 const homeRoute = /"\.\/\(tabs\)\/home\/index\.tsx":\{[^}]*?d\[(\d+)\],d\.paths\)/g
 /** The scripts of `src/qa`. They, and what only they use, are never fetched ahead. */
 const testTools =
@@ -42,6 +44,8 @@ function modulesOf(code: string): { head: string; modules: Module[] } {
 
 type Piece = { modules: Module[]; size: number; users: Set<string> }
 
+/** Between the scripts of a layout and those of its screen lies a moment in which nothing is loaded. */
+const QUIET_MS = 150
 const MOST_PIECES = 32
 /** How much more it counts when home, rather than another screen, loads something in vain. */
 const HOME_WEIGHT = 200
@@ -50,7 +54,12 @@ const HOME_WEIGHT = 200
  * Modules that the same scripts use make one piece. Then the smallest piece joins the one where the fewest bytes
  * are loaded in vain, until few are left.
  */
-function divide(modules: Module[], usedBy: Map<string, Set<number>>, home: string[]): Piece[] {
+function divide(
+  modules: Module[],
+  usedBy: Map<string, Set<number>>,
+  home: string[],
+  content: string[],
+): Piece[] {
   const byUsers = new Map<string, Piece>()
   for (const module of modules) {
     const users = [...usedBy].filter(([, ids]) => ids.has(module.id)).map(([path]) => path)
@@ -74,8 +83,12 @@ function divide(modules: Module[], usedBy: Map<string, Set<number>>, home: strin
     partner.size += smallest.size
     for (const user of smallest.users) partner.users.add(user)
   }
-  // They are fetched ahead in this order.
-  return pieces.sort((a, b) => b.users.size - a.users.size)
+  // They are fetched ahead in this order: what a learner opens from home, the largest first, then what most screens use.
+  const isContent = ({ users }: Piece) => content.some((path) => users.has(path))
+  return [
+    ...pieces.filter(isContent).sort((a, b) => b.size - a.size),
+    ...pieces.filter((piece) => !isContent(piece)).sort((a, b) => b.users.size - a.users.size),
+  ]
 }
 
 export function splitStartScript(build: string) {
@@ -128,7 +141,7 @@ export function splitStartScript(build: string) {
   const usedByApp = new Map([...usedBy].filter(([path]) => !testTools.test(path)))
   const isOfApp = ({ id }: Module) => [...usedByApp.values()].some((ids) => ids.has(id))
   const pieces = [
-    ...divide(late.filter(isOfApp), usedByApp, pathsOf(homeRoute)),
+    ...divide(late.filter(isOfApp), usedByApp, pathsOf(homeRoute), pathsOf(contentRoutes)),
     { modules: late.filter((module) => !isOfApp(module)) },
   ]
   const pieceFiles = pieces.map(({ modules }) => write('__later', textOf(modules)))
@@ -163,8 +176,9 @@ return Promise.all(files.map(piece)).then(function(){return load(path)})}
 function next(path){var own=needs[path.slice(-35)],done=own?after(own.map(function(place){return pieces[place]}),path):load(path);
 busy=Promise.allSettled([busy,done]);return done}
 window.__fetchAllScreens=function(){var rest=pieces.slice(0,-1);
+function quiet(){var seen=busy;return Promise.resolve(seen).then(function(){return new Promise(function(done){setTimeout(done,${QUIET_MS})})}).then(function(){return seen===busy?0:quiet()})}
 function lane(){return Promise.resolve(busy).then(function(){return rest.length?piece(rest.shift()).then(lane):0})}
-return Promise.all([lane(),lane(),lane()]).then(function(){return load(${JSON.stringify(screensFile)})})};
+return quiet().then(lane).then(function(){return load(${JSON.stringify(screensFile)})})};
 Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}})})()`
   const page = join(build, 'index.html')
   writeFileSync(

@@ -18,7 +18,7 @@ const FAILED_MS = 15_000
 /** Content is left and ended through other screens, so it opens when all of them are there. */
 const CONTENT = /\/(lesson-content|video-simulation|review-session|\[episodeId\])\.tsx$/
 /** On a slow connection it opens after this, and they follow. */
-const ALL_SCREENS_MS = 1_000
+const ALL_SCREENS_MS = 300
 
 const known = new WeakMap<RouteNode, ScreenScript>()
 

@@ -17,6 +17,7 @@ import { startSystemBack } from '@/platform/systemBack'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { ErrorBoundary } from './ErrorBoundary'
+import { fetchScreens } from './fetchScreens'
 import { MobileAppProviders } from './MobileAppProviders'
 import { RootStack } from './RootStack'
 import { startCrashReporter } from './startCrashReporter'
@@ -69,6 +70,7 @@ export function RootLayout() {
   const hasTexts = useTextsReady()
   useIncomingPath()
   useEffect(startKeys, [])
+  useEffect(fetchScreens, [])
   if (!hasTexts) return <LoadingOverlay />
   if (!isE2EEnvironment() && isForceUpdateRequired()) {
     return (

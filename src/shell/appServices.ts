@@ -25,7 +25,7 @@ import { startAnalytics } from '@/platform/analytics'
 import { registerPracticeAddOns } from '@/speech/practiceAddOns'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { LibraryVocaProgressService } from '@/vocabulary/libraryVocaProgressService'
-import { fetchScreens } from './fetchScreens'
+import { fetchLooks } from './fetchLooks'
 import { followLanguage } from './followLanguage'
 
 const SIGN_OUT_SEND_MS = 1500
@@ -77,7 +77,7 @@ export function startAppServices(): () => void {
   })
   const stopOutbox = keepOutboxMoving()
   const stopFollowing = followLanguage()
-  fetchScreens()
+  fetchLooks()
   return () => {
     stopFollowing()
     stopOutbox()

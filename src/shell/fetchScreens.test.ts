@@ -1,9 +1,6 @@
 import { scripts } from '@/platform/scripts'
 import { fetchScreens } from './fetchScreens'
 
-jest.mock('@/platform/fonts', () => ({ fetchFaces: async () => {} }))
-jest.mock('expo-asset', () => ({ Asset: { fromModule: () => ({ uri: 'picture' }) } }))
-
 test.each([
   [false, 1],
   [true, 0],

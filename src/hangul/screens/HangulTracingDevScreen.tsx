@@ -1,20 +1,24 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { lazy, Suspense, useCallback, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import type { HangulTracingItem } from '@/core/records/lesson'
+import { untilFetched } from '@/core/untilFetched'
 import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { AppText } from '@/ui/AppText'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { AlphabetProgressService } from '../alphabetProgressService'
-import { HangulTracingRenderer } from '../HangulTracingExercise'
 import { useAfterTransition } from '../hooks/useAfterTransition'
 import { getLibraryTracingDefinition } from '../model/libraryTracing'
 
+/** Lessons load it only for a card to trace; loaded with this screen, it would come with every lesson. */
+const HangulTracingRenderer = lazy(async () => ({
+  default: (await untilFetched(() => import('../HangulTracingExercise'))).HangulTracingRenderer,
+}))
 const CloseIcon = icon(ChevronLeft)
 const DEFAULT_LETTER = 'ㄱ'
 const GUIDE_DELAY_MS = 420
@@ -80,15 +84,17 @@ export function HangulTracingDevScreen({
       </View>
       <View style={styles.card}>
         {definition && item ? (
-          <HangulTracingRenderer
-            key={definition.key}
-            item={item}
-            definitionOverride={definition}
-            presentation="libraryModal"
-            autoPlayGuide={isGuideReady}
-            onAnswerSelect={onAnswerSelect}
-            onLibraryCorrectPress={onClose}
-          />
+          <Suspense fallback={null}>
+            <HangulTracingRenderer
+              key={definition.key}
+              item={item}
+              definitionOverride={definition}
+              presentation="libraryModal"
+              autoPlayGuide={isGuideReady}
+              onAnswerSelect={onAnswerSelect}
+              onLibraryCorrectPress={onClose}
+            />
+          </Suspense>
         ) : (
           <View style={styles.empty}>
             <AppText color="inkSoft" center>

@@ -1,6 +1,7 @@
 import { useNavigation, useRouter } from 'expo-router'
 import { useCallback, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { loadCardsAhead } from '@/lessons/loadCardsAhead'
 import { buildDramaEpisodeHref, goToLessonContent } from '@/navigation/routerHrefs'
 import { buildHomeVocaLessonContent } from '../homeVocaLessonBuilder'
 import { openHomeFlashCardLesson, openHomeLearningPathNode } from '../services/openHomeLearningPathNode'
@@ -35,6 +36,7 @@ export function useOpenNode(learningPathContent: HomeLearningPathContent, onNoth
         openVocaLesson: (vocaLesson) => {
           const lesson = buildHomeVocaLessonContent(vocaLesson)
           if (!lesson.progress?.total_problems) return false
+          loadCardsAhead(lesson)
           goToLessonContent({
             lessonId: lesson.id,
             lessonNumber: lesson.lesson_number,

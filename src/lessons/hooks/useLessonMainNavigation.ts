@@ -7,8 +7,8 @@ import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { network } from '@/platform/network'
-import { loadCardRenderers } from '../cards/registry'
 import { LessonProgressService } from '../lessonProgressService'
+import { loadCardsAhead } from '../loadCardsAhead'
 import { useLessonAudioPreloader } from '../useLessonAudioPreloader'
 import { useLessonImagePreloader } from '../useLessonImagePreloader'
 import type { useLessonTracking } from '../useLessonTracking'
@@ -84,9 +84,7 @@ export function useLessonMainNavigation(
       try {
         const lesson = await readLesson(chosen)
         trackAssetPreloadStart(lesson.id, 'all')
-        // Needed in a moment; the lesson itself says so when that fails.
-        const types = getLessonItemsFromLessonData(lesson.data).map(({ screenType }) => screenType)
-        loadCardRenderers(types).catch(() => {})
+        loadCardsAhead(lesson)
         setOpening({ lesson, startedAt: Date.now() })
       } catch (error) {
         LoggerService.error(CATEGORY, 'Failed to fetch full lesson data', error)

@@ -69,8 +69,7 @@ export function TabLayout() {
   const [bottomInset] = useState(insets.bottom)
   const isModalOnTop = shouldHideRouterTabBarForPathname(usePathname())
   const pathname = useTabsPathname()
-  const { activeChats } = useCharacterChats()
-  const unreadCount = activeChats.reduce((sum, chat) => sum + Math.max(0, chat.unreadCount), 0)
+  const [unreadCount, setUnreadCount] = useState(0)
   useInvalidateChatProgressOnDramaEpisodeCompleted()
   useSurveyTrigger()
 
@@ -169,9 +168,18 @@ export function TabLayout() {
           listeners={{ tabPress: () => Keyboard.dismiss() }}
         />
       </Tabs>
+      <UnreadChats onCount={setUnreadCount} />
       {!shouldDisableNonDeterministicUi() && <InterviewInvitation />}
     </>
   )
+}
+
+/** Chats change with the streak, and all tabs are drawn anew with their layout: it hears of the number only. */
+function UnreadChats({ onCount }: { onCount: (count: number) => void }) {
+  const { activeChats } = useCharacterChats()
+  const count = activeChats.reduce((sum, chat) => sum + Math.max(0, chat.unreadCount), 0)
+  useEffect(() => onCount(count), [count, onCount])
+  return null
 }
 
 function InterviewInvitation() {
