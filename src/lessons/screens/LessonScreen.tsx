@@ -70,7 +70,8 @@ export function LessonScreen({ navigation, route }: LessonScreenProps) {
   }
 
   // Whoever is signed in and has no profile could not reach the backend: another sign-in would not help.
-  const isConnectionLost = isConnectionFailure(error) || (Boolean(userId) && isAuthenticationError(error))
+  const isConnectionLost =
+    isConnectionFailure(error) || (Boolean(userId) && (hasProfileFailed || isAuthenticationError(error)))
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Library'))
 
   if (!data && (error || hasProfileFailed))
