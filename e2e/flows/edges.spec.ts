@@ -112,9 +112,9 @@ test('without a connection a lesson can be left as soon as it is open', async ({
 })
 
 test('without a connection a learner can log out', async ({ page, network }) => {
-  const screensAreThere = page.waitForResponse(/\/__screens-/)
+  const scripts = [/\/__screens-/, /\/DialogCard-/].map((name) => page.waitForResponse(name))
   await page.goto('/me/profile')
-  await (await screensAreThere).finished()
+  for (const script of scripts) await (await script).finished()
   await expect(page.getByTestId('btn-logout')).toBeVisible()
   await network.cut()
   await page.getByTestId('btn-logout').click()
