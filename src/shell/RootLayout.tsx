@@ -35,6 +35,8 @@ const ForceUpdateScreen = lazy(() =>
 startCrashReporter()
 startSystemBack(router)
 
+/** What is fetched ahead leaves the line to the first screen for so long. */
+const FIRST_SCREEN_MS = 1000
 const ROUTING_READY_MS = 1500
 
 /** By then the first redirects have happened: links and calls may open screens of their own. */
@@ -70,7 +72,10 @@ export function RootLayout() {
   const hasTexts = useTextsReady()
   useIncomingPath()
   useEffect(startKeys, [])
-  useEffect(fetchScreens, [])
+  useEffect(() => {
+    const timer = setTimeout(fetchScreens, FIRST_SCREEN_MS)
+    return () => clearTimeout(timer)
+  }, [])
   if (!hasTexts) return <LoadingOverlay />
   if (!isE2EEnvironment() && isForceUpdateRequired()) {
     return (
