@@ -67,7 +67,8 @@ test("the browser's back leads from a lesson of the path home, though the story 
 test('on a new device "Start" waits until it is known how far the learner is', async ({ page, session }) => {
   const path = home(page)
   await path.reachFirstWords(session!)
-  await page.evaluate(() => {
+  // Before the app reads it: until the page is gone, an answer may still be remembered.
+  await page.addInitScript(() => {
     for (const key of Object.keys(localStorage))
       if (/home-completed-episodes/.test(key)) localStorage.removeItem(key)
   })
