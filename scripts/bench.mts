@@ -220,8 +220,7 @@ console.log(
 )
 
 for (const [what, otherName, measureOnce, goal] of [
-  // A press in the very moment in which home is there: a lesson's scripts are still on their way.
-  ['"Start" to the first card', 'with everything cached', measureFirstCard, 2.5],
+  ['"Start" to the first card', 'with everything cached', measureFirstCard, 1.5],
   ['an episode to its moving film', 'bare video', measureEpisodeStart, 2],
 ] as const) {
   const times: SlowTimes[] = []
