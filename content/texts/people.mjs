@@ -45,7 +45,7 @@ export const ROSTER = [
   }),
   person('hyunjun', '현준', 'Hyunjun', 23, 14, '우리, 말 편하게 해요!', ['easy-going', 'funny'], {
     en: 'The Friend Next Door',
-    ja: '気さくなご近所の友達',
+    ja: '気さくなご近所の友だち',
     es: 'El amigo de al lado',
     'zh-TW': '親切的鄰家大男孩',
     de: 'Der Kumpel von nebenan',
@@ -83,7 +83,7 @@ export const ROSTER = [
     de: 'Der Star auf der Bühne',
     fr: 'La star de la scène',
   }),
-  person('jia', '지아', 'Jia', 24, 100, '맛있는 말부터 배워요.', ['cosy', 'curious'], {
+  person('jia', '지아', 'Jia', 24, 100, '맛있는 말부터 배워요.', ['cozy', 'curious'], {
     en: 'The Café Explorer',
     ja: 'カフェめぐりの達人',
     es: 'La exploradora de cafeterías',

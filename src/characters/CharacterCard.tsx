@@ -10,6 +10,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { CharacterPicture } from './CharacterPicture'
 import { getCharacterDisplayDescription } from './getCharacterDisplayDescription'
+import { useTagLine } from './useTagLine'
 
 const CheckIcon = icon(Check)
 const LockIcon = icon(Lock)
@@ -28,6 +29,7 @@ export function CharacterCard({ character, width, isSelected, isLocked, onPress 
   const { key, koreanName, romanName, age, tags, thumbnailBackgroundColor } = character
   const names = [koreanName, romanName].filter(Boolean).join(' ')
   const description = getCharacterDisplayDescription(character)
+  const tagLine = useTagLine(tags)
   const { t } = useTranslation('course')
   const label = [names, description, isLocked && t('roadmap.locked')].filter(Boolean).join(', ')
   return (
@@ -60,7 +62,7 @@ export function CharacterCard({ character, width, isSelected, isLocked, onPress 
           {description}
         </AppText>
         <AppText variant="caption" weight="regular" color="inkFaint">
-          {tags.map((tag) => `#${tag}`).join(' ')}
+          {tagLine}
         </AppText>
       </View>
       {isLocked && <View style={styles.veil} />}

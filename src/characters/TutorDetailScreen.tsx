@@ -15,6 +15,7 @@ import { getCharacterGround } from './characterAvatarAssets'
 import { getCharacterDisplayDescription } from './getCharacterDisplayDescription'
 import { useCharacter } from './useCharacter'
 import { useCharacterAccess } from './useCharacterAccess'
+import { useTagLine } from './useTagLine'
 
 export interface TutorDetailScreenProps {
   navigation: Pick<LegacyNavigation, 'goBack'>
@@ -36,7 +37,7 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
   const koreanName = params.koreanName || character?.koreanName
   const romanName = params.romanName || character?.romanName
   const age = params.age || character?.age
-  const tags = params.tags.length > 0 ? params.tags : (character?.tags ?? [])
+  const tagLine = useTagLine(params.tags.length > 0 ? params.tags : (character?.tags ?? []))
   const ownDescription = params.description || (character && getCharacterDisplayDescription(character))
   const description = params.descriptionKey
     ? t(params.descriptionKey, { defaultValue: ownDescription ?? '' })
@@ -77,11 +78,11 @@ export function TutorDetailScreen({ navigation, route: { params } }: TutorDetail
               <AppText weight="semibold">“{quote}”</AppText>
             </View>
           ) : null}
-          {tags.length > 0 && (
+          {tagLine ? (
             <AppText variant="label" color="inkFaint">
-              {tags.map((tag) => `#${tag}`).join(' ')}
+              {tagLine}
             </AppText>
-          )}
+          ) : null}
           {facts.length > 0 && (
             <View style={styles.facts}>
               {facts.map(([name, value]) => (
