@@ -259,9 +259,9 @@ test('recordings don’t pile up', async () => {
   }
   const files = (folder: Directory): string[] =>
     folder.list().flatMap((entry) => (entry instanceof Directory ? files(entry) : entry.uri))
-  expect(files(new Directory(Paths.cache)).filter((uri) => uri.includes('recording_')).length).toBeLessThan(
-    35,
-  )
+  const kept = files(new Directory(Paths.cache)).filter((uri) => uri.includes('recording_'))
+  expect(kept.length).toBeGreaterThan(0)
+  expect(kept.length).toBeLessThan(35)
 })
 
 test('the library takes every kind of reminder, and a tap is told with its data', async () => {

@@ -124,4 +124,3 @@ export async function setAudioModeAsync({ playsInSilentMode, allowsRecording }: 
 const { get, ask } = microphone
 
 export { ask as requestRecordingPermissionsAsync, get as getRecordingPermissionsAsync }
-export const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true })

@@ -1,26 +1,20 @@
-import { Platform } from 'react-native'
 import { wait } from '@/core/wait'
 import { cover, returnToApp } from './lifecycle'
 
-/** What the phone's owner answers. */
-export const owner = { allows: true }
-
-/** The system asks once; its question lies over the app. After a refusal Android may be asked once more. */
+/** The system asks once; its question lies over the app, and the owner allows what it is about. */
 export function createPermission() {
-  let refusals = 0
   let isGranted = false
   const get = async () => ({
-    status: isGranted ? 'granted' : refusals > 0 ? 'denied' : 'undetermined',
+    status: isGranted ? 'granted' : 'undetermined',
     granted: isGranted,
-    canAskAgain: isGranted || refusals < (Platform.OS === 'android' ? 2 : 1),
+    canAskAgain: true,
     expires: 'never',
   })
   const ask = async () => {
-    if (isGranted || !(await get()).canAskAgain) return get()
+    if (isGranted) return get()
     cover()
     await wait(60)
-    isGranted = owner.allows
-    refusals += Number(!owner.allows)
+    isGranted = true
     returnToApp()
     return get()
   }

@@ -17,8 +17,6 @@ export const service = {
   lastWordsMs: 30,
   /** Android has an error in place of every second attempt's last words (the library's issue 165). */
   isReliable: !isAndroid,
-  /** Android records only since its version 13. */
-  records: true,
 }
 
 type Attempt = { transcript: string; recording: string | null; isHeard: boolean }
@@ -42,7 +40,7 @@ const tellError = (error: string, message: string) => tell('error', { error, mes
 
 /** The folder is the app's affair: Android finds none and records nothing, iOS makes it. */
 function record({ persist, outputDirectory }: Partial<RecordingOptions> = {}) {
-  if (!persist || (isAndroid && !service.records)) return null
+  if (!persist) return null
   const folder = new Directory(outputDirectory ?? Paths.cache)
   if (!folder.exists && isAndroid) return null
   folder.create({ intermediates: true, idempotent: true })

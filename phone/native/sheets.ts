@@ -3,10 +3,10 @@ import { NativeModules, Platform } from 'react-native'
 
 const isAndroid = Platform.OS === 'android'
 
-/** What the owner has been offered to send on, and how often to rate the app. */
-export const offered = { shares: [] as object[], ratings: 0 }
+/** What the owner has been offered to send on. */
+export const offered = { shares: [] as object[] }
 /** What they make of it. */
-export const owner = { shares: true, isKnown: true }
+export const owner = { shares: true }
 
 /** ShareModule.kt: nobody learns whether anything was sent. */
 const ShareModule = {
@@ -50,14 +50,11 @@ export const sharing = {
 
 export const storeReview = {
   isAvailableAsync: async () => true,
-  async requestReview() {
-    offered.ratings += 1
-  },
+  async requestReview() {},
 }
 
 export const localAuthentication = {
   hasHardwareAsync: async () => true,
   isEnrolledAsync: async () => true,
-  authenticateAsync: async () =>
-    owner.isKnown ? { success: true } : { success: false, error: 'user_cancel', warning: '' },
+  authenticateAsync: async () => ({ success: true }),
 }

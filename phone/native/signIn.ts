@@ -2,10 +2,7 @@ import { CodedError } from 'expo-modules-core'
 import { NativeModules, Platform } from 'react-native'
 
 /** What the owner does with the sheet that asks for an account. */
-export const accountSheet: { answer: 'signIn' | 'cancel'; hasPlayServices: boolean } = {
-  answer: 'signIn',
-  hasPlayServices: true,
-}
+export const accountSheet: { answer: 'signIn' | 'cancel' } = { answer: 'signIn' }
 
 const codes = {
   // RNGoogleSigninModule.java:81, RNGoogleSignin.mm:35
@@ -22,10 +19,7 @@ NativeModules.RNGoogleSignin = {
   async configure() {
     isConfigured = true
   },
-  async playServicesAvailable() {
-    if (accountSheet.hasPlayServices) return true
-    throw new CodedError(codes.PLAY_SERVICES_NOT_AVAILABLE, 'Play services not available')
-  },
+  playServicesAvailable: async () => true,
   async signIn() {
     if (!isConfigured) throw new CodedError('signIn', 'apiClient is null - call configure() first')
     if (accountSheet.answer === 'cancel')
