@@ -178,7 +178,7 @@ soldier (glad cheer): 배달입니다! 여권이 냉장고에 있었습니다! |
 
 # moon
 shot rovizura close
-rovizura (shy): 할머니, 달이… 아니, 사랑해요. | Grandma, the moon is... no. I love you. | おばあちゃん、月が…いや、大好きです。 | Abuela, la luna... No. Te quiero. | 奶奶，月亮…不對，我愛您。 | Oma, der Mond ist ... nein. Ich hab dich lieb. | Mamie, la lune... non. Je t'aime.
+rovizura (shy): 할머니, 달이… 아니, 사랑해요. | Grandma, the moon is… no. I love you. | おばあちゃん、月が…いや、大好きです。 | Abuela, la luna… No. Te quiero. | 奶奶，月亮…不對，我愛您。 | Oma, der Mond ist … nein. Ich hab dich lieb. | Mamie, la lune… non. Je t'aime.
 shot min_ji
 min_ji (worried wave): 도착하면 전화하세요! 둘 다요! | Call me when you land! Both of you! | 着いたら電話してください！ふたりともですよ！ | ¡Llamad al llegar! ¡Los dos! | 到了要打電話！兩個都要！ | Ruft an, wenn ihr da seid! Alle beide! | Appelez en arrivant ! Tous les deux !
 you: * 또 만나요! | See you again! | また会いましょう！ | ¡Hasta la próxima! | 下次再見！ | Wir sehen uns wieder! | À la prochaine !

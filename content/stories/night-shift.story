@@ -12,7 +12,7 @@ order: 3
 emoji: 🏪
 shared: yes
 
-word 카드 [credit-card] | card | カード | tarjeta | 信用卡 | Karte | carte
+word 카드 [credit-card] | card | カード | tarjeta | 信用卡 | Bankkarte | carte bancaire
 word 젓가락 [chopsticks] | chopsticks | 箸 | palillos | 筷子 | Stäbchen | baguettes
 word 공짜 [free-button] | for free | 無料 | gratis | 免費 | gratis | gratuit
 word 비밀 [shushing-face] | secret | 秘密 | secreto | 祕密 | Geheimnis | secret

@@ -147,7 +147,7 @@ rovizura (laugh cheer): 첫 편지예요! 아주 짧아요! | My first letter! A
 # alone
 place hotel
 shot rovizura haneul
-rovizura (shy hold:jjajangmyeon): 배달… 아니요. 안녕하세요! | Delivery... no. Hello! | 出前…いえ。こんにちは！ | Pedido... no. ¡Hola! | 外送…不對。你好！ | Lieferung ... nein. Hallo! | Livraison... non. Bonjour !
+rovizura (shy hold:jjajangmyeon): 배달… 아니요. 안녕하세요! | Delivery… no. Hello! | 出前…いえ。こんにちは！ | Pedido… no. ¡Hola! | 外送…不對。你好！ | Lieferung … nein. Hallo! | Livraison… non. Bonjour !
 haneul (love): 안녕하세요. 일 년 기다렸어요. | Hello. I've waited a year for that. | こんにちは。1年、待ちました。 | Hola. Llevo un año esperando. | 你好。我等了一年。 | Hallo. Darauf habe ich ein Jahr gewartet. | Bonjour. Ça fait un an que j'attends.
 end
 

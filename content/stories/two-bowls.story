@@ -42,7 +42,7 @@ seoyeon (surprised): 와! 한강이 다 들었어요! | Wow! The whole river hea
 # street
 place street
 haneul (glad wave): 어? 한결 씨! 그 옷 안 더워요? | Oh! Rovizura! Aren't you hot in that coat? | あれ？Rovizuraさん！その服、暑くないですか？ | ¡Oh, Rovizura! ¿No tiene calor con esa ropa? | 咦？Rovizura！穿那樣不熱嗎？ | Oh, Rovizura! Ist Ihnen nicht warm in den Sachen? | Oh, Rovizura ! Vous n'avez pas chaud, habillé comme ça ?
-rovizura (shy): 어, 음, 떨려요… 물… | Er, um, I'm nervous... Water... | あの、えっと、緊張します…水… | Eh, um, qué nervios... Agua... | 呃，嗯，我好緊張…水… | Äh, hm, ich bin nervös ... Wasser ... | Euh, hum, j'ai le trac... De l'eau...
+rovizura (shy): 어, 음, 떨려요… 물… | Er, um, I'm nervous… Water… | あの、えっと、緊張します…水… | Eh, um, qué nervios… Agua… | 呃，嗯，我好緊張…水… | Äh, hm, ich bin nervös … Wasser … | Euh, hum, j'ai le trac… De l'eau…
 you: * 빨리 뛰어요! | Quick, run! | 早く走って！ | ¡Rápido, corre! | 快跑！ | Schnell, lauf! | Vite, cours !
 rovizura (laugh run): 하늘 씨! 토요일에 뭐 해요? | Haneul! What are you doing on Saturday? | Haneulさん！土曜日は何をしていますか？ | ¡Haneul! ¿Qué hace usted el sábado? | Haneul！你星期六要做什麼？ | Haneul! Was machen Sie am Samstag? | Haneul ! Vous faites quoi samedi ?
 haneul (surprised): 쉬어요. 그런데 어디 가요? | I'm off. But where are you going? | 休みです。でも、どこへ行くんですか？ | Tengo el día libre. Pero ¿adónde va? | 我休假。可是你要去哪裡？ | Da habe ich frei. Aber wohin wollen Sie denn? | Je ne travaille pas. Mais où allez-vous ?
@@ -130,7 +130,7 @@ rovizura (laugh run): 늦었어요! 정류장 세 곳에 갔어요! | I'm late! 
 rovizura (love run): * 보고 싶었어요! | I missed you! | 会いたかったです！ | ¡La he echado de menos! | 我好想你！ | Ich habe Sie vermisst! | Vous m'avez manqué !
 shot rovizura haneul
 caption: 멈췄어요 | He has stopped running | 走るのをやめました | Ha dejado de correr | 他停下來了 | Er bleibt stehen | Il s'est arrêté
-rovizura (shy): 어, 음… 하늘이 예뻐요. | Er, um... the sky is beautiful. | あの、えっと…空がきれいです。 | Eh, um... El cielo está precioso. | 呃，嗯…天空好美。 | Äh, hm ... der Himmel ist schön. | Euh, hum... le ciel est beau.
+rovizura (shy): 어, 음… 하늘이 예뻐요. | Er, um… the sky is beautiful. | あの、えっと…空がきれいです。 | Eh, um… El cielo está precioso. | 呃，嗯…天空好美。 | Äh, hm … der Himmel ist schön. | Euh, hum… le ciel est beau.
 haneul (surprised): 하늘이요? 까매요! | The sky? It's black! | 空ですか？真っ黒ですよ！ | ¿El cielo? ¡Si está negro! | 天空？黑漆漆的！ | Der Himmel? Der ist schwarz! | Le ciel ? Il est tout noir !
 > 다시 뛰어요! | Run again! | もう一度走って！ | ¡Vuelve a correr! | 再跑一次！ | Lauf wieder! | Recommence à courir ! -> run
 > * 천천히 말해요. | Say it slowly. | ゆっくり話してください。 | Dilo despacio. | 慢慢說。 | Sag es langsam. | Dis-le lentement. -> slow
@@ -140,7 +140,7 @@ rovizura (tired): 다리가 아파요. 못 뛰어요. | My legs hurt. I can't ru
 -> said
 
 # slow
-rovizura (think): 네. 하나, 둘, 셋… | Yes. One, two, three... | はい。いち、に、さん… | Sí. Uno, dos, tres... | 好。一、二、三… | Ja. Eins, zwei, drei ... | Oui. Un, deux, trois...
+rovizura (think): 네. 하나, 둘, 셋… | Yes. One, two, three… | はい。いち、に、さん… | Sí. Uno, dos, tres… | 好。一、二、三… | Ja. Eins, zwei, drei … | Oui. Un, deux, trois…
 
 # said
 shot rovizura close
