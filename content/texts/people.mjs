@@ -16,7 +16,7 @@ export const ROSTER = [
     ja: '元気いっぱいのアイドルの卵',
     es: 'El futuro ídolo lleno de energía',
     'zh-TW': '活力滿滿的偶像練習生',
-    de: 'Das energiegeladene Idol von morgen',
+    de: 'Das Idol von morgen, voller Energie',
     fr: 'La future idole pleine d’énergie',
   }),
   person('min_ji', '민지', 'Zuduz', 25, 0, '틀려도 괜찮아요. 같이 웃으면 돼요.', ['warm', 'playful'], {

@@ -45,7 +45,7 @@ export function RoomSwitches({ mode, showRoman, onChooseMode, onToggleRoman }: P
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingHorizontal: spacing.md },
+  row: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: spacing.md },
   roman: {
     marginLeft: 'auto',
     minHeight: touchTarget,

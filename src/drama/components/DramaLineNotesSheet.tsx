@@ -152,7 +152,8 @@ const styles = StyleSheet.create({
   },
   tabs: { flexDirection: 'row', gap: 6, paddingHorizontal: spacing.screen, paddingVertical: spacing.md },
   tab: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     height: touchTarget,
     flexDirection: 'row',
     alignItems: 'center',

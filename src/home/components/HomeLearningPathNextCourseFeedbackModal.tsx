@@ -9,6 +9,7 @@ import { confirmDialog } from '@/platform/dialog'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { ButtonPair } from '@/ui/ButtonPair'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, shadow, spacing, typeScale } from '@/ui/tokens'
@@ -79,21 +80,15 @@ export function HomeLearningPathNextCourseFeedbackModal({
             testID="home-feedback-input"
             value={text}
           />
-          <View style={styles.buttons}>
-            <Button
-              kind="secondary"
-              title={t('home.feedback.cancel')}
-              onPress={onClose}
-              style={styles.half}
-            />
+          <ButtonPair>
+            <Button kind="secondary" title={t('home.feedback.cancel')} onPress={onClose} />
             <Button
               title={t('home.feedback.submit')}
               disabled={feedback === ''}
               onPress={submit}
-              style={styles.half}
               testID="home-feedback-submit"
             />
-          </View>
+          </ButtonPair>
         </View>
       </MovingView>
     </AppModal>
@@ -124,6 +119,4 @@ const styles = StyleSheet.create({
     lineHeight: typeScale.body.lineHeight,
     color: semanticColors.ink,
   },
-  buttons: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
 })

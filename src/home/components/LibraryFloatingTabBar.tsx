@@ -76,6 +76,7 @@ export function LibraryFloatingTabBar({
               <AppText
                 weight={active ? 'bold' : 'medium'}
                 numberOfLines={1}
+                maxFontSizeMultiplier={1.15}
                 center
                 style={[styles.label, { color }]}
               >

@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { SHEET_HANDLE_HEIGHT, SheetHandle } from '@/ui/SheetHandle'
+import { useAppWindow } from '@/ui/useAppWindow'
 import type { FadeFrameProps, SheetFrameProps } from './types'
 
 function useClosed(closing: boolean, onClosed: () => void) {
@@ -11,9 +13,14 @@ function useClosed(closing: boolean, onClosed: () => void) {
 
 export function SheetFrame({ look, closing, onClosed, children }: SheetFrameProps) {
   useClosed(closing, onClosed)
+  const { height } = useAppWindow()
+  const { top, bottom } = useSafeAreaInsets()
+  const isIos = Platform.OS === 'ios'
+  // Without a limit the system cuts what is higher than the screen, and nothing scrolls.
+  const maxHeight = height - top - (isIos ? bottom : 0)
   return (
-    <View style={look.detents === 'fitToContents' ? styles.content : styles.fill}>
-      {Platform.OS === 'ios' ? <View style={styles.systemHandle} /> : <SheetHandle />}
+    <View style={look.detents === 'fitToContents' ? [styles.content, { maxHeight }] : styles.fill}>
+      {isIos ? <View style={styles.systemHandle} /> : <SheetHandle />}
       {children}
     </View>
   )

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { confirmDialog } from '@/platform/dialog'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { ButtonPair } from '@/ui/ButtonPair'
 import { CardModal } from '@/ui/CardModal'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
@@ -36,22 +37,19 @@ export function DeleteAccountModal({ onClose }: { onClose: () => void }) {
       <AppText variant="label" weight="regular" color="inkSoft" center>
         {warning}
       </AppText>
-      <View style={styles.buttons}>
-        <Button title={t('deleteAccount.cancel')} kind="secondary" onPress={onClose} style={styles.half} />
+      <ButtonPair>
+        <Button title={t('deleteAccount.cancel')} kind="secondary" onPress={onClose} />
         <Button
           title={t('deleteAccount.delete')}
           kind="danger"
           onPress={askAgain}
-          style={styles.half}
           testID="btn-delete-account-confirm"
         />
-      </View>
+      </ButtonPair>
     </CardModal>
   )
 }
 
 const styles = StyleSheet.create({
   close: { margin: -spacing.lg },
-  buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.sm },
-  half: { flex: 1 },
 })

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native'
 import { NAME_LENGTH } from '@/core/textLimits'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { ButtonPair } from '@/ui/ButtonPair'
 import { CardModal } from '@/ui/CardModal'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, outline, radius, spacing, typeScale } from '@/ui/tokens'
@@ -31,7 +32,7 @@ export function EditNameModal({ currentName, onSave, onClose }: EditNameModalPro
   return (
     <CardModal visible label={t('editName.modalTitle')} onBack={close} onBackdrop={close} testID="edit-name">
       <View style={styles.head}>
-        <AppText variant="heading" accessibilityRole="header" style={styles.half}>
+        <AppText variant="heading" accessibilityRole="header" style={styles.title}>
           {t('editName.modalTitle')}
         </AppText>
         <AppText variant="caption" color="inkFaint">
@@ -52,13 +53,12 @@ export function EditNameModal({ currentName, onSave, onClose }: EditNameModalPro
         style={styles.field}
         testID="input-edit-name"
       />
-      <View style={styles.buttons}>
+      <ButtonPair>
         <Button
           title={t('editName.cancelButton')}
           kind="secondary"
           disabled={isSaving}
           onPress={onClose}
-          style={styles.half}
           testID="btn-edit-name-cancel"
         />
         <Button
@@ -66,10 +66,9 @@ export function EditNameModal({ currentName, onSave, onClose }: EditNameModalPro
           disabled={!canSave}
           loading={isSaving}
           onPress={save}
-          style={styles.half}
           testID="btn-edit-name-save"
         />
-      </View>
+      </ButtonPair>
     </CardModal>
   )
 }
@@ -86,6 +85,5 @@ const styles = StyleSheet.create({
     fontFamily: fonts.regular,
     fontSize: typeScale.body.fontSize,
   },
-  buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.sm },
-  half: { flex: 1 },
+  title: { flex: 1 },
 })
