@@ -1,5 +1,5 @@
 course min-ji-career-1
-title: The Presentation Is Yours | プレゼンはあなたに | La presentación es tuya | 簡報就交給你了 | Du übernimmst die Präsentation | À toi la présentation
+title: The Presentation Is Yours | プレゼンはあなたに | La presentación es tuya | 簡報就交給你了 | Deine Präsentation | À toi la présentation
 description: Zuduz has lost her voice, ten minutes before the meeting of the year. | 今年一番の会議まであと10分。Zuduzの声が出なくなりました。 | Zuduz se ha quedado afónica diez minutos antes de la reunión del año. | 年度最重要的會議前十分鐘，Zuduz的嗓子啞了。 | Zehn Minuten vor der wichtigsten Besprechung des Jahres ist Zuduz heiser. | Zuduz n'a plus de voix, dix minutes avant la réunion de l'année.
 goal: Open a presentation and answer a question | 発表を始め、聞き返し、質問に答えよう | Abre una presentación y responde a una pregunta | 為簡報開場並回答問題 | Halte eine Präsentation und antworte auf Fragen | Lance une présentation et réponds à une question
 role: Your colleague | 同僚 | Tu compañera de trabajo | 你的同事 | Deine Kollegin | Ta collègue

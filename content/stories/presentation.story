@@ -1,5 +1,5 @@
 drama presentation
-title: 발표를 부탁해 | The Presentation Is Yours | プレゼンはあなたに | La presentación es tuya | 簡報就交給你了 | Du übernimmst die Präsentation | À toi la présentation
+title: 발표를 부탁해 | The Presentation Is Yours | プレゼンはあなたに | La presentación es tuya | 簡報就交給你了 | Deine Präsentation | À toi la présentation
 description: You were only meant to click the slides. Then Zuduz loses her voice, ten minutes before the meeting of the year. | あなたはスライド係のはずでした。ところが大事な会議の10分前、Zuduzの声が出なくなります。 | Solo ibas a pasar las diapositivas. Pero Zuduz se queda afónica diez minutos antes de la reunión del año. | 你原本只負責切換投影片。沒想到年度最重要的會議前十分鐘，Zuduz的嗓子啞了。 | Du solltest nur die Folien weiterklicken. Doch zehn Minuten vor der wichtigsten Besprechung des Jahres ist Zuduz heiser. | Tu devais juste passer les diapos. Mais dix minutes avant la réunion de l'année, Zuduz n'a plus de voix.
 category: daily-life
 level: 4

@@ -151,7 +151,7 @@ export function SimulationExitSurveyModalContent({
 }
 
 const styles = StyleSheet.create({
-  content: { flexShrink: 1, paddingBottom: spacing.md },
+  content: { flexShrink: 1, paddingBottom: spacing.lg },
   first: { paddingTop: spacing.md },
   buttons: { paddingHorizontal: spacing.screen, paddingTop: spacing.xs, gap: spacing.xs },
 })

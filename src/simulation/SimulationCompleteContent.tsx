@@ -119,7 +119,7 @@ function Stat({ value, label, children }: StatProps) {
           {value ?? '–'}
         </AppText>
       </View>
-      <AppText variant="label" weight="bold" center>
+      <AppText variant="label" weight="bold" center maxFontSizeMultiplier={1.15}>
         {label}
       </AppText>
     </>

@@ -75,7 +75,13 @@ export function LoginLanding({ onNext, onSignIn, isLoading }: LoginLandingProps)
           {isLoading ? (
             <ActivityIndicator color={semanticColors.white} />
           ) : (
-            <AppText weight="bold" color="white" style={layout.startText}>
+            <AppText
+              weight="bold"
+              color="white"
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={layout.startText}
+            >
               {t('login.landingCta')}
             </AppText>
           )}

@@ -91,7 +91,13 @@ function Control({ icon: Icon, label, name = label, isGolden = false, onPress, t
           fill={isGolden ? clipColors.gold : 'none'}
         />
       </View>
-      <AppText weight="semibold" color="white" numberOfLines={1} style={styles.label}>
+      <AppText
+        weight="semibold"
+        color="white"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.15}
+        style={styles.label}
+      >
         {label}
       </AppText>
     </PressableScale>

@@ -46,7 +46,7 @@ export function ResumeStep({ status, icon: Icon, title, note, onPress, testID }:
           weight="semibold"
           center
           numberOfLines={2}
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={1.1}
           style={styles.title}
         >
           {title}

@@ -171,7 +171,7 @@ function Letter({
           style={styles.skip}
           testID="btn-letter-pronunciation-skip"
         >
-          <AppText variant="label" color="inkSoft">
+          <AppText variant="label" color="inkSoft" maxFontSizeMultiplier={1.15}>
             {t('common:buttons.skip')}
           </AppText>
         </PressableScale>
