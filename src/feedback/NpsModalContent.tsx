@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   pill: { minHeight: touchTarget, alignItems: 'center', justifyContent: 'center', borderRadius: radius.md },
   score: { width: touchTarget },
-  length: { flexGrow: 1, flexShrink: 1, padding: spacing.xs },
+  length: { flex: 1, padding: spacing.xs },
   question: { marginTop: spacing.sm },
   submit: { marginHorizontal: spacing.screen, marginTop: spacing.sm },
 })

@@ -151,7 +151,7 @@ export function SimulationExitSurveyModalContent({
 }
 
 const styles = StyleSheet.create({
-  content: { flexShrink: 1, paddingBottom: spacing.lg },
+  content: { flexShrink: 1, paddingBottom: spacing.md },
   first: { paddingTop: spacing.md },
   buttons: { paddingHorizontal: spacing.screen, paddingTop: spacing.xs, gap: spacing.xs },
 })

@@ -27,5 +27,5 @@ export function FormSheetSafeAreaView({
 
 const styles = StyleSheet.create({
   fill: { flex: 1, justifyContent: 'flex-end' },
-  content: { width: '100%' },
+  content: { width: '100%', flexShrink: 1 },
 })
