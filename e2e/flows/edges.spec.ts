@@ -224,6 +224,19 @@ test('back closes what lies over a page opened by its address, and then leads ou
   await expect(page).toHaveURL(/\/backend\/health$/)
 })
 
+test('forward to a lesson that was left changes nothing', async ({ page }) => {
+  const left = page.getByTestId('library-tabs-alphabet')
+  await cardLessons(page).open()
+  await cardLessons(page).start('lesson-pets')
+  await lesson(page).close.click()
+  await page.getByTestId('btn-simulation-close-quit').click()
+  await expect(left).toBeVisible()
+  await page.evaluate(() => history.forward())
+  await page.waitForTimeout(1000)
+  await expect(page).toHaveURL(/\/library\/tabs\/alphabet/)
+  await expect(page.getByTestId('confirm-dialog')).toHaveCount(0)
+})
+
 test.describe('a double tap', () => {
   test.use({ touchShield: true })
 
