@@ -34,21 +34,23 @@ export async function normalizeCharacterSelection(userId: string, isAnonymous: b
 }
 
 async function normalize(userId: string, isAnonymous: boolean): Promise<void> {
-  const profile = useAppStore.getState().userProfile
-  if (profile?.id !== userId) {
+  const { loadUserProfile } = useAppStore.getState()
+  if ((await loadUserProfile({ reuseMs: Number.POSITIVE_INFINITY }))?.id !== userId) {
     LoggerService.warn(
       CATEGORY,
       'Skipped character selection normalization because no user profile was loaded',
     )
     return
   }
-  const chosen = waitingProfileChanges(userId).selected_character_id
-  const profileCharacterId = chosen ?? profile.selected_character_id
   const [characters, grants] = await Promise.all([
     CharacterService.getActiveCharacters(),
     isAnonymous ? [] : CharacterService.getUserCharacterUnlockGrants(userId),
   ])
-  if (useAppStore.getState().userProfile?.id !== userId) return
+  // Only now: the learner may have chosen somebody while this was on its way.
+  const profile = useAppStore.getState().userProfile
+  if (profile?.id !== userId) return
+  const profileCharacterId =
+    waitingProfileChanges(userId).selected_character_id ?? profile.selected_character_id
 
   const { accessibleCharacters } = buildCharacterAccessState({ characters, grants, ...streakOf(profile) })
   const { setCharacterSelection } = useCharacterStore.getState()
