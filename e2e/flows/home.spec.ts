@@ -64,29 +64,33 @@ test("the browser's back leads from a lesson of the path home, though the story 
   await expect(page).toHaveURL('/home')
 })
 
-test('on a new device "Start" waits until it is known how far the learner is', async ({ page, session }) => {
-  const path = home(page)
-  await path.reachFirstWords(session!)
-  // Before the app reads it: until the page is gone, an answer may still be remembered.
-  await page.addInitScript(() => {
-    for (const key of Object.keys(localStorage))
-      if (/home-completed-episodes/.test(key)) localStorage.removeItem(key)
+for (const [what, read] of [
+  ['how far the learner is', /user_drama_episode_progress/],
+  ['at which level the learner is', /user_profiles/],
+] as const)
+  test(`on a new device "Start" waits until it is known ${what}`, async ({ page, session }) => {
+    const path = home(page)
+    await path.reachFirstWords(session!)
+    // Before the app reads it: until the page is gone, an answer may still be remembered.
+    await page.addInitScript(() => {
+      for (const key of Object.keys(localStorage))
+        if (/home-completed-episodes|last-korean-level/.test(key)) localStorage.removeItem(key)
+    })
+    let answer = () => {}
+    const answered = new Promise<void>((resolve) => {
+      answer = resolve
+    })
+    await page.route(read, async (route) => {
+      await answered
+      await route.continue()
+    })
+    await page.reload()
+    await expect(page.getByText('Lessons are loading')).toBeVisible()
+    await page.waitForTimeout(1500)
+    await expect(path.node('story_1')).toBeHidden()
+    answer()
+    await expect(path.start).toContainText('Voca')
   })
-  let answer = () => {}
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  await page.route(/user_drama_episode_progress/, async (route) => {
-    await answered
-    await route.continue()
-  })
-  await page.reload()
-  await expect(page.getByText('Lessons are loading')).toBeVisible()
-  await page.waitForTimeout(1500)
-  await expect(path.node('story_1')).toBeHidden()
-  answer()
-  await expect(path.start).toContainText('Voca')
-})
 
 for (const locale of ['de', 'es', 'fr', 'ja'])
   test.describe(`on the narrowest phone in "${locale}"`, () => {

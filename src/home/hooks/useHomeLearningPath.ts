@@ -32,8 +32,7 @@ export function useHomeLearningPath() {
   const userId = useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id))
   const level = useKoreanLevel()
   const { content, hasFailed, reload } = usePathContent()
-  const completed = useCompletedContent(userId, content)
-  const { isTold } = completed
+  const { completed, isTold } = useCompletedContent(userId, content)
   // Until it is known how far the learner is, "Start" would lead them back to the beginning.
   const learningPathContent = useMemo(
     () =>
@@ -56,7 +55,7 @@ export function useHomeLearningPath() {
       layout: buildHomeLearningPathUnitTitleLayout({ units, nodes: displayNodes }),
     }
   }, [learningPathContent, completed])
-  return { ...path, userId, hasFailed, reload }
+  return { ...path, hasFailed: hasFailed && content.nodes.length === 0, reload }
 }
 
 export type HomeLearningPath = ReturnType<typeof useHomeLearningPath>
@@ -124,27 +123,28 @@ async function loadCompletedContent(userId: string, content: HomeLearningPathCon
       episodeIds: episodeIdsOf(content.flashCardTargetsByNodeId),
     }),
     LibraryVocaProgressService.restore(userId),
+    // The level says where the path begins.
+    useAppStore.getState().loadUserProfile({ reuseMs: Number.POSITIVE_INFINITY }),
   ])
   homePathMemory.rememberCompleted(userId, { story: [...story], flashCard: [...flashCard], isTold: true })
 }
 
 function useCompletedContent(userId: string | undefined, content: HomeLearningPathContent) {
-  const [held, setHeld] = useState(() => recallCompletedContent(userId))
+  const [completed, setCompleted] = useState(() => recallCompletedContent(userId))
+  const [askedFor, setAskedFor] = useState<string>()
   useFocusEffect(
     useCallback(() => {
-      setHeld((held) => {
-        const recalled = recallCompletedContent(userId)
-        return { ...recalled, isTold: recalled.isTold || (held.isTold && held.userId === userId) }
-      })
+      setCompleted(recallCompletedContent(userId))
       if (!userId || content.nodes.length === 0) return
       let isCurrent = true
-      const load = () =>
-        loadCompletedContent(userId, content)
-          .catch((error) =>
-            LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
-          )
-          // Without an answer the learner goes on from what this device knows.
-          .then(() => isCurrent && setHeld({ ...recallCompletedContent(userId), isTold: true }))
+      const load = async () => {
+        await loadCompletedContent(userId, content).catch((error) =>
+          LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
+        )
+        if (!isCurrent) return
+        setCompleted(recallCompletedContent(userId))
+        setAskedFor(userId)
+      }
       void load()
       const stopListening = network.onReconnect(load)
       return () => {
@@ -153,5 +153,7 @@ function useCompletedContent(userId: string | undefined, content: HomeLearningPa
       }
     }, [userId, content]),
   )
-  return held
+  // Without an answer the learner goes on from what this device knows.
+  const isTold = completed.userId === userId && (completed.isTold || askedFor === userId)
+  return { completed, isTold }
 }
