@@ -122,6 +122,14 @@ test('without a connection a learner can log out', async ({ page, network }) => 
   await expect(landing(page).start).toBeVisible()
 })
 
+test('a learner can log out while the dialog that asks hangs on its way', async ({ page }) => {
+  await page.route(/\/(__screens|DialogCard)-/, () => {})
+  await page.goto('/me/profile')
+  page.once('dialog', (dialog) => dialog.accept())
+  await page.getByTestId('btn-logout').click()
+  await expect(landing(page).start).toBeVisible()
+})
+
 test('a token that ends without a connection holds nobody up, neither then nor afterwards', async ({
   page,
   network,
