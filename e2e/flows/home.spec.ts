@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
 import { home } from '../screens/home'
 import { lesson } from '../screens/lesson'
@@ -64,6 +65,13 @@ test("the browser's back leads from a lesson of the path home, though the story 
   await expect(page).toHaveURL('/home')
 })
 
+/** Before the app reads it: until the page is gone, an answer may still be remembered. */
+const forgetLearner = (page: Page) =>
+  page.addInitScript(() => {
+    for (const key of Object.keys(localStorage))
+      if (/home-completed-episodes|last-korean-level/.test(key)) localStorage.removeItem(key)
+  })
+
 for (const [what, read] of [
   ['how far the learner is', /user_drama_episode_progress/],
   ['at which level the learner is', /user_profiles/],
@@ -71,11 +79,7 @@ for (const [what, read] of [
   test(`on a new device "Start" waits until it is known ${what}`, async ({ page, session }) => {
     const path = home(page)
     await path.reachFirstWords(session!)
-    // Before the app reads it: until the page is gone, an answer may still be remembered.
-    await page.addInitScript(() => {
-      for (const key of Object.keys(localStorage))
-        if (/home-completed-episodes|last-korean-level/.test(key)) localStorage.removeItem(key)
-    })
+    await forgetLearner(page)
     let answer = () => {}
     const answered = new Promise<void>((resolve) => {
       answer = resolve
@@ -91,6 +95,18 @@ for (const [what, read] of [
     answer()
     await expect(path.start).toContainText('Voca')
   })
+
+test('what is known of the learner counts on a new device, though another read has failed', async ({
+  page,
+  session,
+}) => {
+  const path = home(page)
+  await path.reachFirstWords(session!)
+  await forgetLearner(page)
+  await page.route(/user_profiles/, (route) => route.fulfill({ status: 500, json: {} }))
+  await page.reload()
+  await expect(path.start).toContainText('Voca')
+})
 
 for (const locale of ['de', 'es', 'fr', 'ja'])
   test.describe(`on the narrowest phone in "${locale}"`, () => {

@@ -114,19 +114,24 @@ function recallCompletedContent(userId: string | undefined) {
   }
 }
 
-/** Brings the device up to what the backend knows. */
+/** Brings the device up to what the backend knows. Each answer counts, whatever becomes of the others. */
 async function loadCompletedContent(userId: string, content: HomeLearningPathContent): Promise<void> {
-  const [story, flashCard] = await Promise.all([
-    loadCompletedDramaEpisodeIds({ userId, episodeIds: episodeIdsOf(content.storyTargetsByNodeId) }),
-    loadCompletedDramaFlashCardEpisodeIds({
-      userId,
-      episodeIds: episodeIdsOf(content.flashCardTargetsByNodeId),
-    }),
+  const episodeIds = episodeIdsOf(content.storyTargetsByNodeId)
+  const deckIds = episodeIdsOf(content.flashCardTargetsByNodeId)
+  const reads = await Promise.allSettled([
+    loadCompletedDramaEpisodeIds({ userId, episodeIds }).then((story) =>
+      homePathMemory.rememberCompleted(userId, { story: [...story] }),
+    ),
+    loadCompletedDramaFlashCardEpisodeIds({ userId, episodeIds: deckIds }).then((flashCard) =>
+      homePathMemory.rememberCompleted(userId, { flashCard: [...flashCard] }),
+    ),
     LibraryVocaProgressService.restore(userId),
     // The level says where the path begins.
     useAppStore.getState().loadUserProfile({ reuseMs: Number.POSITIVE_INFINITY }),
   ])
-  homePathMemory.rememberCompleted(userId, { story: [...story], flashCard: [...flashCard], isTold: true })
+  const failed = reads.find((read) => read.status === 'rejected')
+  if (failed) throw failed.reason
+  homePathMemory.rememberCompleted(userId, { isTold: true })
 }
 
 function useCompletedContent(userId: string | undefined, content: HomeLearningPathContent) {
