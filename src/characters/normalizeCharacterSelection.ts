@@ -1,6 +1,7 @@
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import type { UserProfile } from '@/core/recordSchemas'
+import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
 import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
@@ -34,6 +35,8 @@ export async function normalizeCharacterSelection(userId: string, isAnonymous: b
 }
 
 async function normalize(userId: string, isAnonymous: boolean): Promise<void> {
+  // The learner may have signed out while the network was waited for.
+  if (readStoredSession()?.user.id !== userId) return
   const { loadUserProfile } = useAppStore.getState()
   if ((await loadUserProfile({ reuseMs: Number.POSITIVE_INFINITY }))?.id !== userId) {
     LoggerService.warn(
