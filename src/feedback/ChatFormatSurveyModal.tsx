@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { fadeIn } from '@/ui/entrances'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
-import { motion, radius, spacing } from '@/ui/tokens'
+import { radius, spacing } from '@/ui/tokens'
 import { OptionVisual } from './components/OptionVisual'
 import { SurveyOption } from './components/SurveyOption'
 import { useOneAnswer } from './hooks/useOneAnswer'
@@ -31,7 +32,7 @@ function Dialog({ labels, optionOrder, onSelect }: Omit<ChatFormatSurveyModalPro
   const answer = useOneAnswer()
   return (
     <AppModal visible onRequestClose={stay}>
-      <Animated.View entering={FadeIn.duration(motion.quick)} style={styles.backdrop}>
+      <MovingView style={[styles.backdrop, fadeIn]}>
         <View style={styles.card}>
           <AppText variant="heading" weight="bold" color="white" accessibilityRole="header" center>
             {labels.title}
@@ -62,7 +63,7 @@ function Dialog({ labels, optionOrder, onSelect }: Omit<ChatFormatSurveyModalPro
             testID="chat-format-survey-confirm"
           />
         </View>
-      </Animated.View>
+      </MovingView>
     </AppModal>
   )
 }

@@ -1,11 +1,12 @@
 import flame from '@assets/flame.png'
 import Heart from 'lucide-react-native/icons/heart'
-import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { type ReactNode, useMemo } from 'react'
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { icon } from '@/ui/icons'
+import { play } from '@/ui/keyframes'
+import { MovingView } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { outline, radius, shadow, spacing } from '@/ui/tokens'
@@ -15,6 +16,9 @@ import * as entering from './components/summaryMotion'
 const HeartIcon = icon(Heart)
 const HEART_SIZE = 24
 
+/** Which part of something is filled, and in how many milliseconds the rest will be: never, while that isn't given. */
+export type Filling = { part: number; leftMs?: number }
+
 export type SimulationCompleteContentProps = {
   sceneTitle?: string
   avatarUrl: string | null
@@ -22,7 +26,7 @@ export type SimulationCompleteContentProps = {
   /** 0 to 100: how far the episode is. */
   progressPercent: number
   /** 0 to 1: the fill of the button. */
-  progress: SharedValue<number>
+  progress: Filling
   /** Null while it isn't known. */
   stats: { total_words: number; total_phrases: number } | null
   currentStreak: number | null
@@ -61,40 +65,40 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
           { paddingTop: props.insetsTop + (isLow ? spacing.xl : 44) },
         ]}
       >
-        <Animated.View style={entering.titleEntering}>
+        <MovingView style={entering.titleEntering}>
           <AppText variant="title" center accessibilityRole="header">
             {sceneTitle}
           </AppText>
           <AppText variant="heading" color="pointDeep" center>
             {t('simulationComplete.complete')}
           </AppText>
-        </Animated.View>
-        <Animated.View style={[styles.avatar, isLow && styles.lowAvatar, entering.avatarEntering]}>
+        </MovingView>
+        <MovingView style={[styles.avatar, isLow && styles.lowAvatar, entering.avatarEntering]}>
           {avatarUrl ? <Image source={avatarUrl} alt="" contentPosition={FACE} style={styles.fill} /> : null}
-        </Animated.View>
-        <Animated.View
+        </MovingView>
+        <MovingView
           accessibilityRole="progressbar"
           accessibilityLabel={t('simulationComplete.episodeProgress')}
           aria-valuenow={Math.round(props.progressPercent)}
           style={[styles.track, entering.progressEntering]}
         >
           <View style={[styles.done, { width: percent }]} />
-          <Animated.View style={[styles.heart, { left: percent }, entering.heartBeatEntering]}>
+          <MovingView style={[styles.heart, { left: percent }, entering.heartBeatEntering]}>
             <HeartIcon size={HEART_SIZE} color={semanticColors.white} fill={semanticColors.point} />
-          </Animated.View>
-        </Animated.View>
+          </MovingView>
+        </MovingView>
         <View style={styles.stats}>
-          <Animated.View style={[styles.stat, entering.statCard1Entering]}>
+          <MovingView style={[styles.stat, entering.statCard1Entering]}>
             <Stat value={stats?.total_words} label={t('simulationComplete.words')} />
-          </Animated.View>
-          <Animated.View style={[styles.stat, entering.statCard2Entering]}>
+          </MovingView>
+          <MovingView style={[styles.stat, entering.statCard2Entering]}>
             <Stat value={stats?.total_phrases} label={t('simulationComplete.phrases')} />
-          </Animated.View>
-          <Animated.View style={[styles.stat, entering.statCard3Entering]}>
+          </MovingView>
+          <MovingView style={[styles.stat, entering.statCard3Entering]}>
             <Stat value={currentStreak} label={t('simulationComplete.streak')}>
               <Image source={flame} alt="" contentFit="contain" style={styles.flame} />
             </Stat>
-          </Animated.View>
+          </MovingView>
         </View>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(props.insetsBottom, spacing.lg) }]}>
@@ -129,7 +133,7 @@ function Stat({ value, label, children }: StatProps) {
 function NextEpisodeCard(props: SimulationCompleteContentProps) {
   const picture = props.nextEpisodeThumbnailUrl || props.avatarUrl
   return (
-    <Animated.View style={entering.nextCardEntering}>
+    <MovingView style={entering.nextCardEntering}>
       <PressableScale
         onPress={props.onSkip}
         style={styles.next}
@@ -150,25 +154,31 @@ function NextEpisodeCard(props: SimulationCompleteContentProps) {
           </AppText>
         </View>
       </PressableScale>
-    </Animated.View>
+    </MovingView>
   )
 }
 
+/** It tells the time, so it moves for those who ask for less motion too. */
+const fill = ({ part, leftMs }: Filling): ViewStyle =>
+  leftMs === undefined
+    ? { transform: [{ scaleX: part }] }
+    : play({ 0: { transform: [{ scaleX: part }] }, [leftMs]: { transform: [{ scaleX: 1 }] } })
+
 function StartReviewButton({ progress, onStartReview, t }: SimulationCompleteContentProps) {
-  const filled = useAnimatedStyle(() => ({ transform: [{ scaleX: progress.value }] }), [progress])
+  const filled = useMemo(() => fill(progress), [progress])
   return (
-    <Animated.View style={entering.ctaButtonEntering}>
+    <MovingView style={entering.ctaButtonEntering}>
       <PressableScale
         onPress={onStartReview}
         style={styles.start}
         testID="btn-simulation-complete-start-review"
       >
-        <Animated.View style={[styles.startFill, filled]} />
+        <MovingView style={[styles.startFill, filled]} />
         <AppText variant="heading" weight="bold" color="white" center>
           {t('simulationComplete.startReviewQuiz')}
         </AppText>
       </PressableScale>
-    </Animated.View>
+    </MovingView>
   )
 }
 

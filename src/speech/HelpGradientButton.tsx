@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, type ViewStyle } from 'react-native'
-import Animated, { type CSSStyle, useReducedMotion } from 'react-native-reanimated'
+import { StyleSheet } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { MovingView, moving, still } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
@@ -12,7 +12,7 @@ const LOOKS = {
   light: { colors: ['#FFA8A8', '#C7A8FF', '#9CB6FF'], glow: '#A78BFA' },
 }
 
-const sweeping: CSSStyle<ViewStyle> = {
+const sweeping = moving({
   animationName: {
     from: { transform: [{ translateX: -180 }, { skewX: '-20deg' }] },
     to: { transform: [{ translateX: 180 }, { skewX: '-20deg' }] },
@@ -20,7 +20,7 @@ const sweeping: CSSStyle<ViewStyle> = {
   animationDuration: '2400ms',
   animationIterationCount: 'infinite',
   animationTimingFunction: 'linear',
-}
+})
 
 /** Opens the notes on grammar and words of a line. */
 export function HelpGradientButton({
@@ -36,7 +36,6 @@ export function HelpGradientButton({
   shimmers?: boolean
 }) {
   const { t } = useTranslation('lessons')
-  const isStill = useReducedMotion()
   const { colors, glow } = LOOKS[appearance]
   return (
     <PressableScale
@@ -47,7 +46,7 @@ export function HelpGradientButton({
       testID={testID}
     >
       <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.face}>
-        {shimmers && !isStill && <Animated.View style={[styles.band, sweeping]} />}
+        {shimmers && !still && <MovingView style={[styles.band, sweeping]} />}
         <AppText variant="label" weight="bold" color={appearance === 'light' ? 'ink' : 'white'} center>
           {t('speech.breakItDown')}
         </AppText>

@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
+import { fadeIn, slideUp } from '@/ui/entrances'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -112,7 +113,7 @@ function Showing(props: PronunciationAssessmentModalProps) {
   }
   return (
     <AppModal visible onRequestClose={controller.handleClose} testID={testID}>
-      <Animated.View entering={FadeIn.duration(200)} style={styles.backdrop}>
+      <MovingView style={[styles.backdrop, fadeIn]}>
         <Pressable
           role="button"
           accessibilityLabel={t('buttons.close')}
@@ -120,19 +121,19 @@ function Showing(props: PronunciationAssessmentModalProps) {
           style={styles.fill}
           testID="pronunciation-assessment-backdrop"
         />
-      </Animated.View>
+      </MovingView>
       <View style={styles.sheetPlace}>
-        <Animated.View
-          entering={SlideInDown.duration(260)}
+        <MovingView
           onLayout={(event) => setSheetHeight(event.nativeEvent.layout.height)}
           style={[
             styles.sheet,
             isDark ? styles.dark : styles.light,
             { maxHeight: height * 0.85, paddingBottom: bottom },
+            slideUp,
           ]}
         >
           {content}
-        </Animated.View>
+        </MovingView>
       </View>
       <ScoreOverlay
         {...props}

@@ -1,8 +1,8 @@
 import { memo, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
+import { MovingText, moving } from '@/ui/moving'
 import { fonts, radius, spacing } from '@/ui/tokens'
 import { tokenizeKorean } from './model/characterFeedback'
 import { getSentenceParts, type SentencePiece } from './model/sentenceParts'
@@ -173,13 +173,13 @@ const Piece = memo(function Piece({ text, status, color, maskedFrom, onReveal, s
   }
   const isJudged = status === 'correct' || status === 'incorrect'
   return (
-    <Animated.Text
+    <MovingText
       key={isJudged ? status : 'waiting'}
       style={[size, { color }, isJudged && pulse, marks[status]]}
       testID={`pronunciation-word-${status}`}
     >
       {text}
-    </Animated.Text>
+    </MovingText>
   )
 })
 
@@ -257,11 +257,11 @@ function Translation({
   )
 }
 
-const pulse: CSSStyle<TextStyle> = {
+const pulse = moving({
   animationName: { '0%': { transform: [{ scale: 1 }] }, '40%': { transform: [{ scale: 1.08 }] } },
   animationDuration: '260ms',
   animationTimingFunction: 'ease-out',
-}
+}) as TextStyle
 
 /** Colour is not the only sign. */
 const marks: Partial<Record<WordFeedbackStatus, TextStyle>> = {

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppModal } from '@/platform/modal'
-import { MovingView, moving, still } from './moving'
+import { fadeIn } from './entrances'
+import { MovingView } from './moving'
 import { semanticColors } from './semanticColors'
-import { motion, radius, shadow, spacing } from './tokens'
+import { radius, shadow, spacing } from './tokens'
 import { useKeyboardOffset } from './useKeyboardOffset'
 
 interface CardModalProps {
@@ -20,11 +21,6 @@ interface CardModalProps {
   testID?: string
 }
 
-const fadeIn = moving({
-  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDuration: `${motion.quick}ms`,
-})
-
 /** A card in the middle of the dimmed app, above the keyboard. */
 export function CardModal({ visible, label, onBack, testID, ...content }: CardModalProps) {
   return (
@@ -37,7 +33,7 @@ export function CardModal({ visible, label, onBack, testID, ...content }: CardMo
 function Dimmed({ onBackdrop, bare, children }: Pick<CardModalProps, 'onBackdrop' | 'bare' | 'children'>) {
   const keyboard = useKeyboardOffset()
   return (
-    <MovingView style={[styles.cover, { paddingBottom: keyboard + spacing.xl }, !still && fadeIn]}>
+    <MovingView style={[styles.cover, { paddingBottom: keyboard + spacing.xl }, fadeIn]}>
       {onBackdrop && (
         <Pressable accessible={false} tabIndex={-1} onPress={onBackdrop} style={StyleSheet.absoluteFill} />
       )}

@@ -1,9 +1,8 @@
 import Heart from 'lucide-react-native/icons/heart'
 import { useTranslation } from 'react-i18next'
-import type { ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
 import { icon } from './icons'
+import { MovingView, moving } from './moving'
 import { semanticColors } from './semanticColors'
 import { radius } from './tokens'
 
@@ -24,23 +23,24 @@ export function ProgressTrack({ percent, overPicture = false }: { percent: numbe
       style={styles.frame}
     >
       <View style={[styles.track, overPicture && styles.trackOverPicture]}>
-        <Animated.View style={[styles.fill, growing, { width: `${filled}%` }]} />
+        <MovingView style={[styles.fill, growing, { width: `${filled}%` }]} />
       </View>
-      <Animated.View style={[styles.heart, following, { left: `${filled}%` }]}>
+      <MovingView style={[styles.heart, following, { left: `${filled}%` }]}>
         <HeartIcon size={HEART} color={semanticColors.white} fill={semanticColors.point} strokeWidth={2} />
-      </Animated.View>
+      </MovingView>
     </View>
   )
 }
 
-const moving = (property: 'width' | 'left'): CSSStyle<ViewStyle> => ({
-  transitionProperty: property,
-  transitionDuration: '320ms',
-  transitionTimingFunction: 'ease-out',
-})
+const gliding = (property: 'width' | 'left') =>
+  moving({
+    transitionProperty: property,
+    transitionDuration: '320ms',
+    transitionTimingFunction: 'ease-out',
+  })
 
-const growing = moving('width')
-const following = moving('left')
+const growing = gliding('width')
+const following = gliding('left')
 
 const styles = StyleSheet.create({
   frame: { flex: 1, height: HEART, justifyContent: 'center', marginHorizontal: HEART / 2 },

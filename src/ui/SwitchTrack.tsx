@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { MovingView, moving } from './moving'
 import { semanticColors } from './semanticColors'
 import { radius } from './tokens'
 
@@ -15,23 +15,16 @@ export function SwitchTrack({
   offColor = semanticColors.lineStrong,
 }: SwitchTrackProps) {
   return (
-    <Animated.View
-      style={[
-        styles.track,
-        { transitionProperty: 'backgroundColor', transitionDuration: '200ms' },
-        { backgroundColor: isOn ? onColor : offColor },
-      ]}
-    >
-      <Animated.View
-        style={[
-          styles.knob,
-          { transitionProperty: 'transform', transitionDuration: '200ms' },
-          { transform: [{ translateX: isOn ? TRACK.width - TRACK.height : 0 }] },
-        ]}
+    <MovingView style={[styles.track, turning, { backgroundColor: isOn ? onColor : offColor }]}>
+      <MovingView
+        style={[styles.knob, sliding, { transform: [{ translateX: isOn ? TRACK.width - TRACK.height : 0 }] }]}
       />
-    </Animated.View>
+    </MovingView>
   )
 }
+
+const turning = moving({ transitionProperty: 'backgroundColor', transitionDuration: '200ms' })
+const sliding = moving({ transitionProperty: 'transform', transitionDuration: '200ms' })
 
 const styles = StyleSheet.create({
   track: { ...TRACK, borderRadius: radius.full, padding: (TRACK.height - KNOB) / 2 },

@@ -1,8 +1,5 @@
 import type { ViewStyle } from 'react-native'
-import { type CSSStyle, cubicBezier } from 'react-native-reanimated'
-
-/** The style types of the web know timing functions by name only. */
-const curve = (x1: number, y1: number, x2: number, y2: number) => cubicBezier(x1, y1, x2, y2) as never
+import { curve, moving } from './moving'
 
 export const easing = {
   quadIn: curve(0.55, 0.085, 0.68, 0.53),
@@ -15,19 +12,19 @@ export const easing = {
   springy: curve(0.2, 1.4, 0.4, 1),
 }
 
-type Frame = CSSStyle<ViewStyle> & { animationTimingFunction?: never }
+type Frame = ViewStyle & { animationTimingFunction?: never }
 
 /** One run through frames that are named by their moment in milliseconds. The first one holds until `delayMs`. */
-export function play(frames: Record<number, Frame>, delayMs = 0): CSSStyle<ViewStyle> {
+export function play(frames: Record<number, Frame>, delayMs = 0): ViewStyle {
   const moments = Object.keys(frames).map(Number)
   const durationMs = Math.max(...moments)
-  return {
+  return moving({
     animationName: Object.fromEntries(
       moments.map((ms) => [`${Math.round((ms / durationMs) * 10_000) / 100}%`, frames[ms] ?? {}]),
-    ) as CSSStyle<ViewStyle>['animationName'],
+    ),
     animationDuration: `${durationMs}ms`,
     animationDelay: `${delayMs}ms`,
     animationFillMode: 'both',
     animationTimingFunction: 'linear',
-  }
+  })
 }

@@ -1,8 +1,8 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { CSSAnimationProperties } from 'react-native-reanimated'
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import type { CSSAnimationProperties, CSSTransitionProperties } from 'react-native-reanimated'
 import { prefersStillness } from './webMotion'
 
-// A browser runs keyframes by itself, which spares a screen the script of the animation library.
+// A browser moves things by itself, which spares a screen the script of the animation library.
 
 type Frame = { transform?: Record<string, string | number>[] }
 
@@ -15,15 +15,28 @@ const cssOf = (steps: NonNullable<Frame['transform']>) =>
     )
     .join(' ')
 
+const hyphenated = (property: string) => property.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)
+
 export const still = prefersStillness()
 
-export function moving({ animationName, ...timing }: CSSAnimationProperties): ViewStyle {
-  const frames = Object.entries(animationName as Record<string, Frame>).map(([moment, frame]) => [
-    moment,
-    frame.transform ? { ...frame, transform: cssOf(frame.transform) } : frame,
-  ])
-  const style = { ...timing, animationKeyframes: [Object.fromEntries(frames)] } as ViewStyle
-  return StyleSheet.create({ style }).style
+export function moving(motion: CSSAnimationProperties | CSSTransitionProperties): ViewStyle {
+  const { animationName, transitionProperty, ...timing } = motion as Partial<
+    CSSAnimationProperties & CSSTransitionProperties
+  >
+  const style: Record<string, unknown> = timing
+  if (transitionProperty) style.transitionProperty = [transitionProperty].flat().map(hyphenated).join(', ')
+  if (animationName) {
+    const frames = Object.entries(animationName as Record<string, Frame>).map(([moment, frame]) => [
+      moment,
+      frame.transform ? { ...frame, transform: cssOf(frame.transform) } : frame,
+    ])
+    style.animationKeyframes = [Object.fromEntries(frames)]
+  }
+  return StyleSheet.create({ style: style as ViewStyle }).style
 }
 
+export const curve = (...points: [x1: number, y1: number, x2: number, y2: number]) =>
+  `cubic-bezier(${points})` as never
+
 export const MovingView = View
+export const MovingText = Text

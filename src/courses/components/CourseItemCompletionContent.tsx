@@ -3,13 +3,14 @@ import streakOn from '@assets/images/streak-on.png'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import Animated, { FadeInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { Image } from '@/ui/Image'
+import { easing, play } from '@/ui/keyframes'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { MovingView, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
@@ -139,8 +140,18 @@ export function CourseItemCompletionContent({
   )
 }
 
+const entrances = [0, 1, 2, 3].map((order) =>
+  play(
+    {
+      0: { opacity: 0, transform: [{ translateY: 25 }], animationTimingFunction: easing.quadInOut },
+      320: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    90 * order,
+  ),
+)
+
 const Part = ({ order, children }: { order: number; children: ReactNode }) => (
-  <Animated.View entering={FadeInDown.duration(320).delay(90 * order)}>{children}</Animated.View>
+  <MovingView style={!still && entrances[order]}>{children}</MovingView>
 )
 
 const Row = ({ label, children }: { label: string; children: ReactNode }) => (

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
+import { still } from '@/ui/moving'
 import { motion } from '@/ui/tokens'
 
 type Props = {
@@ -13,10 +13,9 @@ type Props = {
 
 /** Fades in when it is first drawn. */
 export function Appear({ children, rise = 0, delayMs = 0, style }: Props) {
-  const isStill = useReducedMotion()
   const [shown] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    const duration = isStill ? 0 : rise ? motion.sheet : motion.quick
+    const duration = still ? 0 : rise ? motion.sheet : motion.quick
     const easing = Easing.out(Easing.cubic)
     const animation = Animated.timing(shown, {
       toValue: 1,
@@ -27,7 +26,7 @@ export function Appear({ children, rise = 0, delayMs = 0, style }: Props) {
     })
     animation.start()
     return () => animation.stop()
-  }, [shown, delayMs, rise, isStill])
+  }, [shown, delayMs, rise])
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [rise, 0] })
   return (
     <Animated.View style={[style, { opacity: shown, transform: [{ translateY }] }]}>{children}</Animated.View>

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
-import { useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
@@ -26,6 +25,8 @@ type Props = {
   onSignUp: () => void
 }
 
+const FULL = { part: 1 }
+
 /** The summary of an episode. An anonymous learner's story goes on behind the signup gate. */
 export function DramaCompletionActions({ title, imageUrl, next, isOnboardingEntry, ...props }: Props) {
   const { t } = useTranslation(['course', 'common'])
@@ -48,7 +49,7 @@ export function DramaCompletionActions({ title, imageUrl, next, isOnboardingEntr
         sceneTitle={title}
         avatarUrl={imageUrl}
         backgroundImageUrl={imageUrl}
-        progress={useSharedValue(1)}
+        progress={FULL}
         progressPercent={100}
         stats={props.stats}
         currentStreak={streakData?.currentStreak ?? null}

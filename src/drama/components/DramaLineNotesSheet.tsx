@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Animated, Easing, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
@@ -9,6 +8,7 @@ import { IconButton } from '@/ui/IconButton'
 import { CloseIcon, SparklesIcon } from '@/ui/icons'
 import { joinSyllables } from '@/ui/joinSyllables'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { still } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { SheetHandle } from '@/ui/SheetHandle'
 import { semanticColors } from '@/ui/semanticColors'
@@ -31,8 +31,7 @@ export type DramaNotesTab = (typeof TABS)[number]['key']
 const CLOSING_SPEED = 0.0008
 
 function useSlideIn(height: number): Animated.Value {
-  const isStill = useReducedMotion()
-  const [offset] = useState(() => new Animated.Value(isStill ? 0 : height))
+  const [offset] = useState(() => new Animated.Value(still ? 0 : height))
   useEffect(() => {
     const easing = Easing.out(Easing.cubic)
     Animated.timing(offset, { toValue: 0, duration: motion.sheet, easing, useNativeDriver: true }).start()

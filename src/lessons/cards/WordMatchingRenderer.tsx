@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { getTranslated } from '@/core/contentTranslation'
 import type { WordMatchingPair } from '@/core/records/lesson'
 import { Instruction } from '@/ui/Instruction'
+import { MovingView } from '@/ui/moving'
 import { column, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import { shake, useMotion } from '../components/cardMotion'
+import { shakes } from '../components/cardMotion'
 import { FlightField } from '../components/FlightField'
 import { getWordTexts, MatchedTile, MatchingTile } from '../components/MatchingTile'
 import { emptyMatching, getColumns, type MatchingSide, matchTile } from '../model/wordMatching'
@@ -37,7 +37,6 @@ export function WordMatchingRenderer({
   const [columns] = useState(() => getColumns(question, pairs))
   const [matching, setMatching] = useState(emptyMatching)
   const [missed, setMissed] = useState({ turn: 0, left: '', right: '' })
-  const shaking = useMotion(missed.turn > 0 ? shake(missed.turn % 2 === 0 ? 1 : -1) : undefined)
 
   const press = (side: MatchingSide, id: string) => {
     const { state, outcome } = matchTile(matching, pairs, side, id)
@@ -91,10 +90,10 @@ export function WordMatchingRenderer({
         </View>
       ))}
       {matching.matched.length < pairs.length && (
-        <Animated.View style={[styles.columns, shaking]}>
+        <MovingView style={[styles.columns, missed.turn > 0 && shakes[missed.turn % 2]]}>
           {column('left', getWordTexts)}
           {column('right', getMeaningTexts)}
-        </Animated.View>
+        </MovingView>
       )}
       <View style={styles.space} />
     </FlightField>

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
 import type { OptionVisualState } from '../model/optionVisualState'
-import { jump, rise, shake, useMotion } from './cardMotion'
+import { jump, rise, shakes } from './cardMotion'
 import { VerdictBadge } from './VerdictBadge'
 
 type AnswerOptionProps = {
@@ -37,7 +37,7 @@ export const optionLooks = {
   incorrect: { face: semanticColors.pointSoft, line: semanticColors.point, edge: semanticColors.pointDeep },
 } as const satisfies Record<OptionVisualState, object>
 
-const verdictMotions = { idle: undefined, selected: undefined, correct: jump, incorrect: shake() }
+const verdictMotions = { idle: undefined, selected: undefined, correct: jump, incorrect: shakes[0] }
 
 /** An answer to choose: a tile that sinks at touch-down and shows in the end whether it was right. */
 export function AnswerOption({
@@ -52,11 +52,10 @@ export function AnswerOption({
   children,
 }: AnswerOptionProps) {
   const { t } = useTranslation('lessons')
-  const moving = useMotion(verdictMotions[visualState] ?? rise(place))
   const { face, line, edge } = optionLooks[visualState]
   const isJudged = visualState === 'correct' || visualState === 'incorrect'
   return (
-    <Animated.View style={[style, moving]}>
+    <MovingView style={[style, verdictMotions[visualState] ?? rise(place)]}>
       <Pressable
         role="radio"
         aria-label={isJudged ? `${label}, ${t(`answer.${visualState}`)}` : label}
@@ -82,7 +81,7 @@ export function AnswerOption({
         )}
       </Pressable>
       {isJudged && <VerdictBadge isCorrect={visualState === 'correct'} />}
-    </Animated.View>
+    </MovingView>
   )
 }
 

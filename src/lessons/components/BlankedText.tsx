@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius } from '@/ui/tokens'
 import { splitAtBlanks } from '../model/blankedText'
-import { pop, useMotion } from './cardMotion'
+import { pop } from './cardMotion'
 
 type BlankedTextProps = {
   text: string
@@ -27,7 +27,6 @@ export function BlankMask({ variant }: Pick<BlankedTextProps, 'variant'>) {
 /** A sentence with covered words, or with the chosen word in their place. */
 export function BlankedText({ text, variant, filling, color }: BlankedTextProps) {
   const style = variant === 'sentence' ? styles.sentence : styles.romanization
-  const popping = useMotion(pop)
   return (
     <View style={[styles.line, variant === 'sentence' ? styles.wide : styles.narrow]}>
       {splitAtBlanks(text).map((pieces, word) => (
@@ -41,9 +40,9 @@ export function BlankedText({ text, variant, filling, color }: BlankedTextProps)
               )
             if (filling === null) return <BlankMask key={place} variant={variant} />
             return (
-              <Animated.View key={`${place} ${filling}`} style={popping}>
+              <MovingView key={`${place} ${filling}`} style={pop}>
                 <AppText style={[style, styles.filling, { color }]}>{filling}</AppText>
-              </Animated.View>
+              </MovingView>
             )
           })}
         </View>

@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, type RefObject, use, useLayoutEffect, useRef, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
-import { springy, useMotion } from './cardMotion'
+import { MovingView } from '@/ui/moving'
+import { springy, unlessStill } from './cardMotion'
 
 type Spot = { x: number; y: number }
-type Flight = Spot & { turn: number }
+type Flight = { turn: number; style?: ViewStyle }
 type Field = { frame: RefObject<View | null>; spots: Map<string, Spot> }
 
 const FieldContext = createContext<Field | null>(null)
@@ -28,14 +28,15 @@ const spotOf = (view: View | null): Spot | null =>
   (view as unknown as { getBoundingClientRect?: () => Spot } | null)?.getBoundingClientRect?.() ?? null
 
 /** Equal keyframes wouldn't start again, so every other flight begins a hair beside its start. */
-const flight = ({ x, y, turn }: Flight): CSSStyle<ViewStyle> => ({
-  animationName: {
-    from: { transform: [{ translateX: x + (turn % 2) / 100 }, { translateY: y }] },
-    to: { transform: [{ translateX: 0 }, { translateY: 0 }] },
-  },
-  animationDuration: '300ms',
-  animationTimingFunction: springy,
-})
+const flight = ({ x, y }: Spot, turn: number) =>
+  unlessStill({
+    animationName: {
+      from: { transform: [{ translateX: x + (turn % 2) / 100 }, { translateY: y }] },
+      to: { transform: [{ translateX: 0 }, { translateY: 0 }] },
+    },
+    animationDuration: '300ms',
+    animationTimingFunction: springy,
+  })
 
 /** A piece of the field. The same name in another place is the same piece, which flies there. */
 export function FlyingPiece({
@@ -49,8 +50,7 @@ export function FlyingPiece({
 }) {
   const field = use(FieldContext)
   const place = useRef<View>(null)
-  const [from, setFrom] = useState<Flight | null>(null)
-  const moving = useMotion(from ? flight(from) : undefined)
+  const [{ style: flying }, setFlight] = useState<Flight>({ turn: 0 })
 
   useLayoutEffect(() => {
     const own = spotOf(place.current)
@@ -60,12 +60,15 @@ export function FlyingPiece({
     const before = field.spots.get(name)
     field.spots.set(name, now)
     if (before && Math.abs(before.x - now.x) + Math.abs(before.y - now.y) > 1)
-      setFrom((last) => ({ x: before.x - now.x, y: before.y - now.y, turn: (last?.turn ?? 0) + 1 }))
+      setFlight(({ turn }) => ({
+        turn: turn + 1,
+        style: flight({ x: before.x - now.x, y: before.y - now.y }, turn),
+      }))
   })
 
   return (
     <View ref={place} style={style}>
-      <Animated.View style={moving}>{children}</Animated.View>
+      <MovingView style={flying}>{children}</MovingView>
     </View>
   )
 }

@@ -1,32 +1,32 @@
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { MovingView, moving, still } from '@/ui/moving'
 
 const START = -42
 const MOVE_MS = 980
 const REST_MS = 120
 
+const at = (translateX: number) => ({ transform: [{ translateX }, { rotate: '16deg' }] })
+
+const passing = (end: number) =>
+  moving({
+    animationName: {
+      '0%': at(START),
+      [`${Math.round((MOVE_MS / (MOVE_MS + REST_MS)) * 100)}%`]: at(end),
+      '100%': at(end),
+    },
+    animationDuration: `${MOVE_MS + REST_MS}ms`,
+    animationTimingFunction: 'ease-out',
+    animationIterationCount: 'infinite',
+  })
+const passingShort = passing(120)
+const passingLong = passing(150)
+
 /** Light that runs over a word said well, again and again. */
 export function HangulShine({ visible, isCompact }: { visible: boolean; isCompact: boolean }) {
-  if (!visible) return null
-  const at = (translateX: number) => ({ transform: [{ translateX }, { rotate: '16deg' }] })
-  const end = at(isCompact ? 120 : 150)
+  if (!visible || still) return null
   return (
     <View style={styles.window}>
-      <Animated.View
-        style={[
-          styles.band,
-          {
-            animationName: {
-              '0%': at(START),
-              [`${Math.round((MOVE_MS / (MOVE_MS + REST_MS)) * 100)}%`]: end,
-              '100%': end,
-            },
-            animationDuration: `${MOVE_MS + REST_MS}ms`,
-            animationTimingFunction: 'ease-out',
-            animationIterationCount: 'infinite',
-          },
-        ]}
-      />
+      <MovingView style={[styles.band, isCompact ? passingShort : passingLong]} />
     </View>
   )
 }

@@ -1,13 +1,12 @@
 import { useTranslation } from 'react-i18next'
-import type { ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
 import type { LessonWithProgress } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
+import { MovingView } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
-import { useMotion } from './cardMotion'
+import { unlessStill } from './cardMotion'
 import { ChevronRightIcon } from './icons'
 
 const states = {
@@ -59,17 +58,16 @@ export function LessonProgressCard({ lesson, dayNumber, onPress }: LessonProgres
   )
 }
 
-const pulse: CSSStyle<ViewStyle> = {
+const pulse = unlessStill({
   animationName: { from: { opacity: 0.7 }, to: { opacity: 0.35 } },
   animationDuration: '800ms',
   animationIterationCount: 'infinite',
   animationDirection: 'alternate',
-}
+})
 
 /** The place of a lesson that is on its way. */
 export function LessonSkeleton() {
-  const pulsing = useMotion(pulse)
-  return <Animated.View style={[styles.card, styles.skeleton, pulsing]} />
+  return <MovingView style={[styles.card, styles.skeleton, pulse]} />
 }
 
 const styles = StyleSheet.create({

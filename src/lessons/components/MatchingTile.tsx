@@ -1,8 +1,7 @@
-import type { ViewStyle } from 'react-native'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
 import type { WordMatchingPair } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
+import { MovingView, moving } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, radius, spacing } from '@/ui/tokens'
 import { useKoreanSize } from '../hooks/useKoreanSize'
@@ -51,9 +50,9 @@ export function MatchingTile({ name, height, isSelected, miss, onPress, ...texts
         )}
       </Pressable>
       {miss > 0 && (
-        <Animated.View key={miss} style={[styles.miss, fading]}>
+        <MovingView key={miss} style={[styles.miss, fading]}>
           <VerdictBadge isCorrect={false} size={24} />
-        </Animated.View>
+        </MovingView>
       )}
     </FlyingPiece>
   )
@@ -105,11 +104,11 @@ function TileTexts({ text, romanization, isKorean, width }: Texts) {
   )
 }
 
-const fading: CSSStyle<ViewStyle> = {
+const fading = moving({
   animationName: { '0%': { opacity: 1 }, '60%': { opacity: 1 }, '100%': { opacity: 0 } },
   animationDuration: '800ms',
   animationFillMode: 'forwards',
-}
+})
 
 const EDGE = 4
 

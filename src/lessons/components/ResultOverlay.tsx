@@ -1,15 +1,14 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import type { ViewStyle } from 'react-native'
 import { StyleSheet } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { useLatestRef } from '@/core/useLatestRef'
 import { announce } from '@/platform/screenReader'
 import { AppText } from '@/ui/AppText'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
-import { springy, useMotion } from './cardMotion'
+import { springy, unlessStill } from './cardMotion'
 import { CheckIcon, CrossIcon } from './icons'
 
 type ResultOverlayProps = {
@@ -19,11 +18,11 @@ type ResultOverlayProps = {
   autoAdvanceDelay?: number
 }
 
-const grow: CSSStyle<ViewStyle> = {
+const grow = unlessStill({
   animationName: { from: { transform: [{ scale: 0.5 }] }, to: { transform: [{ scale: 1 }] } },
   animationDuration: '320ms',
   animationTimingFunction: springy,
-}
+})
 
 /**
  * Right or wrong, with its sound, in the place of the card's instruction: the sentence and what was heard stay in
@@ -33,7 +32,6 @@ export function ResultOverlay({ isCorrect, onComplete, autoAdvanceDelay = 1500 }
   const { t } = useTranslation('lessons')
   const { playFeedback } = useFeedbackSound()
   const latest = useLatestRef({ playFeedback, onComplete })
-  const motion = useMotion(grow)
   useEffect(() => {
     void latest.current.playFeedback(isCorrect)
     const timer = setTimeout(() => latest.current.onComplete(), autoAdvanceDelay)
@@ -44,15 +42,15 @@ export function ResultOverlay({ isCorrect, onComplete, autoAdvanceDelay = 1500 }
   const Icon = isCorrect ? CheckIcon : CrossIcon
   const color = isCorrect ? 'greenDeep' : 'pointDeep'
   return (
-    <Animated.View
-      style={[styles.pill, isCorrect && styles.correct, motion]}
+    <MovingView
+      style={[styles.pill, isCorrect && styles.correct, grow]}
       testID="pronunciation-result-overlay"
     >
       <Icon size={20} strokeWidth={3} color={semanticColors[color]} />
       <AppText variant="heading" weight="bold" color={color}>
         {verdict}
       </AppText>
-    </Animated.View>
+    </MovingView>
   )
 }
 

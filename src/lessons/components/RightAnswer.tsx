@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
+import { MovingView } from '@/ui/moving'
 import { fonts, radius, spacing } from '@/ui/tokens'
 import { optionLooks } from './AnswerOption'
-import { rise, useMotion } from './cardMotion'
+import { rise } from './cardMotion'
 import { VerdictBadge } from './VerdictBadge'
 
 /** What would have been right, where the pieces lay that it is built from. */
@@ -12,7 +12,7 @@ export function RightAnswer({ text, romanization }: { text: string; romanization
   const { t } = useTranslation('lessons')
   const { face, line } = optionLooks.correct
   return (
-    <Animated.View style={[styles.place, useMotion(rise(0))]}>
+    <MovingView style={[styles.place, rise(0)]}>
       <View
         role="img"
         aria-label={`${text}, ${t('answer.correct')}`}
@@ -29,7 +29,7 @@ export function RightAnswer({ text, romanization }: { text: string; romanization
         </AppText>
       </View>
       <VerdictBadge isCorrect />
-    </Animated.View>
+    </MovingView>
   )
 }
 

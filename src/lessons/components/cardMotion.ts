@@ -1,32 +1,38 @@
 import type { ViewStyle } from 'react-native'
-import { type CSSStyle, cubicBezier, useReducedMotion } from 'react-native-reanimated'
+import { curve, moving, still } from '@/ui/moving'
 
-type Motion = CSSStyle<ViewStyle>
-
-/** Goes a little too far and comes back. The style types of the web know timing functions by name only. */
-export const springy = cubicBezier(0.2, 1.3, 0.4, 1) as never
+/** Goes a little too far and comes back. */
+export const springy = curve(0.2, 1.3, 0.4, 1)
 const STAGGER_MS = 45
 
-/** Comes in from below, one piece after the other. It can be pressed from the start. */
-export const rise = (place: number): Motion => ({
-  animationName: {
-    from: { opacity: 0, transform: [{ translateY: 18 }] },
-    to: { opacity: 1, transform: [{ translateY: 0 }] },
-  },
-  animationDuration: '320ms',
-  animationDelay: `${place * STAGGER_MS}ms`,
-  animationTimingFunction: springy,
-  animationFillMode: 'backwards',
-})
+/** The motion, or none for learners who have asked for stillness. Make it once, outside the component. */
+export const unlessStill = (motion: Parameters<typeof moving>[0]) => (still ? undefined : moving(motion))
 
-export const pop: Motion = {
+const rises: (ViewStyle | undefined)[] = []
+
+/** Comes in from below, one piece after the other. It can be pressed from the start. */
+export const rise = (place: number) => {
+  rises[place] ??= unlessStill({
+    animationName: {
+      from: { opacity: 0, transform: [{ translateY: 18 }] },
+      to: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    animationDuration: '320ms',
+    animationDelay: `${place * STAGGER_MS}ms`,
+    animationTimingFunction: springy,
+    animationFillMode: 'backwards',
+  })
+  return rises[place]
+}
+
+export const pop = unlessStill({
   animationName: { from: { transform: [{ scale: 0 }] }, to: { transform: [{ scale: 1 }] } },
   animationDuration: '300ms',
   animationTimingFunction: springy,
-}
+})
 
 /** Right: it jumps. */
-export const jump: Motion = {
+export const jump = unlessStill({
   animationName: {
     '0%': { transform: [{ translateY: 0 }, { scale: 1 }] },
     '35%': { transform: [{ translateY: -8 }, { scale: 1.04 }] },
@@ -35,19 +41,17 @@ export const jump: Motion = {
   },
   animationDuration: '420ms',
   animationTimingFunction: 'ease-out',
-}
+})
 
-/** Wrong: it shakes its head. The same movement twice in a row starts again only in the other direction. */
-export const shake = (direction: 1 | -1 = 1): Motion => {
+/**
+ * Wrong: it shakes its head. The same movement twice in a row starts again only in the other direction, so there are
+ * two to take turns.
+ */
+export const shakes = [1, -1].map((direction) => {
   const at = (translateX: number) => ({ transform: [{ translateX: translateX * direction }] })
-  return {
+  return unlessStill({
     animationName: { '0%': at(0), '25%': at(10), '50%': at(-10), '75%': at(10), '100%': at(0) },
     animationDuration: '200ms',
     animationTimingFunction: 'linear',
-  }
-}
-
-/** The motion, or none for learners who have asked for stillness. */
-export function useMotion(motion: Motion | undefined): Motion | undefined {
-  return useReducedMotion() ? undefined : motion
-}
+  })
+})

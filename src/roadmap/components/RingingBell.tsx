@@ -1,8 +1,8 @@
 import Bell from 'lucide-react-native/icons/bell'
 import { useRef } from 'react'
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
 import { icon } from '@/ui/icons'
+import { still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius } from '@/ui/tokens'
 
@@ -13,12 +13,11 @@ const SWINGS = [0, -18, 18, -14, 14, -8, 8, 0]
 /** A bell that swings and sends out a ring when it is pressed. */
 export function RingingBell({ label, onPress }: { label: string; onPress: () => void }) {
   const time = useRef(new Animated.Value(0)).current
-  const isStill = useReducedMotion()
   const at = (inputRange: number[], outputRange: number[] | string[]) =>
     time.interpolate({ inputRange, outputRange, extrapolate: 'clamp' })
   const ring = () => {
     onPress()
-    if (isStill) return
+    if (still) return
     time.setValue(0)
     const motion = { toValue: RING_MS, duration: RING_MS, easing: Easing.linear, useNativeDriver: true }
     Animated.timing(time, motion).start()

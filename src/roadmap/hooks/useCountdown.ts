@@ -1,25 +1,23 @@
-import { useEffect, useRef } from 'react'
-import { Easing, ReduceMotion, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useEffect, useRef, useState } from 'react'
 import { useLatestRef } from '@/core/useLatestRef'
+import type { Filling } from '@/simulation/SimulationCompleteContent'
 
-/** A value that goes from 0 to 1 while it may run, and keeps its place while it may not. */
-export function useCountdown(durationMs: number, isRunning: boolean, onEnd: () => void): SharedValue<number> {
-  const progress = useSharedValue(0)
+/** Goes on while it may run, and keeps its place while it may not. */
+export function useCountdown(durationMs: number, isRunning: boolean, onEnd: () => void): Filling {
+  const [progress, setProgress] = useState<Filling>({ part: 0 })
   const leftMs = useRef(durationMs)
   const end = useLatestRef(onEnd)
   useEffect(() => {
     if (!isRunning) return
     const resumedAt = Date.now()
-    // It tells the time, so it moves for those who ask for less motion too.
-    progress.set(
-      withTiming(1, { duration: leftMs.current, easing: Easing.linear, reduceMotion: ReduceMotion.Never }),
-    )
+    const getPart = () => 1 - leftMs.current / durationMs
+    setProgress({ part: getPart(), leftMs: leftMs.current })
     const timer = setTimeout(() => end.current(), leftMs.current)
     return () => {
       clearTimeout(timer)
       leftMs.current = Math.max(0, leftMs.current - (Date.now() - resumedAt))
-      progress.set(1 - leftMs.current / durationMs)
+      setProgress({ part: getPart() })
     }
-  }, [isRunning, durationMs, progress, end])
+  }, [isRunning, durationMs, end])
   return progress
 }

@@ -1,14 +1,15 @@
 import { memo, type RefObject, useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
 import type { SimulationOption } from '@/courses/simulationRecords'
 import { AppText } from '@/ui/AppText'
+import { fadeIn } from '@/ui/entrances'
+import { MovingView } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { motion, radius, shadow, spacing } from '@/ui/tokens'
+import { radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { getSegmentContent } from '../model/segmentContent'
@@ -111,7 +112,7 @@ function Replies({ options, hasTitle, ...card }: RepliesProps) {
   const list = useFollowingFocus()
   const title = t('simulation.pickOneAnswer')
   return (
-    <Animated.View entering={FadeIn.duration(motion.quick)}>
+    <MovingView style={fadeIn}>
       <View ref={list} role="group" aria-label={title} style={styles.stack}>
         {hasTitle && (
           <AppText weight="semibold" color="white" style={styles.title}>
@@ -122,7 +123,7 @@ function Replies({ options, hasTitle, ...card }: RepliesProps) {
           <SegmentContentOverlayOptionCard key={place} option={option} number={place + 1} {...card} />
         ))}
       </View>
-    </Animated.View>
+    </MovingView>
   )
 }
 

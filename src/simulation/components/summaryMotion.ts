@@ -1,4 +1,7 @@
-import { easing, play } from '@/ui/keyframes'
+import { easing, play as playFrames } from '@/ui/keyframes'
+import { still } from '@/ui/moving'
+
+const play: typeof playFrames = (frames, delayMs) => (still ? {} : playFrames(frames, delayMs))
 
 const slide = (offset: number, durationMs: number, delayMs: number) =>
   play(

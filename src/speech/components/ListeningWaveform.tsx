@@ -1,11 +1,17 @@
 import { useState } from 'react'
-import type { ViewStyle } from 'react-native'
 import { StyleSheet } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
+import { MovingView, moving } from '@/ui/moving'
 
 const VOICE_LEVEL_ACTIVE_THRESHOLD = 0.05
-const RISE_MS = 90
-const FALL_MS = 170
+
+const following = (durationMs: number) =>
+  moving({
+    transitionProperty: ['transform', 'opacity'],
+    transitionDuration: `${durationMs}ms`,
+    transitionTimingFunction: 'ease-in-out',
+  })
+const rising = following(90)
+const falling = following(170)
 
 const BARS = [
   { range: 0.08, multiplier: 0.68, opacityOffset: 0 },
@@ -28,12 +34,12 @@ export function ListeningWaveform({
   size: number
 }) {
   const level = clampLevel(voiceLevel)
-  const [shown, setShown] = useState({ level, durationMs: RISE_MS })
-  if (shown.level !== level) setShown({ level, durationMs: level > shown.level ? RISE_MS : FALL_MS })
+  const [shown, setShown] = useState({ level, following: rising })
+  if (shown.level !== level) setShown({ level, following: level > shown.level ? rising : falling })
   const isHeard = level > VOICE_LEVEL_ACTIVE_THRESHOLD
   const width = Math.max(4, Math.round(size * 0.04))
   return (
-    <Animated.View
+    <MovingView
       aria-busy={isHeard}
       accessibilityValue={{ min: 0, max: 1, now: level }}
       testID="pronunciation-listening-waveform"
@@ -42,10 +48,10 @@ export function ListeningWaveform({
       {BARS.map(({ range, multiplier, opacityOffset }, index) => {
         const height = width + size * range * multiplier
         return (
-          <Animated.View
+          <MovingView
             key={index}
             style={[
-              following(shown.durationMs),
+              shown.following,
               {
                 width,
                 height,
@@ -58,15 +64,9 @@ export function ListeningWaveform({
           />
         )
       })}
-    </Animated.View>
+    </MovingView>
   )
 }
-
-const following = (durationMs: number): CSSStyle<ViewStyle> => ({
-  transitionProperty: ['transform', 'opacity'],
-  transitionDuration: `${durationMs}ms`,
-  transitionTimingFunction: 'ease-in-out',
-})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },

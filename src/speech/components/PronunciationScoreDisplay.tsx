@@ -1,8 +1,9 @@
 import { type ComponentType, type ReactNode, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { ZoomIn } from 'react-native-reanimated'
 import Svg, { Circle, LinearGradient, Stop, Defs as SvgDefs } from 'react-native-svg'
 import { AppText } from '@/ui/AppText'
+import { zoomIn } from '@/ui/entrances'
+import { MovingView } from '@/ui/moving'
 import { radius } from '@/ui/tokens'
 import { CORRECT_ANSWER_THRESHOLD } from '../types'
 
@@ -25,12 +26,11 @@ export function PronunciationScoreDisplay({ pronScore }: { pronScore: number }) 
   const gradient = `score-${useId().replaceAll(':', '')}`
   const circle = { cx: SIDE / 2, cy: SIDE / 2, r: RADIUS, strokeWidth: STROKE, fill: 'none' }
   return (
-    <Animated.View
+    <MovingView
       role="img"
-      entering={ZoomIn.duration(220)}
       accessible
       accessibilityLabel={String(score)}
-      style={styles.ring}
+      style={[styles.ring, zoomIn]}
       testID="pronunciation-score"
     >
       <Svg width={SIDE} height={SIDE} style={[StyleSheet.absoluteFill]}>
@@ -57,7 +57,7 @@ export function PronunciationScoreDisplay({ pronScore }: { pronScore: number }) 
           {score}
         </AppText>
       </View>
-    </Animated.View>
+    </MovingView>
   )
 }
 

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
+import { fadeIn } from '@/ui/entrances'
 import { IconButton } from '@/ui/IconButton'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { SpeakerIcon } from './icons'
@@ -13,13 +14,9 @@ const LINE = 24
 /** What is being heard, on one line. */
 export function LiveTranscriptPill({ transcript }: { transcript: string }) {
   return (
-    <Animated.View
-      entering={FadeIn.duration(120)}
-      style={[styles.pill, styles.live]}
-      testID="pronunciation-live-transcript"
-    >
+    <MovingView style={[styles.pill, styles.live, fadeIn]} testID="pronunciation-live-transcript">
       <LatestWords text={transcript} lineHeight={LINE} style={styles.liveText} />
-    </Animated.View>
+    </MovingView>
   )
 }
 

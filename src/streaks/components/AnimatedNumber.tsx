@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
 import { easing, play } from '@/ui/keyframes'
+import { MovingView, still } from '@/ui/moving'
 
 const LINE = 84
 const ROLL_MS = 1800
@@ -27,11 +27,11 @@ function SingleDigitRoller({ digit, delayMs }: { digit: number; delayMs: number 
   )
   return (
     <View style={styles.window}>
-      <Animated.View style={roll}>
+      <MovingView style={roll}>
         {column.map((one, place) => (
           <Digit key={place}>{one}</Digit>
         ))}
-      </Animated.View>
+      </MovingView>
     </View>
   )
 }
@@ -44,21 +44,20 @@ const fading = play({ 0: { opacity: 0, animationTimingFunction: easing.quadInOut
 
 /** A whole number whose digits roll into place; a new number rolls again. */
 export function AnimatedNumber({ target }: { target: number }) {
-  const isStill = useReducedMotion()
   const digits = [...String(target)].map(Number)
   return (
     <View accessible role="img" accessibilityLabel={String(target)} testID="streak-share-number">
-      <Animated.View aria-hidden style={isStill ? undefined : growing}>
-        <Animated.View style={[styles.row, fading]}>
+      <MovingView aria-hidden style={still ? undefined : growing}>
+        <MovingView style={[styles.row, fading]}>
           {digits.map((digit, place) =>
-            isStill ? (
+            still ? (
               <Digit key={place}>{digit}</Digit>
             ) : (
               <SingleDigitRoller key={`${target}/${place}`} digit={digit} delayMs={place * 100} />
             ),
           )}
-        </Animated.View>
-      </Animated.View>
+        </MovingView>
+      </MovingView>
     </View>
   )
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { getCharacterReactionImageAsset } from '@/characters/characterReactionAssets'
 import { Image } from '@/ui/Image'
 import { easing, play } from '@/ui/keyframes'
+import { MovingView, still } from '@/ui/moving'
 import { useAppWindow } from '@/ui/useAppWindow'
 
 const HAPPY = [
@@ -34,7 +34,6 @@ export function CharacterReaction({
   characterKey: string
   profileImage?: number
 }) {
-  const isStill = useReducedMotion()
   const size = Math.min(SIZE, useAppWindow().height * PART_OF_SCREEN)
   const [assetKey] = useState(() => HAPPY[Math.floor(Math.random() * HAPPY.length)] ?? 'complete')
   const [picture, setPicture] = useState<'loading' | 'shown' | 'missing'>('loading')
@@ -42,7 +41,7 @@ export function CharacterReaction({
     picture === 'missing' ? profileImage : getCharacterReactionImageAsset({ characterKey, assetKey })
   return (
     <View style={[styles.place, { height: size }]}>
-      <Animated.View style={picture === 'loading' ? styles.waiting : !isStill && cheer}>
+      <MovingView style={picture === 'loading' ? styles.waiting : !still && cheer}>
         {source !== undefined && (
           <Image
             source={source}
@@ -53,7 +52,7 @@ export function CharacterReaction({
             style={{ width: size, height: size }}
           />
         )}
-      </Animated.View>
+      </MovingView>
     </View>
   )
 }

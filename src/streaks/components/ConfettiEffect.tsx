@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Easing, StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated, { type CSSStyle, useReducedMotion } from 'react-native-reanimated'
 import { play } from '@/ui/keyframes'
+import { MovingView, still } from '@/ui/moving'
 import { useAppWindow } from '@/ui/useAppWindow'
 
 const COLORS = ['#FF5D5D', '#FFB1B1', '#FF9B9B', '#FFD700', '#FF85A2', '#FFA07A', '#87CEEB', '#98FB98']
@@ -15,7 +15,7 @@ const between = (from: number, to: number, part: number) => from + (to - from) *
 const clamp = (part: number) => Math.min(1, Math.max(0, part))
 
 /** Its movements have different curves but share one transform, so the way is drawn frame by frame. */
-function drawFlight(width: number, height: number): CSSStyle<ViewStyle> {
+function drawFlight(width: number, height: number): ViewStyle {
   const x0 = Math.random() * width - width / 2
   const x1 = x0 + (Math.random() - 0.5) * 150
   const delayMs = Math.random() * 400
@@ -70,10 +70,9 @@ function drawShape(place: number): ViewStyle {
 
 function ConfettiPiece({ place }: { place: number }) {
   const { width, height } = useAppWindow()
-  const isStill = useReducedMotion()
   const [shape] = useState(() => drawShape(place))
-  const [flight] = useState(() => (isStill ? drawRest(place, width) : drawFlight(width, height)))
-  return <Animated.View style={[styles.piece, shape, flight]} />
+  const [flight] = useState(() => (still ? drawRest(place, width) : drawFlight(width, height)))
+  return <MovingView style={[styles.piece, shape, flight]} />
 }
 
 /** One burst of coloured paper over the whole screen, which stays in use below it. */

@@ -1,7 +1,6 @@
 import flame from '@assets/flame.png'
 import { useTranslation } from 'react-i18next'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { getCharacterDisplayDescription } from '@/characters/getCharacterDisplayDescription'
@@ -9,6 +8,7 @@ import type { Character } from '@/core/records/character'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { easing, play } from '@/ui/keyframes'
+import { MovingView, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 
@@ -26,13 +26,12 @@ const arrive = play(
 /** Introduces the character whom the streak has just unlocked. */
 export function NewTutorModal({ character, onClose }: { character: Character | null; onClose: () => void }) {
   const { t } = useTranslation('course')
-  const isStill = useReducedMotion()
   if (!character) return null
   const { key, koreanName, romanName, age, thumbnailBackgroundColor } = character
   const description = getCharacterDisplayDescription(character)
   return (
     <AppModal visible onRequestClose={onClose} testID="streak-new-tutor">
-      <Animated.View style={[styles.ground, appear]}>
+      <MovingView style={[styles.ground, appear]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={[t('streakShare.newTutor'), koreanName, t('streakShare.tapToContinue')].join(
@@ -44,7 +43,7 @@ export function NewTutorModal({ character, onClose }: { character: Character | n
           <AppText variant="title" color="point" center>
             {t('streakShare.newTutor')}
           </AppText>
-          <Animated.View style={!isStill && arrive}>
+          <MovingView style={!still && arrive}>
             {getCharacterAvatarAsset(key) ? (
               <CharacterPicture
                 characterKey={key}
@@ -56,7 +55,7 @@ export function NewTutorModal({ character, onClose }: { character: Character | n
             ) : (
               <Image source={flame} style={[styles.frame, styles.flame]} />
             )}
-          </Animated.View>
+          </MovingView>
           <View style={styles.facts}>
             <AppText variant="display" center>
               {koreanName}
@@ -79,7 +78,7 @@ export function NewTutorModal({ character, onClose }: { character: Character | n
             {t('streakShare.tapToContinue')}
           </AppText>
         </Pressable>
-      </Animated.View>
+      </MovingView>
     </AppModal>
   )
 }

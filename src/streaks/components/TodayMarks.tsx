@@ -1,21 +1,11 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, {
-  Easing,
-  useAnimatedProps,
-  useReducedMotion,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
 import { easing, play } from '@/ui/keyframes'
+import { MovingView, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 
-const AnimatedPath = Animated.createAnimatedComponent(Path)
-
 const CHECK = 'M4 12.5L9.5 18L20 6'
-const CHECK_LENGTH = 24
 const GLOW = '255, 93, 93'
 
 /** A ring that flashes and flies outwards. */
@@ -43,41 +33,38 @@ const glow = (delayMs: number) =>
 const fill = (delayMs: number) =>
   play({ 0: { opacity: 0, animationTimingFunction: easing.cubicOut }, 400: { opacity: 1 } }, delayMs)
 
+/** It is drawn from left to right, as a hand would. */
+const draw = (size: number, delayMs: number) =>
+  play({ 0: { width: 0, animationTimingFunction: easing.quadOut }, 300: { width: size } }, delayMs)
+
 export function CheckMark({ size, delayMs }: { size: number; delayMs?: number }) {
-  const hidden = useSharedValue(delayMs === undefined ? 0 : CHECK_LENGTH)
-  useEffect(() => {
-    if (delayMs === undefined) return
-    hidden.value = withDelay(delayMs, withTiming(0, { duration: 300, easing: Easing.out(Easing.quad) }))
-  }, [hidden, delayMs])
-  const stroke = useAnimatedProps(() => ({ strokeDashoffset: hidden.value }))
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24">
-      <AnimatedPath
-        animatedProps={stroke}
-        d={CHECK}
-        fill="none"
-        stroke="white"
-        strokeDasharray={[CHECK_LENGTH]}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-        strokeWidth={3.5}
-      />
-    </Svg>
+    <MovingView style={[styles.drawn, { width: size }, delayMs !== undefined && draw(size, delayMs)]}>
+      <Svg width={size} height={size} viewBox="0 0 24 24">
+        <Path
+          d={CHECK}
+          fill="none"
+          stroke="white"
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          strokeWidth={3.5}
+        />
+      </Svg>
+    </MovingView>
   )
 }
 
 /** Today's day of the streak, being ticked off. */
 export function AnimatedCheckCircle({ size, delayMs }: { size: number; delayMs: number }) {
-  const isStill = useReducedMotion()
   const round = { width: size, height: size, borderRadius: size / 2 }
   const disc = [styles.layer, round, { backgroundColor: semanticColors.point }]
   return (
     <View style={[styles.middle, round, { backgroundColor: semanticColors.line }]}>
-      {!isStill && <Animated.View style={[styles.layer, styles.ring, round, flash(delayMs + 350)]} />}
-      <Animated.View style={[disc, !isStill && fill(delayMs)]} />
-      {!isStill && <Animated.View style={[styles.layer, round, glow(delayMs + 350)]} />}
-      <View>
-        <CheckMark size={size * 0.53} delayMs={isStill ? undefined : delayMs + 450} />
+      {!still && <MovingView style={[styles.layer, styles.ring, round, flash(delayMs + 350)]} />}
+      <MovingView style={[disc, !still && fill(delayMs)]} />
+      {!still && <MovingView style={[styles.layer, round, glow(delayMs + 350)]} />}
+      <View style={{ width: size * 0.53 }}>
+        <CheckMark size={size * 0.53} delayMs={still ? undefined : delayMs + 450} />
       </View>
     </View>
   )
@@ -95,19 +82,19 @@ export function AnimatedMilestoneCircle({
   delayMs: number
   children: ReactNode
 }) {
-  const isStill = useReducedMotion()
   const round = { width: size, height: size, borderRadius: size / 2 }
-  if (!isToday || isStill) return <View style={[styles.middle, round]}>{children}</View>
+  if (!isToday || still) return <View style={[styles.middle, round]}>{children}</View>
   return (
     <View style={[styles.middle, round]}>
-      <Animated.View style={[styles.layer, styles.ring, round, flash(delayMs)]} />
-      <Animated.View style={[styles.layer, round, glow(delayMs)]} />
+      <MovingView style={[styles.layer, styles.ring, round, flash(delayMs)]} />
+      <MovingView style={[styles.layer, round, glow(delayMs)]} />
       {children}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  drawn: { overflow: 'hidden' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   layer: { position: 'absolute', top: 0, left: 0 },
   ring: { borderWidth: 2, borderColor: semanticColors.point },

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { getCharacterDisplayDescription } from '@/characters/getCharacterDisplayDescription'
@@ -22,6 +21,7 @@ import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { easing, play } from '@/ui/keyframes'
 import { LinearGradient } from '@/ui/LinearGradient'
+import { MovingView, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -63,7 +63,6 @@ export function StreakShareScreen({
 }) {
   const { t } = useTranslation('course')
   const { top, bottom } = useSafeAreaInsets()
-  const isStill = useReducedMotion()
   const { isFlat } = useAppWindow()
   const { capture } = usePostHogCapture()
   const { user } = useAuth()
@@ -123,7 +122,7 @@ export function StreakShareScreen({
         <AppText variant="title" color="point" center>
           {t('streakShare.dayStreak', 'day streak!')}
         </AppText>
-        <Animated.View style={[styles.row, !isStill && rising]}>
+        <MovingView style={[styles.row, !still && rising]}>
           {streak >= 14 ? (
             <AppText weight="medium" color="inkSoft" center>
               {t('streakShare.keepGoing', "You're on fire! Keep it up 🔥")}
@@ -131,7 +130,7 @@ export function StreakShareScreen({
           ) : (
             <MilestoneRow streak={streak} characters={characters} onPreview={openPreview} />
           )}
-        </Animated.View>
+        </MovingView>
       </ScrollView>
       <View style={[styles.buttons, isFlat && styles.beside]}>
         <Button

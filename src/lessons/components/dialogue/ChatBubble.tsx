@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated, { type CSSStyle } from 'react-native-reanimated'
 import { AppText } from '@/ui/AppText'
+import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
-import { springy, useMotion } from '../cardMotion'
+import { springy, unlessStill } from '../cardMotion'
 
-const arrive: CSSStyle<ViewStyle> = {
+const arrive = unlessStill({
   animationName: {
     '0%': { opacity: 0, transform: [{ scale: 0.85 }] },
     '55%': { opacity: 1 },
@@ -13,21 +13,21 @@ const arrive: CSSStyle<ViewStyle> = {
   },
   animationDuration: '320ms',
   animationTimingFunction: springy,
-}
+})
 
 /** A message that pops up where it was written. */
 export function AnimatedBubble({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  return <Animated.View style={[styles.bubble, style, useMotion(arrive)]}>{children}</Animated.View>
+  return <MovingView style={[styles.bubble, style, arrive]}>{children}</MovingView>
 }
 
 const TURN_MS = 980
 const STAGGER_MS = 180
 const GROW_MS = 280
 
-const breathe = (place: number): CSSStyle<ViewStyle> => {
+const breathe = (place: number) => {
   const at = (ms: number) => `${(((place * STAGGER_MS + ms) / TURN_MS) * 100).toFixed(1)}%`
   const small = { transform: [{ scale: 0.6 }] }
-  return {
+  return unlessStill({
     animationName: {
       '0%': small,
       [at(0)]: small,
@@ -38,7 +38,7 @@ const breathe = (place: number): CSSStyle<ViewStyle> => {
     animationDuration: `${TURN_MS}ms`,
     animationIterationCount: 'infinite',
     animationTimingFunction: 'ease-in-out',
-  }
+  })
 }
 const DOTS = [0, 1, 2].map(breathe)
 
@@ -46,15 +46,11 @@ const DOTS = [0, 1, 2].map(breathe)
 export function TypingIndicator({ color = '#666666' }: { color?: string }) {
   return (
     <View style={styles.dots}>
-      {DOTS.map((motion, place) => (
-        <TypingDot key={place} motion={motion} color={color} />
+      {DOTS.map((breathing, place) => (
+        <MovingView key={place} style={[styles.dot, { backgroundColor: color }, breathing]} />
       ))}
     </View>
   )
-}
-
-function TypingDot({ motion, color }: { motion: CSSStyle<ViewStyle>; color: string }) {
-  return <Animated.View style={[styles.dot, { backgroundColor: color }, useMotion(motion)]} />
 }
 
 /** How a line sounds and what it means. */

@@ -1,10 +1,11 @@
 import type { ImageSource } from 'expo-image'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
 import type { VocaDialogueChatItem } from '@/core/records/lesson'
 import { AppModal } from '@/platform/modal'
+import { fadeIn } from '@/ui/entrances'
 import { Image } from '@/ui/Image'
+import { MovingView } from '@/ui/moving'
 import { radius, spacing } from '@/ui/tokens'
 
 /** The picture of the chat on the whole screen; a touch anywhere closes it. */
@@ -18,7 +19,7 @@ export function PicturePreview({
   const { t } = useTranslation('lessons')
   return (
     <AppModal visible onRequestClose={onClose} testID="dialogue-picture-preview">
-      <Animated.View entering={FadeIn.duration(200)} style={styles.backdrop}>
+      <MovingView style={[styles.backdrop, fadeIn]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('dialogue.closeImage')}
@@ -28,7 +29,7 @@ export function PicturePreview({
         <View style={styles.frame}>
           <Image source={source as ImageSource} contentFit="cover" style={styles.picture} />
         </View>
-      </Animated.View>
+      </MovingView>
     </AppModal>
   )
 }
