@@ -201,9 +201,9 @@ test('an account is deleted for good, and stays when the backend does not answer
 
 const character = () => app.useCharacterStore.getState().selectedCharacterKey
 
-test.each(['user_profiles', 'characters'])(
-  'a character that a lost connection kept back comes with the network, whichever read was lost (%s)',
-  async (table) => {
+test.each(['the characters', 'the profile'])(
+  'a character that a lost connection kept back comes with the network, when %s could not be read',
+  async (lost) => {
     await signInAnonymously()
     const { network } = require('@/platform/network')
     let reconnect = () => {}
@@ -211,20 +211,16 @@ test.each(['user_profiles', 'characters'])(
       reconnect = listener as () => void
       return () => {}
     })
-    const { fetch } = globalThis
-    const cut = jest
-      .spyOn(globalThis, 'fetch')
-      .mockImplementation((to, how) =>
-        String(to).includes(`/${table}?`) ? Promise.reject(new TypeError('Failed to fetch')) : fetch(to, how),
-      )
     const offline = jest.spyOn(network, 'isOnline').mockReturnValue(false)
-    app.useAppStore.getState().clearUserProfile()
+    const cut = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+    if (lost === 'the profile') app.useAppStore.getState().clearUserProfile()
     const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
     await normalizeCharacterSelection(state().user!.id, true)
     expect(character()).toBe('')
     cut.mockRestore()
     offline.mockRestore()
     reconnect()
+    await app.useAppStore.getState().loadUserProfile()
     await until('the character', () => character() === 'do_min')
   },
 )

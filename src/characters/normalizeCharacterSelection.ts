@@ -23,28 +23,37 @@ function streakOf({ streak }: UserProfile): { currentStreak: number; longestStre
  * but not for the network: after a lost connection this goes on in the background.
  */
 export async function normalizeCharacterSelection(userId: string, isAnonymous: boolean): Promise<void> {
+  if (useAppStore.getState().userProfile?.id !== userId) {
+    LoggerService.warn(
+      CATEGORY,
+      'Skipped character selection normalization because no user profile was loaded',
+    )
+    onceProfileIsThere(userId, () => void normalizeCharacterSelection(userId, isAnonymous).catch(warn))
+    return
+  }
   const attempt = () => normalize(userId, isAnonymous)
   await attempt().catch((error: unknown) => {
     if (!isConnectionFailure(error)) throw error
     void nextChance()
       .then(() => untilFetched(attempt))
-      .catch((reason: unknown) =>
-        LoggerService.warn(CATEGORY, 'Character selection was not normalized', { error: String(reason) }),
-      )
+      .catch(warn)
+  })
+}
+
+const warn = (reason: unknown) =>
+  LoggerService.warn(CATEGORY, 'Character selection was not normalized', { error: String(reason) })
+
+/** Forgotten when somebody else, or nobody, is signed in. */
+function onceProfileIsThere(userId: string, task: () => void): void {
+  const stop = useAppStore.subscribe(({ userProfile }) => {
+    const isGone = readStoredSession()?.user.id !== userId
+    if (!isGone && userProfile?.id !== userId) return
+    stop()
+    if (!isGone) task()
   })
 }
 
 async function normalize(userId: string, isAnonymous: boolean): Promise<void> {
-  // The learner may have signed out while the network was waited for.
-  if (readStoredSession()?.user.id !== userId) return
-  const { loadUserProfile } = useAppStore.getState()
-  if ((await loadUserProfile({ reuseMs: Number.POSITIVE_INFINITY }))?.id !== userId) {
-    LoggerService.warn(
-      CATEGORY,
-      'Skipped character selection normalization because no user profile was loaded',
-    )
-    return
-  }
   const [characters, grants] = await Promise.all([
     CharacterService.getActiveCharacters(),
     isAnonymous ? [] : CharacterService.getUserCharacterUnlockGrants(userId),
