@@ -1,10 +1,10 @@
 import Check from 'lucide-react-native/icons/check'
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
-import { memo, useEffect, useId, useMemo, useRef, useState } from 'react'
+import { memo, useCallback, useEffect, useId, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import type { HangulTracingItem } from '@/core/records/lesson'
+import { FingerArea } from '@/platform/fingerArea'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { Instruction } from '@/ui/Instruction'
@@ -177,31 +177,25 @@ const TouchLayer = memo(function TouchLayer({ viewBox, isEnabled, onPoint }: Tou
   /** A drag that has completed a stroke is over: the next stroke needs a new touch. */
   const isLocked = useRef(false)
 
-  const pan = useMemo(() => {
-    const touch = ({ x, y }: { x: number; y: number }) => {
+  const onDown = useCallback(() => {
+    isLocked.current = false
+  }, [])
+  const onMove = useCallback(
+    (x: number, y: number) => {
       const point = isLocked.current ? null : mapTouchToViewBox(x, y, size, viewBox)
       if (point && onPoint(point)) isLocked.current = true
-    }
-    return Gesture.Pan()
-      .runOnJS(true)
-      .minDistance(0)
-      .maxPointers(1)
-      .enabled(isEnabled)
-      .onBegin((event) => {
-        isLocked.current = false
-        touch(event)
-      })
-      .onUpdate(touch)
-      .onEnd(touch)
-  }, [onPoint, isEnabled, size, viewBox])
+    },
+    [onPoint, size, viewBox],
+  )
 
   return (
-    <GestureDetector gesture={pan}>
-      <View
-        style={StyleSheet.absoluteFill}
-        onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
-      />
-    </GestureDetector>
+    <FingerArea
+      isEnabled={isEnabled}
+      onDown={onDown}
+      onMove={onMove}
+      style={StyleSheet.absoluteFill}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    />
   )
 })
 
