@@ -77,6 +77,11 @@ test.describe('at the signup gate', () => {
     await expect.poll(() => gate.progress()).toEqual({ new: 'completed' })
   })
 
+  test('nobody waits for ever for the script that looks for what lay behind it', async ({ page }) => {
+    await page.route(/\/findContinuation-/, () => {})
+    await signupGate(page).open({ ...firstLessonDone, backgroundContinuation: null })
+  })
+
   test('a continuation that names no place is dropped', async ({ page }) => {
     await signupGate(page).open({
       ...firstLessonDone,
