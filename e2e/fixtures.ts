@@ -114,6 +114,19 @@ function skipCommunityCard() {
   }
 }
 
+/**
+ * A sheet that closes takes a step back in the tab's history. A visit that begins in the same moment is ended by it,
+ * so it begins once more.
+ */
+function visitAgainWhenEnded(page: Page) {
+  const goto = page.goto.bind(page)
+  page.goto = (...visit) =>
+    goto(...visit).catch((error: Error) => {
+      if (error.message.includes('ERR_ABORTED')) return goto(...visit)
+      throw error
+    })
+}
+
 export const test = base.extend<{
   person: Person
   session: Session | null
@@ -171,6 +184,7 @@ export const test = base.extend<{
       localStorage.setItem('test-device-prepared', 'yes')
       for (const [key, value] of Object.entries(given)) localStorage.setItem(key, value)
     }, entries)
+    visitAgainWhenEnded(page)
     await use(page)
   },
 
