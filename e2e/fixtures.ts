@@ -20,6 +20,13 @@ class Network {
   cut = () => this.page.context().setOffline(true)
   restore = () => this.page.context().setOffline(false)
 
+  /** Goes there and waits for what the app fetches ahead: learners have it before they lose their connection. */
+  async fetchAhead(visit: () => Promise<unknown>) {
+    const scripts = [/\/__screens-/, /\/DialogCard-/].map((name) => this.page.waitForResponse(name))
+    await visit()
+    for (const script of scripts) await (await script).finished()
+  }
+
   async slow(ms: number, path: RegExp = backendPaths) {
     await this.page.route(path, async (route) => {
       await new Promise((resolve) => setTimeout(resolve, ms))

@@ -46,6 +46,7 @@ type Piece = { modules: Module[]; size: number; users: Set<string> }
 
 /** Between the scripts of a layout and those of its screen lies a moment in which nothing is loaded. */
 const QUIET_MS = 150
+const HANGING_MS = 15_000
 const MOST_PIECES = 32
 /** How much more it counts when home, rather than another screen, loads something in vain. */
 const HOME_WEIGHT = 200
@@ -166,7 +167,7 @@ export function splitStartScript(build: string) {
   )
 
   // A module counts as usable once it is defined, so a script is run only after its pieces.
-  // What is fetched ahead comes a few pieces at a time, and lets each screen that is on its way go first.
+  // What is fetched ahead comes one piece at a time, and lets each screen that is on its way go first, unless that hangs.
   // A screen's own pieces are preloaded, which puts them before pictures.
   const loader = `(function(){var load,busy,asked={},pieces=${JSON.stringify(pieceFiles)},needs=${JSON.stringify(needs)};
 function piece(file){return asked[file]=asked[file]||load(file).catch(function(e){asked[file]=null;throw e})}
@@ -174,7 +175,7 @@ function hurry(path){var link=document.createElement('link');link.rel='preload';
 function after(files,path){files.filter(function(file){return!asked[file]}).concat(path).forEach(hurry);
 return Promise.all(files.map(piece)).then(function(){return load(path)})}
 function next(path){var own=needs[path.slice(-35)],done=own?after(own.map(function(place){return pieces[place]}),path):load(path);
-busy=Promise.allSettled([busy,done]);return done}
+busy=Promise.race([Promise.allSettled([busy,done]),new Promise(function(end){setTimeout(end,${HANGING_MS})})]);return done}
 window.__fetchAllScreens=function(){var rest=pieces.slice(0,-1);
 function quiet(){var seen=busy;return Promise.resolve(seen).then(function(){return new Promise(function(done){setTimeout(done,${QUIET_MS})})}).then(function(){return seen===busy?0:quiet()})}
 function lane(){return Promise.resolve(busy).then(function(){return rest.length?piece(rest.shift()).then(lane):0})}

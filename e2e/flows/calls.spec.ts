@@ -122,6 +122,25 @@ test.describe('on a first visit', () => {
   })
 })
 
+test('a phone rings on after a reload, but not again when it was refused', async ({ page }) => {
+  const call = calls(page)
+  await call.openRoom()
+  await speaking(page).say('right')
+  await call.callButton.click()
+  await expect(call.accept).toBeVisible()
+  await page.goBack()
+  await expect(call.room).toBeVisible()
+  await page.evaluate(() => history.forward())
+  await page.waitForTimeout(1000)
+  await expect(call.ringing).toHaveCount(0)
+
+  await call.callButton.click()
+  await expect(call.accept).toBeVisible()
+  await page.reload()
+  await call.accept.click()
+  await expect(call.caller).toHaveText('vezid')
+})
+
 test('a call needs a microphone, a booking needs notifications and a day', async ({ page }) => {
   const call = calls(page)
   await page.addInitScript(() => {

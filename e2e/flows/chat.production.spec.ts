@@ -94,3 +94,23 @@ test('a finished chat reminds nobody, and who closes the gate writes without not
   await expect(room.end).toBeVisible({ timeout: 30_000 })
   expect(await plannedForChats(page)).toEqual([])
 })
+
+test.describe('a double tap', () => {
+  test.use({ touchShield: true })
+
+  test('on the gate opens no reply that has moved to its place', async ({ page }) => {
+    const room = chat(page)
+    await page.setViewportSize({ width: 360, height: 640 })
+    await willAnswer(page, 'granted')
+    await room.open('do-min-audition')
+    await room.rest()
+    await page.getByTestId('btn-chat-gate').click()
+    const allow = page.getByTestId('btn-chat-gate-allow')
+    // The card is new, and not yet to be touched.
+    await allow.click({ trial: true })
+    await allow.dblclick({ delay: 20 })
+    await expect(allow).toBeHidden()
+    await expect(room.input).toBeFocused()
+    await expect(room.mode('writing')).toBeHidden()
+  })
+})

@@ -91,6 +91,10 @@ test('topic, bookmarks and history survive a reload, and a bookmark leads to its
 
   await page.goto('/library/tabs/clip')
   await expect(feed.visible('clip-filter-trigger')).toHaveText('travel')
+  await feed.visible('clip-filter-trigger').click()
+  await expect(feed.visible('clip-filter-menu')).toBeVisible()
+  await page.goBack()
+  await expect(feed.visible('clip-filter-menu')).toBeHidden()
   const travelling = await feed.playing()
   expect(['not-spicy', 'passport-please', 'very-near']).toContain(travelling)
   await expect.poll(history).toMatch(new RegExp(`${travelling}.*dont-go`))

@@ -84,9 +84,7 @@ test('a week of the home path: every screen says what the database holds', async
   })
 
   await test.step('the streak begins anew, without a network', async () => {
-    const screensAreThere = page.waitForResponse(/\/__screens-/)
-    await path.open()
-    await (await screensAreThere).finished()
+    await network.fetchAhead(() => path.open())
     await path.start.click()
     await expect(lesson(page).screen).toBeVisible()
     await network.cut()

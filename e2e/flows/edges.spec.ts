@@ -77,6 +77,11 @@ test.describe('at the signup gate', () => {
     await expect.poll(() => gate.progress()).toEqual({ new: 'completed' })
   })
 
+  test('nobody waits for ever for the script that looks for what lay behind it', async ({ page }) => {
+    await page.route(/\/findContinuation-/, () => {})
+    await signupGate(page).open({ ...firstLessonDone, backgroundContinuation: null })
+  })
+
   test('a continuation that names no place is dropped', async ({ page }) => {
     await signupGate(page).open({
       ...firstLessonDone,
@@ -102,7 +107,7 @@ test('home stands on records that do not fit, and a level is chosen on a full de
 })
 
 test('without a connection a lesson can be left as soon as it is open', async ({ page, network }) => {
-  await cardLessons(page).open()
+  await network.fetchAhead(() => cardLessons(page).open())
   await cardLessons(page).card('lesson-pets').click()
   await expect(lesson(page).close).toBeVisible()
   await network.cut()
@@ -112,13 +117,19 @@ test('without a connection a lesson can be left as soon as it is open', async ({
 })
 
 test('without a connection a learner can log out', async ({ page, network }) => {
-  const scripts = [/\/__screens-/, /\/DialogCard-/].map((name) => page.waitForResponse(name))
-  await page.goto('/me/profile')
-  for (const script of scripts) await (await script).finished()
+  await network.fetchAhead(() => page.goto('/me/profile'))
   await expect(page.getByTestId('btn-logout')).toBeVisible()
   await network.cut()
   await page.getByTestId('btn-logout').click()
   await page.getByTestId('confirm-dialog-leave').click()
+  await expect(landing(page).start).toBeVisible()
+})
+
+test('a learner can log out while the dialog that asks hangs on its way', async ({ page }) => {
+  await page.route(/\/(__screens|DialogCard)-/, () => {})
+  await page.goto('/me/profile')
+  page.once('dialog', (dialog) => dialog.accept())
+  await page.getByTestId('btn-logout').click()
   await expect(landing(page).start).toBeVisible()
 })
 
@@ -127,9 +138,7 @@ test('a token that ends without a connection holds nobody up, neither then nor a
   network,
   clock,
 }) => {
-  const screensAreThere = page.waitForResponse(/\/__screens-/)
-  await page.goto('/home')
-  await (await screensAreThere).finished()
+  await network.fetchAhead(() => page.goto('/home'))
   await network.cut()
   await clock.forward({ hours: 3 })
   await page.getByTestId('tab-me').click()
@@ -222,6 +231,19 @@ test('back closes what lies over a page opened by its address, and then leads ou
   await expect(page).toHaveURL(/\/home$/)
   await page.goBack()
   await expect(page).toHaveURL(/\/backend\/health$/)
+})
+
+test('forward to a lesson that was left changes nothing', async ({ page }) => {
+  const left = page.getByTestId('library-tabs-alphabet')
+  await cardLessons(page).open()
+  await cardLessons(page).start('lesson-pets')
+  await lesson(page).close.click()
+  await page.getByTestId('btn-simulation-close-quit').click()
+  await expect(left).toBeVisible()
+  await page.evaluate(() => history.forward())
+  await page.waitForTimeout(1000)
+  await expect(page).toHaveURL(/\/library\/tabs\/alphabet/)
+  await expect(page.getByTestId('confirm-dialog')).toHaveCount(0)
 })
 
 test.describe('a double tap', () => {

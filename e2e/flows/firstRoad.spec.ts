@@ -30,6 +30,12 @@ test('the same road, with every call to the backend failing once', async ({ page
   await walkFirstRoad(page, { level: 'beginner' })
 })
 
+test('a newcomer whose first content hangs on its way is told so', async ({ page }) => {
+  await page.route(/\/startFirstContent-/, () => {})
+  await answerOnboarding(page, { level: 'beginner' })
+  await expect(page.getByTestId('confirm-dialog')).toBeVisible({ timeout: 20_000 })
+})
+
 test.describe('in Japanese', () => {
   test.use({ locale: 'ja-JP' })
   test('a newcomer begins with the first episode', async ({ page }) => {

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from '../fixtures'
 import { home } from '../screens/home'
 import { lesson } from '../screens/lesson'
@@ -64,27 +65,46 @@ test("the browser's back leads from a lesson of the path home, though the story 
   await expect(page).toHaveURL('/home')
 })
 
-test('on a new device "Start" waits until it is known how far the learner is', async ({ page, session }) => {
+/** Before the app reads it: until the page is gone, an answer may still be remembered. */
+const forgetLearner = (page: Page) =>
+  page.addInitScript(() => {
+    for (const key of Object.keys(localStorage))
+      if (/home-completed-episodes|last-korean-level/.test(key)) localStorage.removeItem(key)
+  })
+
+for (const [what, read] of [
+  ['how far the learner is', /user_drama_episode_progress/],
+  ['at which level the learner is', /user_profiles/],
+] as const)
+  test(`on a new device "Start" waits until it is known ${what}`, async ({ page, session }) => {
+    const path = home(page)
+    await path.reachFirstWords(session!)
+    await forgetLearner(page)
+    let answer = () => {}
+    const answered = new Promise<void>((resolve) => {
+      answer = resolve
+    })
+    await page.route(read, async (route) => {
+      await answered
+      await route.continue()
+    })
+    await page.reload()
+    await expect(page.getByText('Lessons are loading')).toBeVisible()
+    await page.waitForTimeout(1500)
+    await expect(path.node('story_1')).toBeHidden()
+    answer()
+    await expect(path.start).toContainText('Voca')
+  })
+
+test('what is known of the learner counts on a new device, though another read has failed', async ({
+  page,
+  session,
+}) => {
   const path = home(page)
   await path.reachFirstWords(session!)
-  // Before the app reads it: until the page is gone, an answer may still be remembered.
-  await page.addInitScript(() => {
-    for (const key of Object.keys(localStorage))
-      if (/home-completed-episodes/.test(key)) localStorage.removeItem(key)
-  })
-  let answer = () => {}
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  await page.route(/user_drama_episode_progress/, async (route) => {
-    await answered
-    await route.continue()
-  })
+  await forgetLearner(page)
+  await page.route(/user_profiles/, (route) => route.fulfill({ status: 500, json: {} }))
   await page.reload()
-  await expect(page.getByText('Lessons are loading')).toBeVisible()
-  await page.waitForTimeout(1500)
-  await expect(path.node('story_1')).toBeHidden()
-  answer()
   await expect(path.start).toContainText('Voca')
 })
 

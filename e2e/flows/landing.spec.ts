@@ -16,13 +16,26 @@ test('a stranger lands on the landing screen and begins a story, however often t
   await expect(screen.start).toBeVisible()
 })
 
-test('the sign-in sheet opens, and closes at a touch beside it', async ({ page }) => {
+test('a touch beside the sign-in sheet closes it, and so does back, after the accounts above it', async ({
+  page,
+}) => {
   const screen = landing(page)
+  const accounts = page.getByTestId('google-account-chooser')
   await screen.open()
   await screen.signInLink.click()
   await expect(screen.google).toBeVisible()
   await page.mouse.click(196, 60)
   await expect(screen.google).toBeHidden()
+
+  await screen.signInLink.click()
+  await screen.google.click()
+  await expect(accounts).toBeVisible()
+  await page.goBack()
+  await expect(accounts).toBeHidden()
+  await expect(screen.google).toBeEnabled()
+  await page.goBack()
+  await expect(screen.google).toBeHidden()
+  await expect(screen.start).toBeVisible()
 })
 
 test('without a connection the sign-in says what to do', async ({ page, network }) => {

@@ -33,6 +33,19 @@ test('whoever leaves after the last answer has finished the lesson, and is not p
   await expect(page).toHaveURL(/\/library\/lesson$/)
 })
 
+test('a lesson whose cards are lost on their way says so, and begins as soon as there is a connection', async ({
+  page,
+}) => {
+  const isLost = /\/(__screens|\w+Renderer)-/
+  await page.route(isLost, (route) => route.abort('connectionfailed'))
+  await cardLessons(page).open()
+  await cardLessons(page).card(pets.id).click()
+  await expect(page.getByTestId('waiting-page')).toContainText("This couldn't be loaded")
+  await page.unroute(isLost)
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await cards(page).expectCard(1, pets.data.length)
+})
+
 test('back from a lesson leads to its list, also after a reload', async ({ page }) => {
   await openLesson(page, pets.data)
   await cards(page).expectCard(1, pets.data.length)

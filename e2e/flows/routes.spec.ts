@@ -13,7 +13,6 @@ const elsewhere: Record<string, string> = {
   '/signup-gate': '/home',
   '/referral': '/home',
   '/callkit-dev': '/home',
-  '/fake-incoming-call': '/home',
   '/course': '/story',
   '/course/roadmap': '/story/roadmap',
   '/story/launcher': '/story/roadmap',

@@ -8,6 +8,21 @@ const groups = [
   'ㅋㅌㅊㅍㄲㄸㅉㅃㅆ',
 ]
 
+test('a letter whose script is lost on its way says so, and can be traced after another try', async ({
+  page,
+}) => {
+  const screen = tracing(page)
+  const isLate = /\/(__screens|HangulTracingExercise)-/
+  await page.route(isLate, (route) => route.abort('connectionfailed'))
+  await screen.open()
+  await screen.letterCard('ㅏ').click()
+  await expect(page.getByTestId('waiting-page')).toContainText("This couldn't be loaded")
+  await page.unroute(isLate)
+  await page.getByTestId('waiting-page-retry').click()
+  await screen.write('ㅏ')
+  await expect(screen.correct).toBeVisible()
+})
+
 for (const letters of groups) {
   test(`${letters} are traced in their own direction only, and each counts as practice`, async ({ page }) => {
     test.slow()

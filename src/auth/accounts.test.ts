@@ -199,22 +199,49 @@ test('an account is deleted for good, and stays when the backend does not answer
   expect(await signIn()).not.toBe(id)
 })
 
-test('a character that a lost connection kept back comes with the network', async () => {
+const character = () => app.useCharacterStore.getState().selectedCharacterKey
+
+test.each(['the characters', 'the profile'])(
+  'a character that a lost connection kept back comes with the network, when %s could not be read',
+  async (lost) => {
+    await signInAnonymously()
+    const { network } = require('@/platform/network')
+    let reconnect = () => {}
+    jest.spyOn(network, 'onReconnect').mockImplementation((listener) => {
+      reconnect = listener as () => void
+      return () => {}
+    })
+    const offline = jest.spyOn(network, 'isOnline').mockReturnValue(false)
+    const cut = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+    if (lost === 'the profile') app.useAppStore.getState().clearUserProfile()
+    const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
+    await normalizeCharacterSelection(state().user!.id, true)
+    expect(character()).toBe('')
+    cut.mockRestore()
+    offline.mockRestore()
+    reconnect()
+    await app.useAppStore.getState().loadUserProfile()
+    await until('the character', () => character() === 'do_min')
+  },
+)
+
+test('whom the learner chooses while the characters are on their way stays chosen', async () => {
   await signInAnonymously()
-  const { network } = require('@/platform/network')
-  let reconnect = () => {}
-  jest.spyOn(network, 'onReconnect').mockImplementation((listener) => {
-    reconnect = listener as () => void
-    return () => {}
-  })
-  const { NoConnectionError } = require('@/core/connectionFailure')
   const { CharacterService } = require('@/characters/characterService')
-  jest.spyOn(CharacterService, 'getActiveCharacters').mockRejectedValueOnce(new NoConnectionError())
+  const characters = await CharacterService.getActiveCharacters()
+  let answer = (_: unknown) => {}
+  jest.spyOn(CharacterService, 'getActiveCharacters').mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve
+    }),
+  )
   const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
-  await normalizeCharacterSelection(state().user!.id, true)
-  expect(app.useCharacterStore.getState().selectedCharacterKey).toBe('')
-  reconnect()
-  await until('the character', () => app.useCharacterStore.getState().selectedCharacterKey === 'do_min')
+  const normalized = normalizeCharacterSelection(state().user!.id, true)
+  await new Promise((resolve) => setTimeout(resolve, 0))
+  app.saveProfileChanges(state().user!.id, { selected_character_id: 'c2' })
+  answer(characters)
+  await normalized
+  expect(character()).toBe('min_ji')
 })
 
 test('a character chosen without a connection is still chosen after the next start', async () => {
@@ -229,5 +256,5 @@ test('a character chosen without a connection is still chosen after the next sta
   await until('the next start', () => profile()?.id === state().user?.id && profile())
   const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
   await normalizeCharacterSelection(state().user!.id, false)
-  expect(app.useCharacterStore.getState().selectedCharacterKey).toBe('min_ji')
+  expect(character()).toBe('min_ji')
 })

@@ -1,6 +1,7 @@
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import type { UserProfile } from '@/core/recordSchemas'
+import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
 import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
@@ -22,33 +23,46 @@ function streakOf({ streak }: UserProfile): { currentStreak: number; longestStre
  * but not for the network: after a lost connection this goes on in the background.
  */
 export async function normalizeCharacterSelection(userId: string, isAnonymous: boolean): Promise<void> {
+  if (useAppStore.getState().userProfile?.id !== userId) {
+    LoggerService.warn(
+      CATEGORY,
+      'Skipped character selection normalization because no user profile was loaded',
+    )
+    onceProfileIsThere(userId, () => void normalizeCharacterSelection(userId, isAnonymous).catch(warn))
+    return
+  }
   const attempt = () => normalize(userId, isAnonymous)
   await attempt().catch((error: unknown) => {
     if (!isConnectionFailure(error)) throw error
     void nextChance()
       .then(() => untilFetched(attempt))
-      .catch((reason: unknown) =>
-        LoggerService.warn(CATEGORY, 'Character selection was not normalized', { error: String(reason) }),
-      )
+      .catch(warn)
+  })
+}
+
+const warn = (reason: unknown) =>
+  LoggerService.warn(CATEGORY, 'Character selection was not normalized', { error: String(reason) })
+
+/** Forgotten when somebody else, or nobody, is signed in. */
+function onceProfileIsThere(userId: string, task: () => void): void {
+  const stop = useAppStore.subscribe(({ userProfile }) => {
+    const isGone = readStoredSession()?.user.id !== userId
+    if (!isGone && userProfile?.id !== userId) return
+    stop()
+    if (!isGone) task()
   })
 }
 
 async function normalize(userId: string, isAnonymous: boolean): Promise<void> {
-  const profile = useAppStore.getState().userProfile
-  if (profile?.id !== userId) {
-    LoggerService.warn(
-      CATEGORY,
-      'Skipped character selection normalization because no user profile was loaded',
-    )
-    return
-  }
-  const chosen = waitingProfileChanges(userId).selected_character_id
-  const profileCharacterId = chosen ?? profile.selected_character_id
   const [characters, grants] = await Promise.all([
     CharacterService.getActiveCharacters(),
     isAnonymous ? [] : CharacterService.getUserCharacterUnlockGrants(userId),
   ])
-  if (useAppStore.getState().userProfile?.id !== userId) return
+  // Only now: the learner may have chosen somebody while this was on its way.
+  const profile = useAppStore.getState().userProfile
+  if (profile?.id !== userId) return
+  const profileCharacterId =
+    waitingProfileChanges(userId).selected_character_id ?? profile.selected_character_id
 
   const { accessibleCharacters } = buildCharacterAccessState({ characters, grants, ...streakOf(profile) })
   const { setCharacterSelection } = useCharacterStore.getState()

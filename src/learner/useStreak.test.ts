@@ -95,6 +95,9 @@ test('a device knows of each day whether it has begun without activity', () => {
   expect(hasBegunIdle('f')).toBe(true)
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 86_400_000)
   expect(hasBegunIdle('f')).toBe(false)
+  // Without a connection nobody answers before the day's first ending.
+  recordEnding('f')
+  expect(hasBegunIdle('f')).toBe(true)
   jest.mocked(Date.now).mockRestore()
 })
 

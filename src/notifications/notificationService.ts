@@ -294,8 +294,13 @@ class NotificationServiceClass {
   private async runScheduleDailyReminders(): Promise<boolean> {
     const { era } = this
     try {
-      // Where the profile can't be had, the reminders stay as they are.
-      const schedule = (await useAppStore.getState().loadUserProfile())?.notification_schedule
+      const { userProfile: known, loadUserProfile } = useAppStore.getState()
+      // Without a connection the times are those known already. Where none are, the reminders stay as they are.
+      const profile = await loadUserProfile().catch((error: unknown) => {
+        if (known) return known
+        throw error
+      })
+      const schedule = profile?.notification_schedule
       if (era !== this.era) return false
       return await this.inTurn(async () => {
         await this.cancelDailyReminders()

@@ -14,11 +14,12 @@ const mockAuth = { state: {} as Auth, listeners: new Set<(state: Auth) => void>(
 const mockAppListeners = new Set<(state: string) => void>()
 const mockRouter = { replace: jest.fn() }
 const mockLoadProfile = jest.fn()
+const mockKnown: { profile: object | null } = { profile: null }
 
 jest.mock('@/platform/notifications', () => require('@/platform/notifications/fake'))
 jest.mock('@/platform/analytics', () => require('@/platform/analytics/fake'))
 jest.mock('@/core/useAppStore', () => ({
-  useAppStore: { getState: () => ({ loadUserProfile: mockLoadProfile }) },
+  useAppStore: { getState: () => ({ loadUserProfile: mockLoadProfile, userProfile: mockKnown.profile }) },
 }))
 jest.mock('expo-router', () => ({
   router: { replace: (to: unknown) => mockRouter.replace(to) },
@@ -51,13 +52,15 @@ const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 const realEnv: Record<string, string | undefined> = runInThisContext('process.env')
 const ownZone = realEnv.TZ ?? Intl.DateTimeFormat().resolvedOptions().timeZone
 
-const remindAt = (...times: [day: string, time: string, enabled?: boolean][]) =>
-  mockLoadProfile.mockResolvedValue({
-    notification_schedule: {
-      enabled: true,
-      times: times.map(([day, time, enabled = true]) => ({ day, time, enabled })),
-    },
-  })
+const remindedAt = (...times: [day: string, time: string, enabled?: boolean][]) => ({
+  notification_schedule: {
+    enabled: true,
+    times: times.map(([day, time, enabled = true]) => ({ day, time, enabled })),
+  },
+})
+const remindAt = (...times: Parameters<typeof remindedAt>) =>
+  mockLoadProfile.mockResolvedValue(remindedAt(...times))
+const cutNetwork = () => mockLoadProfile.mockRejectedValue(new Error('Failed to fetch'))
 const shownAt = () => phone.shown.map(({ deliveredAt }) => new Date(deliveredAt).toISOString().slice(0, 16))
 const eventsOf = (name: string) =>
   recorded.events.filter(({ event }) => event === name).map((one) => one.properties)
@@ -83,6 +86,7 @@ beforeEach(async () => {
   recorded.events.length = 0
   mockRouter.replace.mockClear()
   mockAuth.state = { user: { id: 'mina' }, isLoading: false }
+  mockKnown.profile = null
   remindAt(['monday', '09:00'])
   await i18n.changeLanguage('en')
   await NotificationService.cancelAll()
@@ -122,11 +126,15 @@ describe('study reminders', () => {
       false,
       [],
     ],
+    ['no connection', cutNetwork, false, ['monday']],
     [
-      'no connection',
-      () => mockLoadProfile.mockRejectedValue(new Error('Failed to fetch')),
-      false,
-      ['monday'],
+      'no connection, but times that are known',
+      () => {
+        mockKnown.profile = remindedAt(['friday', '7:30'])
+        cutNetwork()
+      },
+      true,
+      ['friday'],
     ],
   ])('follow the profile: %s', async (_name, change, result, days) => {
     await NotificationService.scheduleDailyReminders()

@@ -11,6 +11,7 @@ import { useAppRoutingReady } from '@/core/appRoutingReady'
 import { isE2EEnvironment } from '@/core/buildEnv'
 import { untilFetched } from '@/core/untilFetched'
 import { useTextsReady } from '@/core/useTextsReady'
+import { isOver } from '@/navigation/isOver'
 import { crash } from '@/platform/crash'
 import { startKeys } from '@/platform/screenReader'
 import { startSystemBack } from '@/platform/systemBack'
@@ -33,7 +34,7 @@ const ForceUpdateScreen = lazy(() =>
 )
 
 startCrashReporter()
-startSystemBack(router)
+startSystemBack(router, isOver)
 
 /** What is fetched ahead leaves the line to the first screen for so long. */
 const FIRST_SCREEN_MS = 1000

@@ -4,7 +4,9 @@ import { registerSignInHandlers } from '@/learner/signInHandlers'
 // These are part of every sign-in, so they are registered before the first one. Their code comes on demand.
 registerSignInHandlers({
   onProfileLoaded: async (userId, isAnonymous) => {
-    const { normalizeCharacterSelection } = await import('@/characters/normalizeCharacterSelection')
+    const { normalizeCharacterSelection } = await untilFetched(
+      () => import('@/characters/normalizeCharacterSelection'),
+    )
     await normalizeCharacterSelection(userId, isAnonymous)
   },
   onAnonymousAccountRenewed: async (userId) => {

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import '@/core/i18n'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
+import { confirmDialog } from '@/platform/dialog'
 import { useLevelPicker } from './useLevelPicker'
 
 jest.mock('@/platform/dialog', () => ({ confirmDialog: jest.fn() }))
@@ -9,6 +10,12 @@ jest.mock('@/platform/dialog', () => ({ confirmDialog: jest.fn() }))
 const profile = () => useAppStore.getState().userProfile!
 const hold = (fields: object) =>
   useAppStore.getState().setUserProfile({ ...profile(), ...fields } as ReturnType<typeof profile>)
+
+test('whoever has no profile yet, after a start without a connection, is told that the level is not saved', async () => {
+  const { result } = renderHook(() => useLevelPicker())
+  await act(async () => void result.current.levelModal.onSelectLevel('elementary'))
+  expect(confirmDialog).toHaveBeenCalledTimes(1)
+})
 
 test.each([
   [true, 'elementary'],

@@ -25,8 +25,10 @@ export function useLevelPicker() {
   const onSelectLevel = useCallback(
     async (level: KoreanLevel) => {
       setVisible(false)
+      const sayNotSaved = () =>
+        void confirmDialog({ title: t('level.saveFailed'), text: t('level.saveFailedText') })
       const before = useAppStore.getState().userProfile
-      if (!before) return
+      if (!before) return sayNotSaved()
       showLevel(before.id, level)
       try {
         await SupabaseService.updateUserProfile({ korean_level: level })
@@ -34,7 +36,7 @@ export function useLevelPicker() {
         LoggerService.error('useLevelPicker', 'Failed to update level', error)
         if (useAppStore.getState().userProfile?.korean_level !== level) return
         showLevel(before.id, before.korean_level)
-        void confirmDialog({ title: t('level.saveFailed'), text: t('level.saveFailedText') })
+        sayNotSaved()
       }
     },
     [t],

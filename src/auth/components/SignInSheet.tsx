@@ -6,6 +6,7 @@ import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { useModalFocus } from '@/ui/useModalFocus'
+import { useSystemBack } from '@/ui/useSystemBack'
 import { ProviderButtons, type ProviderButtonsProps } from './ProviderButtons'
 import { RisingPanel } from './RisingPanel'
 import { TermsNote } from './TermsNote'
@@ -20,6 +21,7 @@ export function SignInSheet({ busy, onSignIn, onClose }: SignInSheetProps) {
   const { bottom } = useSafeAreaInsets()
   const panel = useRef<View>(null)
   useModalFocus(panel, onClose)
+  useSystemBack(onClose)
   return (
     <View style={styles.cover} ref={panel} aria-modal role="dialog" aria-label={t('login.signInSheetTitle')}>
       <Pressable

@@ -15,10 +15,12 @@ export function isMainRoute(pathname: string): boolean {
   return MAIN_SCREENS.includes(normalizePath(pathname).split('/')[1] ?? '')
 }
 
-/** Addresses that show nothing themselves and lead to another one, such as a modal's after a reload. */
+/** Addresses that lead on by themselves: a modal's after a reload at once, a ringing phone's with the answer. */
 export function isForwarding(pathname: string): boolean {
   const screen = normalizePath(pathname).split('/')[1] ?? ''
-  return ['course', 'referral', 'callkit-dev'].includes(screen) || screen.endsWith('-modal')
+  return (
+    ['course', 'referral', 'callkit-dev', 'fake-incoming-call'].includes(screen) || screen.endsWith('-modal')
+  )
 }
 
 export function isQaSandboxRoute(pathname: string): boolean {

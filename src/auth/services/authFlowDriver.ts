@@ -55,9 +55,12 @@ async function readProfileState(userId: string): Promise<ProfileState> {
 }
 
 async function search(command: Extract<AuthFlowCommand, { type: 'search' }>): Promise<Finding> {
-  try {
+  const find = async () => {
     const { findContinuation } = await import('./findContinuation')
-    return await withTimeLimit(findContinuation(command.search, command.session, command.userId), SEARCH_MS)
+    return findContinuation(command.search, command.session, command.userId)
+  }
+  try {
+    return await withTimeLimit(find(), SEARCH_MS)
   } catch (error) {
     warn('Stored continuation could not be looked up')(error)
     return 'failed'

@@ -5,6 +5,7 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
+import { useTouchShield } from '@/ui/useTouchShield'
 import type { ChatRoomController } from '../hooks/useChatRoom'
 import { ChatInputBar } from './ChatInputBar'
 import { ErrorBanner } from './ErrorBanner'
@@ -27,6 +28,8 @@ export function RoomFooter({
   const { reply } = translation
   const written = practice.practice?.mode === 'writing' ? practice.practice.reply : null
   const hasInput = !written && runtime !== null && state.phase !== 'completed'
+  // The replies move to where the card or the practice has been.
+  useTouchShield(written ? 'practice' : gate.isCardShown)
   const wasAsked = useRef(false)
   useEffect(() => {
     // The learner was about to write.

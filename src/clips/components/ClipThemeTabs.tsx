@@ -9,8 +9,10 @@ import { inLowerCase } from '@/core/i18n'
 import { AppText } from '@/ui/AppText'
 import { type AppIcon, BookIcon, ChevronDownIcon, ClapperboardIcon, icon, MessageIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
+import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
+import { useTouchShield } from '@/ui/useTouchShield'
 import {
   CATEGORIES,
   type CategoryId,
@@ -46,6 +48,7 @@ export function ClipThemeTabs({
 }: ClipThemeTabsProps) {
   const { t, i18n } = useTranslation('common')
   const [isOpen, setOpen] = useState(false)
+  useTouchShield(isOpen)
   const locale = resolveLocale(i18n.language)
   const topics = CATEGORIES.filter(({ appliesTo }) => appliesTo.includes(contentType)).map(({ id }) => id)
   const closing = (choose: () => void) => () => {
@@ -64,6 +67,7 @@ export function ClipThemeTabs({
       </PressableScale>
       {isOpen && (
         <View style={styles.menu} testID="clip-filter-menu">
+          <SystemBack onBack={() => setOpen(false)} />
           {[null, ...topics].map((id) => (
             <FilterOption
               key={id}

@@ -1,24 +1,34 @@
+import { useQuery } from '@tanstack/react-query'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
-import { lazy, Suspense, useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import type { HangulTracingItem } from '@/core/records/lesson'
-import { untilFetched } from '@/core/untilFetched'
 import { selectLearnerId, useAppStore } from '@/core/useAppStore'
+import { withTimeLimit } from '@/core/withTimeLimit'
 import { AppText } from '@/ui/AppText'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { WaitingPage } from '@/ui/WaitingPage'
 import { AlphabetProgressService } from '../alphabetProgressService'
 import { useAfterTransition } from '../hooks/useAfterTransition'
 import { getLibraryTracingDefinition } from '../model/libraryTracing'
 
+const FETCH_LIMIT_MS = 15_000
+
 /** Lessons load it only for a card to trace; loaded with this screen, it would come with every lesson. */
-const HangulTracingRenderer = lazy(async () => ({
-  default: (await untilFetched(() => import('../HangulTracingExercise'))).HangulTracingRenderer,
-}))
+const useExercise = () =>
+  useQuery({
+    queryKey: ['hangul-tracing-exercise'],
+    queryFn: () => withTimeLimit(import('../HangulTracingExercise'), FETCH_LIMIT_MS),
+    staleTime: Number.POSITIVE_INFINITY,
+    networkMode: 'always',
+    retry: false,
+  })
+
 const CloseIcon = icon(ChevronLeft)
 const DEFAULT_LETTER = 'ㄱ'
 const GUIDE_DELAY_MS = 420
@@ -38,6 +48,7 @@ export function HangulTracingDevScreen({
   const isCounted = useRef(false)
   const definition = useMemo(() => getLibraryTracingDefinition(initialCharacter), [initialCharacter])
   const letter = definition?.character
+  const exercise = useExercise()
 
   useAfterTransition(() => {
     const timer = setTimeout(() => setGuideReady(true), GUIDE_DELAY_MS)
@@ -84,8 +95,8 @@ export function HangulTracingDevScreen({
       </View>
       <View style={styles.card}>
         {definition && item ? (
-          <Suspense fallback={null}>
-            <HangulTracingRenderer
+          exercise.data ? (
+            <exercise.data.HangulTracingRenderer
               key={definition.key}
               item={item}
               definitionOverride={definition}
@@ -94,7 +105,9 @@ export function HangulTracingDevScreen({
               onAnswerSelect={onAnswerSelect}
               onLibraryCorrectPress={onClose}
             />
-          </Suspense>
+          ) : (
+            <WaitingPage hasFailed={exercise.isError && !exercise.isFetching} onRetry={exercise.refetch} />
+          )
         ) : (
           <View style={styles.empty}>
             <AppText color="inkSoft" center>

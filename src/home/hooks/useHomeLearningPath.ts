@@ -32,8 +32,7 @@ export function useHomeLearningPath() {
   const userId = useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id))
   const level = useKoreanLevel()
   const { content, hasFailed, reload } = usePathContent()
-  const completed = useCompletedContent(userId, content)
-  const { isTold } = completed
+  const { completed, isTold } = useCompletedContent(userId, content)
   // Until it is known how far the learner is, "Start" would lead them back to the beginning.
   const learningPathContent = useMemo(
     () =>
@@ -56,7 +55,7 @@ export function useHomeLearningPath() {
       layout: buildHomeLearningPathUnitTitleLayout({ units, nodes: displayNodes }),
     }
   }, [learningPathContent, completed])
-  return { ...path, userId, hasFailed, reload }
+  return { ...path, hasFailed: hasFailed && content.nodes.length === 0, reload }
 }
 
 export type HomeLearningPath = ReturnType<typeof useHomeLearningPath>
@@ -115,36 +114,42 @@ function recallCompletedContent(userId: string | undefined) {
   }
 }
 
-/** Brings the device up to what the backend knows. */
+/** Brings the device up to what the backend knows. Each answer counts, whatever becomes of the others. */
 async function loadCompletedContent(userId: string, content: HomeLearningPathContent): Promise<void> {
-  const [story, flashCard] = await Promise.all([
-    loadCompletedDramaEpisodeIds({ userId, episodeIds: episodeIdsOf(content.storyTargetsByNodeId) }),
-    loadCompletedDramaFlashCardEpisodeIds({
-      userId,
-      episodeIds: episodeIdsOf(content.flashCardTargetsByNodeId),
-    }),
+  const episodeIds = episodeIdsOf(content.storyTargetsByNodeId)
+  const deckIds = episodeIdsOf(content.flashCardTargetsByNodeId)
+  const reads = await Promise.allSettled([
+    loadCompletedDramaEpisodeIds({ userId, episodeIds }).then((story) =>
+      homePathMemory.rememberCompleted(userId, { story: [...story] }),
+    ),
+    loadCompletedDramaFlashCardEpisodeIds({ userId, episodeIds: deckIds }).then((flashCard) =>
+      homePathMemory.rememberCompleted(userId, { flashCard: [...flashCard] }),
+    ),
     LibraryVocaProgressService.restore(userId),
+    // The level says where the path begins.
+    useAppStore.getState().loadUserProfile({ reuseMs: Number.POSITIVE_INFINITY }),
   ])
-  homePathMemory.rememberCompleted(userId, { story: [...story], flashCard: [...flashCard], isTold: true })
+  const failed = reads.find((read) => read.status === 'rejected')
+  if (failed) throw failed.reason
+  homePathMemory.rememberCompleted(userId, { isTold: true })
 }
 
 function useCompletedContent(userId: string | undefined, content: HomeLearningPathContent) {
-  const [held, setHeld] = useState(() => recallCompletedContent(userId))
+  const [completed, setCompleted] = useState(() => recallCompletedContent(userId))
+  const [askedFor, setAskedFor] = useState<string>()
   useFocusEffect(
     useCallback(() => {
-      setHeld((held) => {
-        const recalled = recallCompletedContent(userId)
-        return { ...recalled, isTold: recalled.isTold || (held.isTold && held.userId === userId) }
-      })
+      setCompleted(recallCompletedContent(userId))
       if (!userId || content.nodes.length === 0) return
       let isCurrent = true
-      const load = () =>
-        loadCompletedContent(userId, content)
-          .catch((error) =>
-            LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
-          )
-          // Without an answer the learner goes on from what this device knows.
-          .then(() => isCurrent && setHeld({ ...recallCompletedContent(userId), isTold: true }))
+      const load = async () => {
+        await loadCompletedContent(userId, content).catch((error) =>
+          LoggerService.error(CATEGORY, 'Failed to load home learning path progress', error, { userId }),
+        )
+        if (!isCurrent) return
+        setCompleted(recallCompletedContent(userId))
+        setAskedFor(userId)
+      }
       void load()
       const stopListening = network.onReconnect(load)
       return () => {
@@ -153,5 +158,7 @@ function useCompletedContent(userId: string | undefined, content: HomeLearningPa
       }
     }, [userId, content]),
   )
-  return held
+  // Without an answer the learner goes on from what this device knows.
+  const isTold = completed.userId === userId && (completed.isTold || askedFor === userId)
+  return { completed, isTold }
 }

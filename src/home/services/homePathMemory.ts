@@ -81,11 +81,11 @@ export const homePathMemory = {
   rememberPath: (content: HomeLearningPathContent) => pathIn(i18n.language).write(content),
 
   /** Adds these to the completed episodes that are known, and answers all of them. */
-  rememberCompleted(userId: string, more: CompletedEpisodes): CompletedEpisodes {
+  rememberCompleted(userId: string, more: Partial<CompletedEpisodes>): CompletedEpisodes {
     const held = completedOf(userId).read()
     const all = {
-      story: [...new Set([...(held?.story ?? []), ...more.story])],
-      flashCard: [...new Set([...(held?.flashCard ?? []), ...more.flashCard])],
+      story: [...new Set([...(held?.story ?? []), ...(more.story ?? [])])],
+      flashCard: [...new Set([...(held?.flashCard ?? []), ...(more.flashCard ?? [])])],
       isTold: held?.isTold || more.isTold,
     }
     completedOf(userId).write(all)

@@ -55,7 +55,7 @@ export function getStreak(userId: string): StreakData | null {
 export const getLongestStreak = (userId: string): number | null =>
   getStreak(userId)?.longestStreak ?? toldOf(userId)?.data.longestStreak ?? null
 
-/** Whether everything that counts today was done since this device has asked for the first time. */
+/** Whether today began on this device, as far as it knows: everything that counts was done since. */
 export const hasBegunIdle = (userId: string): boolean => idleDay(userId).read() === learnerDay()
 
 export const isStreakAnswered = (userId: string): boolean => answered.has(userId)
@@ -81,7 +81,9 @@ function remember(userId: string): void {
   remembered(userId).write({ ...known, data: markActiveDays(known.data, days) })
 }
 
-onEnding((userId) => {
+onEnding((userId, taught) => {
+  const known = toldOf(userId)
+  if (!taught && known && known.data.lastActivityDate !== learnerDay()) idleDay(userId).write(learnerDay())
   remember(userId)
   tellScreens(userId)
 })

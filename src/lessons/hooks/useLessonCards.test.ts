@@ -1,11 +1,15 @@
-import { renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import { getSimulationMetadata } from '@/courses/simulationMetadata'
+import { loadCardRenderers } from '../cards/registry'
 import { CourseVocabularyProgressService } from '../services/courseVocabularyProgressService'
 import { lessonPositionStore } from '../services/lessonPositionStore'
 import { useLessonCards } from './useLessonCards'
 
 jest.mock('@/courses/simulationMetadata', () => ({ getSimulationMetadata: jest.fn() }))
-jest.mock('../cards/registry', () => ({ isKnownCardType: () => true, loadCardRenderers: async () => {} }))
+jest.mock('../cards/registry', () => ({
+  isKnownCardType: () => true,
+  loadCardRenderers: jest.fn(async () => {}),
+}))
 
 const stored = ['letter_pronunciation', 'Conversation_Practice']
 const params = {
@@ -24,6 +28,18 @@ test.each([
   const { result } = renderHook(() => useLessonCards(params as never, {} as never, 'learner', ''))
   await waitFor(() => expect(result.current.status).toBe('ready'))
   expect(result.current).toMatchObject({ cards: order.map((screenType) => ({ screenType })) })
+})
+
+test('a lesson whose cards hang on their way says so, and can be tried again', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  jest.mocked(loadCardRenderers).mockReturnValueOnce(new Promise(() => {}))
+  const { result } = renderHook(() => useLessonCards(params as never, {} as never, undefined, ''))
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  expect(result.current.status).toBe('failed')
+  await act(async () => (result.current as { retry: () => void }).retry())
+  expect(result.current.status).toBe('ready')
+  jest.useRealTimers()
 })
 
 test.each([

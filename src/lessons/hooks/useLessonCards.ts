@@ -8,6 +8,7 @@ import {
 import { LoggerService } from '@/core/loggerService'
 import type { LessonItem } from '@/core/records/lesson'
 import { waitAtMost } from '@/core/wait'
+import { withTimeLimit } from '@/core/withTimeLimit'
 import { getSimulationMetadata } from '@/courses/simulationMetadata'
 import { network } from '@/platform/network'
 import { isKnownCardType, loadCardRenderers } from '../cards/registry'
@@ -19,6 +20,8 @@ import type { LessonContentParams } from '../types'
 const CATEGORY = 'useLessonCards'
 /** A lesson doesn't wait longer than this to know whether matching cards are due. */
 const FILTER_LIMIT_MS = 2500
+/** A script may hang for minutes when the connection is lost. */
+const PREPARE_LIMIT_MS = 15_000
 
 type LessonCards =
   | { status: 'loading' }
@@ -109,7 +112,8 @@ export function useLessonCards(
 
   useEffect(() => {
     let isCurrent = true
-    prepareCards(opened.params, opened.facts, opened.userId, opened.opening).then(
+    const prepared = prepareCards(opened.params, opened.facts, opened.userId, opened.opening)
+    withTimeLimit(prepared, PREPARE_LIMIT_MS).then(
       (list) => isCurrent && setCards(list),
       (error: unknown) => {
         LoggerService.error(CATEGORY, 'Cards could not be loaded', error)

@@ -53,18 +53,12 @@ export function LessonContentScreen({ navigation, route, ...props }: LessonConte
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Library'))
   if (lesson.status === 'loading')
     return <WaitingPage onBack={params.hideCloseButtonOnOnboarding ? undefined : leave} />
+  if (lesson.status === 'failed') return <WaitingPage hasFailed onRetry={lesson.retry} onBack={leave} />
   return (
     <View style={styles.page}>
-      {lesson.status === 'failed' ? (
-        <EmptyState icon={BookIcon} title={t('screens.lesson.error')} text={t('screens.lesson.errorMessage')}>
-          <Button title={t('screens.lesson.tryAgain')} onPress={lesson.retry} />
-          <Button kind="quiet" title={t('screens.lesson.goBack')} onPress={leave} />
-        </EmptyState>
-      ) : (
-        <EmptyState icon={BookIcon} title={t('screens.lessonContent.lessonNotFound')}>
-          <Button title={t('screens.lesson.goBack')} onPress={leave} />
-        </EmptyState>
-      )}
+      <EmptyState icon={BookIcon} title={t('screens.lessonContent.lessonNotFound')}>
+        <Button title={t('screens.lesson.goBack')} onPress={leave} />
+      </EmptyState>
     </View>
   )
 }

@@ -6,6 +6,7 @@ import { DEFAULT_CHARACTER_KEY } from '@/characters/characterService'
 import { LoggerService } from '@/core/loggerService'
 import { useAuthTracking } from '@/core/useAuthTracking'
 import { useLatestRef } from '@/core/useLatestRef'
+import { withTimeLimit } from '@/core/withTimeLimit'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { OnboardingFormData, OnboardingSession } from '@/learner/onboardingTypes'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
@@ -38,6 +39,7 @@ const answersOf = ({ formData }: OnboardingSession): OnboardingFormData => ({
 
 /** Fetched early: in a browser it is a script of its own, and a lesson is to open at once. */
 const loadLaunch = () => import('../services/startFirstContent')
+const LAUNCH_SCRIPT_MS = 12_000
 
 export type OnboardingNavigation = {
   /** Leaves onboarding for the landing. */
@@ -119,7 +121,7 @@ export function useOnboardingFlow(startStep: number | undefined, navigation: Onb
     setLaunching(true)
     const own = moves.current
     try {
-      const { startFirstContent } = await loadLaunch()
+      const { startFirstContent } = await withTimeLimit(loadLaunch(), LAUNCH_SCRIPT_MS)
       const target = await startFirstContent({
         formData,
         displayName: current.displayName,

@@ -1,15 +1,18 @@
 import { type ComponentType, lazy, Suspense, useEffect, useSyncExternalStore } from 'react'
 import { createPortal } from 'react-dom'
+import { withTimeLimit } from '@/core/withTimeLimit'
 import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
 import { dialogQueue, type OpenDialog } from './dialogQueue'
 import { cancelKey, type DialogButton, type DialogRequest, okButton } from './types'
 
 /** The card is a script of its own. It is fetched early: most of what it tells happens without a connection. */
 const FETCH_AFTER_MS = 2000
+/** Whoever has pressed something waits no longer for it. */
+const FETCH_LIMIT_MS = 3000
 const fetchCard = () => import('./DialogCard')
 
 const DialogCard = lazy<ComponentType<{ dialog: OpenDialog }>>(() =>
-  fetchCard().then(
+  withTimeLimit(fetchCard(), FETCH_LIMIT_MS).then(
     (module) => ({ default: module.DialogCard }),
     () => ({ default: BrowserDialog }),
   ),

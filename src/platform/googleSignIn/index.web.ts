@@ -1,3 +1,4 @@
+import { BackHandler } from 'react-native'
 import { reach } from '@/core/reach'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 import { type GoogleSignIn, GoogleSignInError } from './types'
@@ -31,6 +32,7 @@ function chooseAccount(): Promise<string> {
     const finish = (idToken: string | null) => {
       window.removeEventListener('message', onMessage)
       window.removeEventListener('keydown', onKey)
+      back.remove()
       frame.remove()
       if (idToken) resolve(idToken)
       else reject(new GoogleSignInError('cancelled'))
@@ -43,6 +45,10 @@ function chooseAccount(): Promise<string> {
     }
     window.addEventListener('message', onMessage)
     window.addEventListener('keydown', onKey)
+    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+      finish(null)
+      return true
+    })
     frame.onload = () => {
       frame.contentWindow?.focus()
       frame.contentDocument?.addEventListener('keydown', onKey)

@@ -1,4 +1,4 @@
-import type { BackRouter } from './types'
+import type { BackRouter, IsOver } from './types'
 
 export type BackHandlerCallback = () => boolean | null | undefined
 
@@ -31,20 +31,22 @@ const CERTAIN_MS = 5000
  * forward again at once, unheard by the router; then the handlers of `BackHandler` are asked, and the router
  * after them. Screens beneath stay as they are, and guards that ask before leaving work as on a phone.
  *
+ * In the same way "forward" is taken back when it leads to what is over: the learner stays where they are.
+ *
  * A browser tells nothing of the way out of the page. So a page with none of the app's entries below gets one as soon
  * as somebody can take back: the doorstep. Whoever presses back when nobody takes it goes over it and out.
  */
-export function createSystemBack(history: BrowserHistory, router: BackRouter) {
+export function createSystemBack(history: BrowserHistory, router: BackRouter, isOver: IsOver) {
   const handlers: BackHandlerCallback[] = []
   let expected = 0
   let timer: ReturnType<typeof setTimeout> | undefined
-  let isReturning = false
+  let returningFrom: 'back' | 'forward' | null = null
   let isGivenBack = false
   let last = history.current()
   /** The router waits only a moment for its move, then writes its address: that must go to the entry it meant. */
   const heldWrites: (() => void)[] = []
 
-  const isMoving = () => expected > 0 || isReturning || isGivenBack
+  const isMoving = () => expected > 0 || returningFrom !== null || isGivenBack
 
   const keepBackInApp = () => {
     const here = history.current()
@@ -73,11 +75,17 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
   history.onMove((event) => {
     const left = last
     last = history.current()
-    if (isReturning) {
-      isReturning = false
+    const sendBack = (from: 'back' | 'forward') => {
+      event.stopImmediatePropagation()
+      returningFrom = from
+      history.go(from === 'back' ? 1 : -1)
+    }
+    if (returningFrom) {
+      const isBack = returningFrom === 'back'
+      returningFrom = null
       event.stopImmediatePropagation()
       settle()
-      takeBack()
+      if (isBack) takeBack()
       return
     }
     if (expected > 0) {
@@ -89,14 +97,10 @@ export function createSystemBack(history: BrowserHistory, router: BackRouter) {
     }
     const isRefused = isGivenBack
     isGivenBack = false
-    // Steps forward and jumps are the router's own business.
+    if (last.depth - left.depth === 1 && isOver(last.url)) return sendBack('forward')
+    // Other steps forward and jumps are the router's own business.
     if (left.depth - last.depth !== 1) return writeHeld()
-    if (!isRefused && (handlers.length > 0 || router.canGoBack())) {
-      event.stopImmediatePropagation()
-      isReturning = true
-      history.go(1)
-      return
-    }
+    if (!isRefused && (handlers.length > 0 || router.canGoBack())) return sendBack('back')
     if (last.isDoorstep) {
       event.stopImmediatePropagation()
       // Where nothing lies behind the app, the learner stays: the address must be that of the screen.

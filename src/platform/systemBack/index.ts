@@ -1,4 +1,4 @@
-import type { BackRouter } from './types'
+import type { BackRouter, IsOver } from './types'
 
 /** A phone reports its back button to `BackHandler` and to the router by itself. */
-export function startSystemBack(_router: BackRouter) {}
+export function startSystemBack(_router: BackRouter, _isOver: IsOver) {}

@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native'
 import { type BackHandlerCallback, createSystemBack, type HistoryEntry } from './createSystemBack'
-import type { BackRouter } from './types'
+import type { BackRouter, IsOver } from './types'
 
-export function startSystemBack(router: BackRouter) {
+export function startSystemBack(router: BackRouter, isOver: IsOver) {
   if (typeof window === 'undefined') return
   const { history, location } = window
   const go = history.go.bind(history)
@@ -25,6 +25,7 @@ export function startSystemBack(router: BackRouter) {
       onMove: (listener) => void Object.assign(window, { onFirstPopState: listener }),
     },
     router,
+    isOver,
   )
   history.go = (distance) => {
     systemBack.expectMove(distance)

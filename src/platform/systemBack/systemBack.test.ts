@@ -3,7 +3,7 @@ import { type BackHandlerCallback, createSystemBack, type HistoryEntry } from '.
 type Listener = Parameters<Parameters<typeof createSystemBack>[0]['onMove']>[0]
 
 /** A tab with its history: a foreign page, then the app's. `routerHeard` counts the moves that reach the router. */
-function openTab({ canGoBack = true, screens = ['/home', '/story', '/story/roadmap'] } = {}) {
+function openTab({ canGoBack = true, screens = ['/home', '/story', '/story/roadmap'], over = '' } = {}) {
   const foreign: HistoryEntry = { depth: 0, state: null, url: 'elsewhere' }
   const entries = [foreign, ...screens.map((url, depth) => ({ depth, state: null, url }))]
   let at = entries.length - 1
@@ -41,6 +41,7 @@ function openTab({ canGoBack = true, screens = ['/home', '/story', '/story/roadm
       },
     },
     { canGoBack: () => canGoBack, back: tab.back },
+    (url) => url === over,
   )
   return { tab, move, systemBack }
 }
@@ -84,6 +85,17 @@ test.each([
   move(distance)
   expect(tab.routerHeard).toBe(1)
   expect(tab.back).not.toHaveBeenCalled()
+})
+
+test('forward to what is over leaves the learner where they are, and back works as before', () => {
+  const { tab, move, systemBack } = openTab({ over: '/story/roadmap' })
+  systemBack.expectMove()
+  move(-1)
+  tab.routerHeard = 0
+  move(1)
+  expect([tab.url(), tab.routerHeard, tab.back.mock.calls.length]).toEqual(['/story', 0, 0])
+  move(-1)
+  expect(tab.back).toHaveBeenCalledTimes(1)
 })
 
 test('on the first screen of a visit back reaches each modal, and then leaves the app in one press', () => {

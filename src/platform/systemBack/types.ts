@@ -3,3 +3,6 @@ export interface BackRouter {
   canGoBack: () => boolean
   back: () => void
 }
+
+/** Whether nothing is left of what an address of the app has shown. */
+export type IsOver = (url: string) => boolean

@@ -3,7 +3,7 @@ import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
 import type { CourseItem } from '@/core/records/course'
 import type { ContentProgressStatus } from '@/core/records/progress'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { withTimeLimit } from '@/core/withTimeLimit'
@@ -97,11 +97,10 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
   const attempt = useCallback(
     async (item: CourseItem, extras: CourseItemNavigationExtras): Promise<boolean> => {
       const { sourceTab, sourceScreen, talkingStyle, returnTo } = latest.current
-      const { user, userProfile } = useAppStore.getState()
       const loader = useGlobalLoaderStore.getState()
       loader.show()
       try {
-        const userId = user?.id ?? userProfile?.id
+        const userId = selectLearnerId(useAppStore.getState())
         if (!userId) throw new Error('No signed-in user is available')
         // The reads would take seconds to find that out.
         if (!network.isOnline()) return false

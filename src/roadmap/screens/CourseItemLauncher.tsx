@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
-import { useAppStore } from '@/core/useAppStore'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { normalizeTalkingStyle } from '@/courses/useSceneCompletionBackNavigation'
 import type { DeferredProgressUpdate } from '@/learner/onboardingTypes'
@@ -19,7 +19,7 @@ import { leaveCourseScreen } from '../services/leaveCourseScreen'
 
 /** The completion belongs to the learner who arrives here with it, and to nobody who signs in later. */
 function useDeferredProgressUpdate(update: DeferredProgressUpdate | undefined) {
-  const userId = useAppStore(({ user, userProfile }) => user?.id ?? userProfile?.id)
+  const userId = useAppStore(selectLearnerId)
   const isApplied = useRef(false)
   useEffect(() => {
     if (!update || !userId || isApplied.current) return

@@ -195,6 +195,17 @@ describe('a sound in trouble', () => {
     expect([sound().source, downloads]).toEqual([[...files.keys()].map((key) => `file://${key}`)[0], [SOUND]])
   })
 
+  it('is copied at the next rest when the connection was lost at the first', async () => {
+    start(bootOf([{ nextOptions: replies(1) }, { nextOptions: replies(2) }, {}]))
+    await pass(5000)
+    expect([sound().source, files.size]).toEqual([SOUND, 0])
+    remote.set(SOUND, new Uint8Array(2048))
+    runner.send({ type: 'SELECT_OPTION', option: 1 })
+    goOn()
+    await pass(6000)
+    expect([sound().source, files.size]).toEqual([expect.stringMatching(/^file:/), 1])
+  })
+
   it('is streamed, and its copy thrown away, when the copy will not load', async () => {
     soundOf = () => 'plays'
     remote.set(SOUND, new Uint8Array(2048))

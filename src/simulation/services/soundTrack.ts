@@ -16,7 +16,7 @@ type Track = {
   url: string
   copy: string | null
   source: string | null
-  /** A copy is made once: one that won't play would come again. */
+  /** The copy is made or on its way. One that won't play isn't made again. */
   isKept: boolean
 }
 
@@ -78,6 +78,7 @@ export function createSoundTrack() {
       while (track === own && player.currentStatus.isFetching) await wait(FREE_LINE_POLL_MS)
       if (track !== own) return
       own.copy = await mainAudioFiles.fetch(own.url)
+      own.isKept = own.copy !== null
       if (track === own && !isWanted) takeCopy()
     },
     /** Silent, and ready to start at a place. */

@@ -14,5 +14,7 @@ export function FillingCircle({ length, durationMs, ...circle }: FillingCirclePr
       animationFillMode: 'both',
     }),
   )
-  return <Circle {...circle} style={[filling]} strokeDasharray={length} />
+  // Only a browser's circle knows a style.
+  const look = { ...circle, style: [filling], strokeDasharray: length }
+  return <Circle {...look} />
 }

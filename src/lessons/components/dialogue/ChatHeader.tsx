@@ -39,6 +39,7 @@ export function ChatSettings({
   showRomanization,
   onToggleRomanization,
 }: ChatSettingsProps) {
+  const { t } = useTranslation('common')
   return (
     <View style={styles.settings}>
       {mode ? (
@@ -63,7 +64,7 @@ export function ChatSettings({
         testID="btn-dialogue-roman"
       >
         <AppText variant="label" color={showRomanization ? 'pointDeep' : 'inkSoft'}>
-          {`Roman ${showRomanization ? 'on' : 'off'}`}
+          {t(showRomanization ? 'chat.message.romanOn' : 'chat.message.romanOff')}
         </AppText>
       </PressableScale>
     </View>
