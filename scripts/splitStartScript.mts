@@ -44,9 +44,8 @@ function modulesOf(code: string): { head: string; modules: Module[] } {
 
 type Piece = { modules: Module[]; size: number; users: Set<string> }
 
-/** Between the scripts of a layout and those of its screen lies a moment in which nothing is loaded. */
-const QUIET_MS = 150
-const HANGING_MS = 15_000
+/** A lesson, with the cards that the path's first lessons begin with. */
+const lessonScript = /\/(?:lesson-content|LetterPronunciationRenderer|HangulTypingExercise)-\w+\.js$/
 const MOST_PIECES = 32
 /** How much more it counts when home, rather than another screen, loads something in vain. */
 const HOME_WEIGHT = 200
@@ -157,36 +156,46 @@ export function splitStartScript(build: string) {
     for (const next of onDemand(own)) screens.add(next)
   }
   const screensFile = write('__screens', textOf(screenModules))
-  const needs = Object.fromEntries(
+  /** The loader knows a script by the end of its address. */
+  const nameOf = (path: string) => path.slice(-35)
+  const needs: Record<string, number[]> = Object.fromEntries(
     others.flatMap(({ path }) => {
       const places = pieces.flatMap(({ modules }, place) =>
         modules.some(({ id }) => usedBy.get(path)!.has(id)) ? place : [],
       )
-      return places.length > 0 ? [[path.slice(-35), places]] : []
+      return places.length > 0 ? [[nameOf(path), places]] : []
     }),
   )
 
-  // A module counts as usable once it is defined, so a script is run only after its pieces.
-  // What is fetched ahead comes one piece at a time, and lets each screen that is on its way go first, unless that hangs.
-  // A screen's own pieces are preloaded, which puts them before pictures.
-  const loader = `(function(){var load,busy,asked={},pieces=${JSON.stringify(pieceFiles)},needs=${JSON.stringify(needs)};
-function piece(file){return asked[file]=asked[file]||load(file).catch(function(e){asked[file]=null;throw e})}
-function hurry(path){var link=document.createElement('link');link.rel='preload';link.as='script';link.href=path;document.head.appendChild(link)}
-function after(files,path){files.filter(function(file){return!asked[file]}).concat(path).forEach(hurry);
-return Promise.all(files.map(piece)).then(function(){return load(path)})}
-function next(path){var own=needs[path.slice(-35)],done=own?after(own.map(function(place){return pieces[place]}),path):load(path);
-busy=Promise.race([Promise.allSettled([busy,done]),new Promise(function(end){setTimeout(end,${HANGING_MS})})]);return done}
-window.__fetchAllScreens=function(){var rest=pieces.slice(0,-1);
-function quiet(){var seen=busy;return Promise.resolve(seen).then(function(){return new Promise(function(done){setTimeout(done,${QUIET_MS})})}).then(function(){return seen===busy?0:quiet()})}
-function lane(){return Promise.resolve(busy).then(function(){return rest.length?piece(rest.shift()).then(lane):0})}
-return quiet().then(lane).then(function(){return load(${JSON.stringify(screensFile)})})};
-Object.defineProperty(window,'__loadBundleAsync',{get:function(){return load&&next},set:function(f){load=f}})})()`
+  /** All that a lesson needs beyond home, as one script. */
+  function makeLesson() {
+    const own = others.filter(({ path }) => lessonScript.test(path))
+    const placesFor = (paths: string[]) => new Set(paths.flatMap((path) => needs[nameOf(path)] ?? []))
+    const ofHome = placesFor(pathsOf(homeRoute))
+    const places = [...placesFor(own.map(({ path }) => path))]
+    const beyondHome = places.filter((place) => !ofHome.has(place))
+    const modules = [
+      ...beyondHome.flatMap((place) => pieces[place]!.modules),
+      ...own.flatMap((script) => script.modules),
+    ]
+    return {
+      file: write('__lesson', textOf(modules)),
+      pieces: beyondHome,
+      base: places.filter((place) => ofHome.has(place)),
+      scripts: own.map(({ path }) => nameOf(path)),
+    }
+  }
+
+  const loader = readFileSync(join(import.meta.dirname, 'screenLoader.js'), 'utf8')
+    .replace(/^ *(\/\*\*[\s\S]*?\*\/|\/\/.*)\n/gm, '')
+    .replace(/^(?:export | +)/gm, '')
+  const given = { pieces: pieceFiles, needs, screens: screensFile, lesson: makeLesson() }
   const page = join(build, 'index.html')
   writeFileSync(
     page,
     readFileSync(page, 'utf8')
       .replace(`/${folder}/${common}`, earlyFile)
-      .replace('</head>', `<script>${loader}</script></head>`),
+      .replace('</head>', `<script>${loader}loadScreens(${JSON.stringify(given)})</script></head>`),
   )
   rmSync(join(build, folder, common))
 }
