@@ -15,11 +15,17 @@ export function loadScreens({ pieces, needs, screens, lesson }) {
   const nameOf = (path) => path.slice(-35)
   const wait = (ms) => new Promise((resolve) => setTimeout(resolve, ms))
 
+  const isSignedIn = () => {
+    try {
+      return Object.keys(localStorage).some((key) => key.endsWith('-auth-token'))
+    } catch {
+      // The browser may keep its store closed.
+      return false
+    }
+  }
   /** Whoever opens home is about to press "Start": its lesson comes while the app still gets ready. */
   const isLessonAhead =
-    /^\/(home)?$/.test(location.pathname) &&
-    !navigator.connection?.saveData &&
-    Object.keys(localStorage).some((key) => key.endsWith('-auth-token'))
+    /^\/(home)?$/.test(location.pathname) && !navigator.connection?.saveData && isSignedIn()
 
   const once = (file, fetch) => {
     asked[file] ??= fetch().catch((error) => {
@@ -30,28 +36,23 @@ export function loadScreens({ pieces, needs, screens, lesson }) {
   }
   const loadLesson = () =>
     once(lesson.file, () => Promise.all(lesson.base.map(loadPiece)).then(() => load(lesson.file)))
+  const hasPiece = (place) => isLessonAhead && lesson.pieces.includes(place)
+  const hasScript = (path) => isLessonAhead && lesson.scripts.includes(nameOf(path))
   const loadPiece = (place) =>
-    isLessonAhead && lesson.pieces.includes(place)
-      ? loadLesson()
-      : once(pieces[place], () => load(pieces[place]))
-  const loadScript = (path) =>
-    isLessonAhead && lesson.scripts.includes(nameOf(path)) ? loadLesson() : load(path)
+    hasPiece(place) ? loadLesson() : once(pieces[place], () => load(pieces[place]))
 
-  /** Before pictures. */
-  const hurry = (path) => {
+  /** Comes before pictures, unless it has a low priority. */
+  const fetchNow = (path, fetchPriority = 'auto') => {
     const link = document.createElement('link')
-    Object.assign(link, { rel: 'preload', as: 'script', href: path })
+    Object.assign(link, { rel: 'preload', as: 'script', href: path, fetchPriority })
     document.head.append(link)
   }
 
   const loadScreen = (path) => {
     const own = needs[nameOf(path)] ?? []
-    const isAhead = isLessonAhead && lesson.scripts.includes(nameOf(path))
-    if (own.length > 0 && !isAhead) {
-      for (const place of own) if (!asked[pieces[place]]) hurry(pieces[place])
-      hurry(path)
-    }
-    const screen = Promise.all(own.map(loadPiece)).then(() => loadScript(path))
+    for (const place of own) if (!hasPiece(place) && !asked[pieces[place]]) fetchNow(pieces[place])
+    if (own.length > 0 && !hasScript(path)) fetchNow(path)
+    const screen = Promise.all(own.map(loadPiece)).then(() => (hasScript(path) ? loadLesson() : load(path)))
     busy = Promise.race([Promise.allSettled([busy, screen]), wait(HANGING_MS)])
     return screen
   }
@@ -77,7 +78,7 @@ export function loadScreens({ pieces, needs, screens, lesson }) {
     set(own) {
       load = own
       // The app's first scripts have just arrived, and the line is free while they run.
-      if (isLessonAhead) fetch(lesson.file, { priority: 'low' }).catch(() => {})
+      if (isLessonAhead) fetchNow(lesson.file, 'low')
     },
   })
 }
