@@ -125,6 +125,41 @@ test('an identity with an account of its own leads into that account and to its 
   expect([...seen]).toEqual(['true'])
 })
 
+test.each([
+  ['never answered takes the answers given here', false],
+  ['was there before keeps its own profile', true],
+])('an account that %s', async (_, hasAnswered) => {
+  const email = `answers-${hasAnswered}@test.example`
+  const { finishOnboarding } = require('./services/finishOnboarding')
+  const answer = (koreanLevel: string, displayName: string) =>
+    app.OnboardingSessionService.updateSession({
+      displayName,
+      formData: { koreanLevel, motivation: 'kpop' },
+    })
+  await chooseAccount(email)
+  await app.AuthService.signInWithGoogle()
+  await until('the profile', profile)
+  if (hasAnswered) {
+    await answer('intermediate', 'Before')
+    await finishOnboarding()
+  }
+  await app.AuthService.signOut()
+  await until('the sign-out', () => !state().user && !profile())
+
+  await signInAnonymously()
+  await app.i18n.changeLanguage('zh-TW')
+  await answer('absolute_beginner', 'Now')
+  await chooseAccount(email)
+  expect(await app.AuthService.linkIdentityWithGoogle()).toBe('signed_in_existing')
+  await finishOnboarding()
+  expect(await app.useAppStore.getState().loadUserProfile({ force: true })).toMatchObject({
+    onboarding_completed: true,
+    ...(hasAnswered
+      ? { display_name: 'Before', korean_level: 'intermediate', native_language: 'en' }
+      : { display_name: 'Now', korean_level: 'absolute_beginner', native_language: 'zh' }),
+  })
+})
+
 test('a start without a connection hears of the sign-in that follows', async () => {
   await app.OnboardingSessionService.updateSession({ preCourseStep: 4 })
   const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))

@@ -1,3 +1,5 @@
+import { getCurrentLanguage } from '@/core/contentTranslation'
+import { SupabaseService } from '@/core/supabaseService'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { OnboardingFormData } from '@/learner/onboardingTypes'
 import { type ProfileChanges, saveProfileChanges } from '@/learner/profileChanges'
@@ -16,6 +18,8 @@ export function profileOf(
     korean_level: form.koreanLevel,
     learning_goals: form.learningGoals?.length ? form.learningGoals : undefined,
     target_language: form.targetLanguage,
+    // An account made by signing in on the landing doesn't know it yet.
+    native_language: SupabaseService.normalizeNativeLanguageCode(getCurrentLanguage()),
     preferred_voice: form.preferredVoice,
     acquisition_channel: form.acquisitionChannel,
     selected_character_id: characterId,

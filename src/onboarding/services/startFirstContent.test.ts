@@ -78,6 +78,7 @@ test('the lesson that opens is the one a restart leads back to, and the answers 
   expect(saveProfileChanges).toHaveBeenCalledWith('u1', {
     display_name: 'Mina',
     korean_level: 'absolute_beginner',
+    native_language: 'en',
   })
 })
 
