@@ -2,6 +2,7 @@ import { expect, newEmail, test } from '../fixtures'
 import { drama, FIRST_EPISODE } from '../screens/drama'
 import { answerOnboarding, walkFirstRoad } from '../screens/firstRoad'
 import { home } from '../screens/home'
+import { lesson } from '../screens/lesson'
 import { signupGate } from '../screens/signupGate'
 import { streak } from '../screens/streak'
 
@@ -34,6 +35,19 @@ test('a newcomer whose first content hangs on its way is told so', async ({ page
   await page.route(/\/startFirstContent-/, () => {})
   await answerOnboarding(page, { level: 'beginner' })
   await expect(page.getByTestId('confirm-dialog')).toBeVisible({ timeout: 20_000 })
+})
+
+test('back from the celebration of the first lesson leads to the sign-up, never past it', async ({
+  page,
+}) => {
+  await answerOnboarding(page, { level: 'beginner' })
+  await lesson(page).play(/streak-share/)
+  await expect(streak(page).celebration).toBeVisible()
+  await page.evaluate(() => history.back())
+  await expect(signupGate(page).google).toBeVisible()
+  await page.evaluate(() => history.back())
+  await signupGate(page).link(newEmail('back'))
+  await expect(page).toHaveURL(/\/library\/tabs\/voca/)
 })
 
 test.describe('in Japanese', () => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
@@ -22,6 +23,7 @@ import { Button } from '@/ui/Button'
 import { easing, play } from '@/ui/keyframes'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { MovingView, still } from '@/ui/moving'
+import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -102,6 +104,8 @@ export function StreakShareScreen({
     const isLocked = access.isCharacterLocked(character)
     setPreview({ dayNum, isLocked, characterKey: key, koreanName, romanName, age, description })
   }
+  // Below the first lesson lies the onboarding, and past it the app that a newcomer has yet to sign up for.
+  const leadsToSignup = useIsFocused() && params.continueTo?.type === 'signup_gate'
   const handleContinue = () => {
     capture(StreakShareEvents.CONTINUE, { streak })
     continueFromStreakFlow({ ...params, navigation })
@@ -115,6 +119,7 @@ export function StreakShareScreen({
       testID="screen-streak-share"
     >
       <StatusBar barStyle="dark-content" />
+      {leadsToSignup && <SystemBack onBack={handleContinue} />}
       <ConfettiEffect />
       <ScrollView contentContainerStyle={styles.middle} showsVerticalScrollIndicator={false}>
         <CharacterReaction characterKey={selectedKey} profileImage={tutorImage} />
