@@ -27,6 +27,7 @@ test('a reload goes on where the episode stood, also in its question and its sum
   expect(await player.completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
 
   await page.getByTestId('btn-drama-completion-close').click()
+  await player.hero.click()
   await expect(player.progress).toHaveText('33% · 1/3')
   await player.episode(FIRST_EPISODE).click()
   await page.getByTestId('completed-episode-watch-again').click()
