@@ -1,5 +1,7 @@
 import { expect, test } from '../fixtures'
 import { drama, FIRST_EPISODE } from '../screens/drama'
+import { answerOnboarding } from '../screens/firstRoad'
+import { signupGate } from '../screens/signupGate'
 
 test.use({ viewport: { width: 360, height: 640 } })
 
@@ -32,4 +34,23 @@ test('a reload goes on where the episode stood, also in its question and its sum
   await player.episode(FIRST_EPISODE).click()
   await page.getByTestId('completed-episode-watch-again').click()
   await player.practice.waitFor()
+})
+
+test.describe('a newcomer', () => {
+  test.use({ person: 'stranger' })
+
+  test('finds the first episode where it stood, and its summary behind the gate', async ({ page }) => {
+    test.slow()
+    const player = drama(page)
+    await answerOnboarding(page, { level: 'absolute_beginner' })
+    await player.playUntil(player.intro)
+    await player.swipeIntro()
+    await page.reload()
+    await expect(player.choices).toHaveCount(2)
+
+    await player.playUntil(player.survey)
+    await page.reload()
+    await expect(signupGate(page).google).toBeVisible()
+    await expect(player.summary).toBeVisible()
+  })
 })

@@ -6,6 +6,7 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
 import { useLatestRef } from '@/core/useLatestRef'
 import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { SystemBack } from '@/ui/SystemBack'
@@ -76,6 +77,10 @@ function DramaRouteScreen({ fallbackPath, routeMode, isOpen = true }: RouteProps
   const [memory] = useState(createEpisodeMemory)
   const entryNonce = readStringParam(params.entryNonce)
   const entry = [dramaId, episodeId, segmentId, entryNonce].join(':')
+  const userId = useResolvedAuthUserId()
+  // A newcomer has one first episode.
+  const isOwnEntry = entryNonce !== undefined || (entrySource === 'onboarding' && userId)
+  const opening = isOwnEntry ? `${userId}:${entry}` : null
   return (
     <View style={styles.screen} testID="screen-drama-episode">
       {isOpen && (
@@ -84,7 +89,7 @@ function DramaRouteScreen({ fallbackPath, routeMode, isOpen = true }: RouteProps
           fallbackPath={fallbackPath}
           tracking={tracking}
           memory={memory}
-          opening={entryNonce ? entry : null}
+          opening={opening}
         />
       )}
     </View>
