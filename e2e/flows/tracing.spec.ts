@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { tracing } from '../screens/tracing'
 
 const groups = [
@@ -21,6 +22,22 @@ test('a letter whose script is lost on its way says so, and can be traced after 
   await page.getByTestId('waiting-page-retry').click()
   await screen.write('ㅏ')
   await expect(screen.correct).toBeVisible()
+})
+
+test('a letter counts for its day, also before the script of the background has come', async ({
+  page,
+  session,
+}) => {
+  await page.route(/\/AppBackground-/, (route) => route.abort('connectionfailed'))
+  const screen = tracing(page)
+  await screen.open()
+  await screen.letterCard('ㅏ').click()
+  await screen.write('ㅏ')
+  await expect(screen.correct).toBeVisible()
+  const headers = headersOf(session!.access_token)
+  const readDays = async () =>
+    (await page.request.get('/rest/v1/user_daily_activities?select=lesson_count', { headers })).json()
+  await expect.poll(readDays).toEqual([{ lesson_count: 1 }])
 })
 
 for (const letters of groups) {
