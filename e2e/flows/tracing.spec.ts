@@ -1,5 +1,6 @@
 import { expect, test } from '../fixtures'
 import { headersOf } from '../headersOf'
+import { signupGate } from '../screens/signupGate'
 import { tracing } from '../screens/tracing'
 
 const groups = [
@@ -38,6 +39,20 @@ test('a letter counts for its day, also before the script of the background has 
   const readDays = async () =>
     (await page.request.get('/rest/v1/user_daily_activities?select=lesson_count', { headers })).json()
   await expect.poll(readDays).toEqual([{ lesson_count: 1 }])
+})
+
+test('a start shows how far the letters are before the backend has answered', async ({ page }) => {
+  const screen = tracing(page)
+  await screen.open()
+  await screen.letterCard('ㅏ').waitFor()
+  await signupGate(page).practise(['ㅏ'])
+  await page.reload()
+  await expect(screen.progressOf('ㅏ')).toHaveAttribute('style', /width: 10%/)
+  await page.route(/user_alphabet_progress/, () => {})
+  await page.reload()
+  await screen.letterCard('ㅏ').waitFor()
+  // After fifteen seconds the app would give up waiting.
+  await expect(screen.progressOf('ㅏ')).toHaveAttribute('style', /width: 10%/, { timeout: 3000 })
 })
 
 for (const letters of groups) {

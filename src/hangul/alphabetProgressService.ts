@@ -74,8 +74,8 @@ outbox.register<Practice, AlphabetProgressDelta[]>(PRACTICE_STEP, {
   },
 })
 
-/** What the backend has told last, also in an earlier run, with practice that is only on the device yet. */
-function recallCounts(userId: string): AlphabetProgressMap {
+function recallCounts(userId?: string | null): AlphabetProgressMap {
+  if (!userId) return {}
   const counts = { ...remembered(userId).read() }
   for (const { payload } of outbox.waiting<Practice>(userId, PRACTICE_STEP)) {
     for (const letter of payload.characters) counts[letter] = normalizeCount((counts[letter] ?? 0) + 1)
@@ -119,6 +119,9 @@ export async function readPracticeSteps(userId: string): Promise<OutboxEntry<Pra
 
 /** How often a learner has practised each letter. Nothing here ever rejects. */
 export const AlphabetProgressService = {
+  /** What the backend has told last, also in an earlier run, with practice that is only on the device yet. */
+  recall: recallCounts,
+
   /** Letters that were never practised are absent. */
   async getProgressMap(userId?: string | null): Promise<AlphabetProgressMap> {
     if (!userId) return {}
