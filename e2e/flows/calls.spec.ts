@@ -141,6 +141,25 @@ test('a phone rings on after a reload, but not again when it was refused', async
   await expect(call.caller).toHaveText('vezid')
 })
 
+test('a call that was hung up doesn’t begin anew after a reload, and invites once', async ({ page }) => {
+  const call = calls(page)
+  await call.openRoom()
+  await speaking(page).say('right')
+  await call.callButton.click()
+  await call.accept.click()
+  await call.choice(0).waitFor({ timeout: 30_000 })
+  await call.end.click()
+  await expect(call.report).toBeVisible()
+  await page.reload()
+  await call.bookNext.click()
+  await page.getByTestId('chat-call-schedule-close').click()
+
+  await page.reload()
+  await expect(call.callButton).toBeEnabled()
+  await page.waitForTimeout(1000)
+  await expect(call.bookNext).toHaveCount(0)
+})
+
 test('a call needs a microphone, a booking needs notifications and a day', async ({ page }) => {
   const call = calls(page)
   await page.addInitScript(() => {

@@ -84,6 +84,33 @@ test('a turn that fails, or whose answer is lost, loses no text and doubles no m
   ])
 })
 
+test('a message that could not be sent waits in its room, also while a second tab shows that room', async ({
+  page,
+  network,
+}) => {
+  const room = chat(page)
+  const otherPage = await page.context().newPage()
+  const secondTab = chat(otherPage)
+  for (const tab of [room, secondTab]) {
+    await tab.open('min-ji-weekend')
+    await tab.rest()
+  }
+  await network.cut()
+  await room.input.fill('조금 바빠요')
+  await room.send.click()
+  await expect(room.error).toHaveText('Unable to send that message.')
+  await room.back.click()
+  await expect(room.list).toBeVisible()
+
+  // Both tabs read what they show as soon as they can.
+  const reading = otherPage.waitForResponse(TURN)
+  await network.restore()
+  await (await reading).finished()
+  await room.card('min-ji-weekend').click()
+  await room.rest()
+  await expect(room.input).toHaveValue('조금 바빠요')
+})
+
 test('leaving in the middle of an answer, a reload and a second device show the same', async ({
   page,
   browser,

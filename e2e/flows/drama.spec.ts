@@ -138,7 +138,12 @@ test('on a low screen the practice leaves the face free; without a microphone it
   await player.hurry()
   await page.goto(STORY_EPISODE)
   await player.cantSpeak.waitFor()
-  expect((await page.getByTestId('simulation-pronunciation-card').boundingBox())!.y).toBeGreaterThan(275)
+  const card = page.getByTestId('simulation-pronunciation-card')
+  expect((await card.boundingBox())!.y).toBeGreaterThan(275)
+  await page.setViewportSize({ width: 740, height: 360 })
+  const controls = (await player.studyMode.boundingBox())!
+  await expect.poll(async () => (await card.boundingBox())!.y).toBeGreaterThan(controls.y + controls.height)
+  await page.setViewportSize({ width: 360, height: 640 })
 
   await expect(async () => {
     if (!(await refusal.isVisible())) await player.record.click({ timeout: 1000 })

@@ -144,6 +144,21 @@ for (const [moment, { play, stored }] of Object.entries(endings)) {
   })
 }
 
+test('an episode that is loaded again at its closing card counts once', async ({ page, session }) => {
+  test.slow()
+  const headers = headersOf(session!.access_token)
+  const days = async () =>
+    (await page.request.get('/rest/v1/user_daily_activities?select=lesson_count', { headers })).json()
+  await playEpisode(page)
+  await expect.poll(days).toEqual([{ lesson_count: 1 }])
+  // By the second time, what the first one has sent is there.
+  for (const _ of ['once', 'twice']) {
+    await page.reload()
+    await expect(simulation(page).sceneCard).toContainText('Tap anywhere to continue', { timeout: 30_000 })
+  }
+  expect(await days()).toEqual([{ lesson_count: 1 }])
+})
+
 test('a review that is killed at its last word counts', async ({ page, session }) => {
   const rows = reviewRows(page, session!)
   await rows.add([[seededWords.find(({ media_type }) => media_type === 'word')!, 0]])

@@ -1,4 +1,6 @@
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
+import { signupGate } from '../screens/signupGate'
 import { tracing } from '../screens/tracing'
 
 const groups = [
@@ -21,6 +23,36 @@ test('a letter whose script is lost on its way says so, and can be traced after 
   await page.getByTestId('waiting-page-retry').click()
   await screen.write('ㅏ')
   await expect(screen.correct).toBeVisible()
+})
+
+test('a letter counts for its day, also before the script of the background has come', async ({
+  page,
+  session,
+}) => {
+  await page.route(/\/AppBackground-/, (route) => route.abort('connectionfailed'))
+  const screen = tracing(page)
+  await screen.open()
+  await screen.letterCard('ㅏ').click()
+  await screen.write('ㅏ')
+  await expect(screen.correct).toBeVisible()
+  const headers = headersOf(session!.access_token)
+  const readDays = async () =>
+    (await page.request.get('/rest/v1/user_daily_activities?select=lesson_count', { headers })).json()
+  await expect.poll(readDays).toEqual([{ lesson_count: 1 }])
+})
+
+test('a start shows how far the letters are before the backend has answered', async ({ page }) => {
+  const screen = tracing(page)
+  await screen.open()
+  await screen.letterCard('ㅏ').waitFor()
+  await signupGate(page).practise(['ㅏ'])
+  await page.reload()
+  await expect(screen.progressOf('ㅏ')).toHaveAttribute('style', /width: 10%/)
+  await page.route(/user_alphabet_progress/, () => {})
+  await page.reload()
+  await screen.letterCard('ㅏ').waitFor()
+  // After fifteen seconds the app would give up waiting.
+  await expect(screen.progressOf('ㅏ')).toHaveAttribute('style', /width: 10%/, { timeout: 3000 })
 })
 
 for (const letters of groups) {

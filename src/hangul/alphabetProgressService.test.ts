@@ -83,3 +83,14 @@ test('reads counts from 0 to 10 of known letters', async () => {
   void AlphabetProgressService.applyProgress('learner', ['ㄱ', 'ㄴ', 'ㄷ'], 'tracing')
   expect(await AlphabetProgressService.getProgressMap('learner')).toEqual({ ...counts, ㄴ: 1, ㄷ: 1 })
 })
+
+test('a start without a connection knows the letters as they were left', async () => {
+  mockRows.mockResolvedValueOnce({ data: [{ character: 'ㅗ', progress_count: 3 }], error: null })
+  await AlphabetProgressService.getProgressMap('learner')
+  mockRpc.mockResolvedValue({ data: [row('ㅗ', 4), row('ㅜ', 1)], error: null })
+  await AlphabetProgressService.applyProgress('learner', ['ㅗ', 'ㅜ'], 'flash_card')
+  mockRows.mockRejectedValue(new Error('offline'))
+  jest.resetModules()
+  const { AlphabetProgressService: later } = require('./alphabetProgressService')
+  expect(await later.getProgressMap('learner')).toMatchObject({ ㅗ: 4, ㅜ: 1 })
+})

@@ -2,6 +2,8 @@ import { asStep } from '@/core/asStep'
 import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import { mapOf, number } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
 import { network } from '@/platform/network'
 import { type AlphabetProgressDelta, alphabetProgressEventEmitter } from './alphabetProgressEvents'
@@ -25,6 +27,9 @@ type DeltaRow = {
 
 const CATEGORY = 'AlphabetProgressService'
 const PRACTICE_STEP = 'alphabet-practice'
+
+const remembered = (userId: string) =>
+  storedRecord<AlphabetProgressMap>(mapOf(number), `practised-letters:${userId}`)
 
 function normalizeCount(value: unknown): number {
   if (typeof value !== 'number' || !Number.isFinite(value)) return 0
@@ -63,16 +68,15 @@ outbox.register<Practice, AlphabetProgressDelta[]>(PRACTICE_STEP, {
   landed([entry], deltas) {
     if (!entry || deltas.length === 0) return
     const { userId, payload } = entry
+    const counts = deltas.map(({ character, afterCount }) => [character, afterCount])
+    remembered(userId).write({ ...remembered(userId).read(), ...Object.fromEntries(counts) })
     alphabetProgressEventEmitter.emitProgressUpdated({ userId, source: payload.source, deltas })
   },
 })
 
-/** The counts read last, by learner: they stand in while the backend can't be reached. */
-const lastRead = new Map<string, AlphabetProgressMap>()
-
-/** Practice without a connection shows at once: it is only on the device yet. */
-function addWaiting(userId: string, known?: AlphabetProgressMap): AlphabetProgressMap {
-  const counts = { ...known }
+function recallCounts(userId?: string | null): AlphabetProgressMap {
+  if (!userId) return {}
+  const counts = { ...remembered(userId).read() }
   for (const { payload } of outbox.waiting<Practice>(userId, PRACTICE_STEP)) {
     for (const letter of payload.characters) counts[letter] = normalizeCount((counts[letter] ?? 0) + 1)
   }
@@ -115,19 +119,22 @@ export async function readPracticeSteps(userId: string): Promise<OutboxEntry<Pra
 
 /** How often a learner has practised each letter. Nothing here ever rejects. */
 export const AlphabetProgressService = {
+  /** What the backend has told last, also in an earlier run, with practice that is only on the device yet. */
+  recall: recallCounts,
+
   /** Letters that were never practised are absent. */
   async getProgressMap(userId?: string | null): Promise<AlphabetProgressMap> {
     if (!userId) return {}
     // The client would try for seconds before it gives up.
-    if (!network.isOnline()) return addWaiting(userId, lastRead.get(userId))
+    if (!network.isOnline()) return recallCounts(userId)
     try {
       const counts = await readCounts(userId)
-      lastRead.set(userId, counts)
+      remembered(userId).write(counts)
       return counts
     } catch (error) {
       const { message } = error as Error
       LoggerService.warn(CATEGORY, 'Failed to read alphabet progress', { error: message })
-      return addWaiting(userId, lastRead.get(userId))
+      return recallCounts(userId)
     }
   },
 

@@ -1,6 +1,7 @@
 import '@/core/i18n'
 import '@/platform/fonts'
 import './global.css'
+import './countTracedLetters'
 import './signInSteps'
 import { router, usePathname } from 'expo-router'
 import { lazy, Suspense, useEffect } from 'react'

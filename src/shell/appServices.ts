@@ -5,8 +5,7 @@ import { MetaAppEventsService } from '@/core/metaAppEventsService'
 import { keepOutboxMoving, outbox } from '@/core/outbox'
 import { untilFetched } from '@/core/untilFetched'
 import { registerCompletionHandlers } from '@/courses/completionHandlers'
-import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
-import { onEnding, recordEnding } from '@/learner/endings'
+import { onEnding } from '@/learner/endings'
 import { registerSignInHandlers } from '@/learner/signInHandlers'
 // These send what an earlier run left behind.
 import '@/calls/callPracticeProgressService'
@@ -55,10 +54,6 @@ export function startAppServices(): () => void {
     )
     void ReviewReminderNotificationService.syncDueReminder(userId).catch(() => {})
   })
-  // A traced letter is a small lesson of its own.
-  const stopCountingLetters = alphabetProgressEventEmitter.onPractised(({ userId, source }) => {
-    if (source === 'tracing') recordEnding(userId)
-  })
   registerCompletionHandlers({
     decideStreakCelebration: (userId) =>
       StreakCelebrationService.decideAfterCompletion({ userId, before: null }),
@@ -84,6 +79,5 @@ export function startAppServices(): () => void {
     stopNotifications()
     forgetSignIn()
     stopFollowingWords()
-    stopCountingLetters()
   }
 }

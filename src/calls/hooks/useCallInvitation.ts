@@ -13,8 +13,9 @@ import type { ChatRoomCallValues } from '../types'
 
 type Invitation = 'banner' | 'coachmark' | 'bookNext' | null
 
-async function isNextCallUnbooked(sessionId: string, cameFromCall: boolean): Promise<boolean> {
-  if (!(await consumeCallJustEnded(sessionId)) && !cameFromCall) return false
+/** Asks the flag that the call has left, not the address, which would invite again after each reload. */
+async function isNextCallUnbooked(sessionId: string): Promise<boolean> {
+  if (!(await consumeCallJustEnded(sessionId))) return false
   try {
     const pending = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
     return getComingCalls(pending, new Date()).length === 0
@@ -46,13 +47,13 @@ export function useCallInvitation(room: ChatRoomCallValues) {
   useEffect(() => {
     if (!offersCalls || cameToCall) return
     let isOpen = true
-    void isNextCallUnbooked(callSessionId, cameFromCall).then((isDue) => {
+    void isNextCallUnbooked(callSessionId).then((isDue) => {
       if (isDue && isOpen) setInvitation('bookNext')
     })
     return () => {
       isOpen = false
     }
-  }, [offersCalls, cameToCall, callSessionId, cameFromCall])
+  }, [offersCalls, cameToCall, callSessionId])
 
   const isOn = useInterruption(useIsFocused() && invitation !== null)
   const shown = isOn ? invitation : null

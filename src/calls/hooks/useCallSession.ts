@@ -19,7 +19,7 @@ import {
   type CallSession,
   newCallSession,
 } from '../model/callSession'
-import { markCallJustEnded } from '../services/callFlags'
+import { lastEndedCall, markCallJustEnded } from '../services/callFlags'
 import { type LoadedCall, loadCallPracticeScript } from '../services/loadCallPracticeScript'
 import { callPracticeTracking } from '../services/tracking'
 import { warnOfCall } from '../services/warn'
@@ -40,6 +40,7 @@ function recordEnd(call: Call, session: CallSession, callScriptId: string | null
   const figures = { durationSeconds: session.durationSeconds, completedSentenceCount: session.completedCount }
   const ending = { ...call, ...figures, scriptId: session.script?.id ?? '' }
   CallInvitationService.endActiveCall()
+  if (call.callId) lastEndedCall().write(call.callId)
   if (session.completedCount > 0) recordEnding(readStoredSession()?.user.id)
   if (!isCompleted) return callPracticeTracking.trackSessionCancel(ending)
   const { sessionId } = call
@@ -50,6 +51,12 @@ function recordEnd(call: Call, session: CallSession, callScriptId: string | null
     ...figures,
   })
   callPracticeTracking.trackSessionComplete(ending)
+}
+
+function returnToRoom(sessionId: string) {
+  CallInvitationService.endActiveCall()
+  void markCallJustEnded(sessionId)
+  router.replace(buildChatAfterCallHref(sessionId))
 }
 
 /** Feeds the rules of a call with time, presses and what is heard, and carries out what they decide. */
@@ -122,6 +129,7 @@ export function useCallSession(call: Call) {
   )
 
   useEffect(() => {
+    if (callId && lastEndedCall().read() === callId) return returnToRoom(sessionId)
     let isOpen = true
     void loadCallPracticeScript(sessionId, callId, source === 'scheduled').then(
       (result) => isOpen && setLoaded(result),
@@ -160,9 +168,7 @@ export function useCallSession(call: Call) {
     /** Hangs up; once there is nothing to hang up, leads back to the room. */
     end() {
       if (current.current.phase === 'talking') return send({ type: 'hangUp', now: Date.now() })
-      CallInvitationService.endActiveCall()
-      void markCallJustEnded(sessionId)
-      router.replace(buildChatAfterCallHref(sessionId))
+      returnToRoom(sessionId)
     },
   }
 }

@@ -1,4 +1,6 @@
 import { MMKVStorageService } from '@/core/mmkvStorageService'
+import { text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { asyncStore } from '@/platform/asyncStore'
 import { warnAs } from './warn'
 
@@ -41,3 +43,6 @@ export async function consumeCallJustEnded(sessionId: string): Promise<boolean> 
     return false
   }
 }
+
+/** The id of the call that ended last. A reload at its report, or a tab that is restored, must not begin it anew. */
+export const lastEndedCall = () => storedRecord(text, 'zuvo.chat.last_ended_call_id')

@@ -26,7 +26,7 @@ export function useConversation(room: Room) {
       current.current = after
       setState(after)
       if (after.runtime && (after.runtime !== before.runtime || after.turn !== before.turn))
-        cache.write(after.runtime, after.turn)
+        cache.write(after.runtime, after.turn === before.turn ? undefined : after.turn)
       for (const command of commands)
         void runConversationCommand(latestRoom.current, command).then((result) => result && dispatch(result))
     },

@@ -22,7 +22,8 @@ export function runtimeCache(userId: string, sessionId: string) {
       record.remove()
       return null
     },
-    write: (runtime: ChatSceneRuntime, turn: Turn | null) =>
+    /** Without a turn the stored one stays: another tab may have failed to send it. */
+    write: (runtime: ChatSceneRuntime, turn: Turn | null = record.read()?.turn ?? null) =>
       record.write({ version: VERSION, savedAt: Date.now(), runtime, turn: turn ?? undefined }),
   }
 }

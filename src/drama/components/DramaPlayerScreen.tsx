@@ -5,11 +5,13 @@ import { SimulationCloseConfirmModal } from '@/lessons/SimulationCloseConfirmMod
 import { SystemBack } from '@/ui/SystemBack'
 import { useAway } from '../hooks/useAway'
 import { useDramaPlayerExitFlow } from '../hooks/useDramaPlayerExitFlow'
+import { useEpisodePlace } from '../hooks/useEpisodePlace'
 import { useEpisodeReports } from '../hooks/useEpisodeReports'
 import { useEpisodeRun } from '../hooks/useEpisodeRun'
 import { useFirstSteps } from '../hooks/useFirstSteps'
 import type { Played } from '../hooks/useLeaveEpisode'
 import { useLineNotes } from '../hooks/useLineNotes'
+import type { EpisodePlace } from '../model/episodePlace'
 import { resolveDramaTitle } from '../model/lineTexts'
 import type { DramaPlayerState } from '../model/playerState'
 import type { DramaTracking } from '../services/dramaTracking'
@@ -21,6 +23,10 @@ import { StoryChoiceIntroModal } from './StoryChoiceIntroModal'
 
 type Props = {
   played: Played
+  /** Tells this entry from every other, and is the same after a reload. */
+  opening: string | null
+  /** Where the entry stood before a reload. */
+  place: EpisodePlace | null
   tracking: DramaTracking
   onComplete: (route: DramaEndingRoute | null, metItemIds: string[]) => void
   onLeave: () => void
@@ -42,7 +48,8 @@ export function DramaPlayerScreen(props: Props) {
   )
   const settings = useLearningPlaybackSettings()
   const reports = useEpisodeReports(tracking, onComplete)
-  const run = useEpisodeRun(payload, episodeId, settings, reports.observer)
+  const run = useEpisodeRun(payload, episodeId, settings, reports.observer, props.place)
+  useEpisodePlace(props.opening, run)
   const { isFocused } = useAway(run)
   const exit = useDramaPlayerExitFlow(run, reports, tracking, onLeave)
   const firstSteps = useFirstSteps(run, entrySource === 'onboarding')

@@ -12,6 +12,7 @@ import { buildStreakShareHref } from '@/navigation/routerHrefs'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { useStreakBefore } from '@/streaks/useStreakBefore'
 import { resolveEpisodeRuntimeTerminalRouteOutcome } from '../model/episodeGraph'
+import type { EpisodePlace } from '../model/episodePlace'
 import { type DramaTracking, getTerminalRouteStatus } from '../services/dramaTracking'
 import { closeFirstEpisode } from '../services/episodeSignup'
 import type { DramaEndingRoute, DramaFallbackPath } from '../types'
@@ -74,19 +75,24 @@ export function useEpisodeEnding({
   tracking,
   ways,
   memory,
+  place,
 }: {
   played: Played
   fallbackPath: DramaFallbackPath
   tracking: DramaTracking
   ways: EpisodeWays
   memory: EpisodeMemory
+  /** Where the entry stood before a reload. An end has been kept by then, and only its summary is left. */
+  place?: EpisodePlace | null
 }) {
   const router = useRouter()
   const userId = useResolvedAuthUserId()
   const getStreakBefore = useStreakBefore(userId)
   const survey = useDramaCompletionSurveyFlow(tracking, memory.surveyed)
-  const [isReleased, setReleased] = useState(false)
-  const [nextEpisodeId, setNextEpisodeId] = useState<string | null>(null)
+  const [isReleased, setReleased] = useState(place?.isOver ?? false)
+  const resolveOutcome = (route: DramaEndingRoute | null | undefined) =>
+    route ? resolveEpisodeRuntimeTerminalRouteOutcome({ payload, route }) : null
+  const [reached, setReached] = useState(() => resolveOutcome(place?.route))
   const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
 
   const persist = async (episode_id: string, route: DramaEndingRoute | null) => {
@@ -134,9 +140,9 @@ export function useEpisodeEnding({
       if (userId) void markLegacyDramaCompleted(userId, payload.dramaId)
       return release()
     }
-    const outcome = route && resolveEpisodeRuntimeTerminalRouteOutcome({ payload, route })
-    if (outcome?.type === 'next_episode') setNextEpisodeId(outcome.nextEpisodeId)
-    if (outcome) {
+    const outcome = resolveOutcome(route)
+    setReached(outcome)
+    if (route && outcome) {
       note('Terminal route outcome resolved', { ...outcome, schemaVersion: payload.schemaVersion })
       tracking.trackTerminalRoute({
         outcome_type: outcome.type,
@@ -170,5 +176,6 @@ export function useEpisodeEnding({
     release()
   }
 
+  const nextEpisodeId = reached?.type === 'next_episode' ? reached.nextEpisodeId : null
   return { onComplete, isReleased, nextEpisodeId, survey: survey.modal }
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useFilm } from '@/platform/film/useFilm'
+import type { EpisodePlace } from '../model/episodePlace'
 import {
   type DramaPlayerCommand,
   type DramaPlayerEvent,
@@ -25,10 +26,11 @@ export function useEpisodeRun(
   episodeId: string | null,
   { playbackSpeed, listeningModeEnabled }: { playbackSpeed: number; listeningModeEnabled: boolean },
   observer: EpisodeObserver,
+  place: EpisodePlace | null = null,
 ) {
   const filmA = useFilm()
   const filmB = useFilm()
-  const [first] = useState(() => startEpisode(payload, episodeId, listeningModeEnabled))
+  const [first] = useState(() => startEpisode(payload, episodeId, listeningModeEnabled, place))
   const [state, setState] = useState(first.state)
   const [front, setFront] = useState(filmA)
   const [isBuffering, setBuffering] = useState(false)

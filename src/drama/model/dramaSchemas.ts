@@ -73,15 +73,17 @@ export const terminalRouteSchema = row({
   ),
 })
 
+export const endingRouteSchema = row({
+  type: oneOf(['ending']),
+  terminalRoute: optional(terminalRouteSchema),
+})
+
 export const choiceSchema = row({
   choiceKey: text,
   label: localizedText,
   route: either(
     row({ type: oneOf(['jump_segment']), targetSegmentKey: text }),
-    either(
-      row({ type: oneOf(['ending']), terminalRoute: optional(terminalRouteSchema) }),
-      row({ type: oneOf(['resume']) }),
-    ),
+    either(endingRouteSchema, row({ type: oneOf(['resume']) })),
   ),
   audioUrl: optional(text),
   slowAudioUrl: optional(text),

@@ -1,5 +1,6 @@
 import type { DramaRuntimePayload } from '../types'
 import { getReviewableLearningItemIds } from './encounters'
+import { type EpisodePlace, toEpisodePlace } from './episodePlace'
 import { type DramaPlayerCommand, type DramaPlayerEvent, episodeStep, startEpisode } from './episodeRun'
 import { getAiCaptionAwaitingContinue, getOverlayCaption, looksTheSame, shouldPlay } from './playerState'
 import {
@@ -20,9 +21,9 @@ import {
 /** An episode whose first segment has landed. */
 function watch(
   payload: DramaRuntimePayload,
-  { isStudyMode = false, episodeId = 'e1' as string | null } = {},
+  { isStudyMode = false, episodeId = 'e1' as string | null, place = null as EpisodePlace | null } = {},
 ) {
-  const first = startEpisode(payload, episodeId, isStudyMode)
+  const first = startEpisode(payload, episodeId, isStudyMode, place)
   const run = {
     state: first.state,
     commands: first.commands as DramaPlayerCommand[],
@@ -78,6 +79,31 @@ test('a line, the learner’s answer, a choice that is said, and the end', () =>
   run.land().mediaEnds().mediaEnds()
   expect(run.did('complete')).toMatchObject([{ route: { terminalRoute: { status: 'complete' } } }])
   expect(getReviewableLearningItemIds(run.state.encounters)).toEqual(['hello', 'own', 'ask', 'right'])
+})
+
+test.each([
+  ['a video for each segment', drama],
+  ['one video', oneVideoDrama],
+])('with %s, an entry that is opened again asks the same and ends with all that was met', (_, film) => {
+  const payload = film([
+    segment('a', { userTurns: [turn('first', 1000)], decisions: [cutsTo('b')] }),
+    segment('b', {
+      userTurns: [turn('own', 1000)],
+      decisions: [asks(2000, choice('end', ending('e2'), { requiresPractice: false }))],
+    }),
+  ])
+  const reopen = ({ state }: ReturnType<typeof watch>) => watch(payload, { place: toEpisodePlace(state) })
+  const before = watch(payload).at(1000).speak().at(5000).land().at(1000).speak()
+  const run = reopen(before)
+  expect(run.did('show')).toMatchObject([{ timeMs: 1000 }])
+  expect(run.did('reportSegmentStart')).toEqual([])
+  expect(run.at(2000).state.status).toBe('showing_choices')
+
+  expect(toEpisodePlace(run.choose('end').state)).toBeNull()
+  const over = reopen(run.mediaEnds())
+  expect([over.state.status, over.commands]).toEqual(['complete', []])
+  expect(getReviewableLearningItemIds(over.state.encounters)).toEqual(['first', 'own', 'end'])
+  expect(toEpisodePlace(over.state)).toEqual(toEpisodePlace(run.state))
 })
 
 test('in one video a scene ends with its window, before a frame of the next one', () => {

@@ -15,6 +15,7 @@ import {
   resolveNextSegmentKey,
   resolveSinglePracticeChoice,
 } from './episodeGraph'
+import type { EpisodePlace } from './episodePlace'
 import {
   type DramaCover,
   type DramaPendingChoicePractice,
@@ -160,10 +161,33 @@ const goTo = (state: State, segmentKey: string, commands: Commands): State =>
     commands,
   )
 
+const getLastFrameMs = ({ visit }: State) => Math.max(0, visit.durationMs - WINDOW_END_MARGIN_MS)
+
+/** Null when the episode has changed since, and lacks the segment. */
+function resume(state: State, place: EpisodePlace, commands: Commands): State | null {
+  const { startedSegmentKeys, selectedChoices, encounters, timeMs } = place
+  const { resolvedUserLineKeys, resolvedDecisionKeys, continuedAiLineKeys } = place
+  const visit = createVisit(state.payload, state.activeEpisodeId, place.segmentKey)
+  if (!visit.segment) return null
+  const there: State = {
+    ...state,
+    timeMs,
+    completedTerminalRoute: place.route,
+    visit: { ...visit, resolvedUserLineKeys, resolvedDecisionKeys, continuedAiLineKeys },
+    startedSegmentKeys,
+    selectedChoices,
+    encounters,
+  }
+  return place.isOver
+    ? { ...there, status: 'complete' }
+    : show(there, Math.min(timeMs, getLastFrameMs(there)), commands)
+}
+
 export function startEpisode(
   payload: DramaRuntimePayload,
   activeEpisodeId: string | null,
   isStudyMode: boolean,
+  place: EpisodePlace | null = null,
 ): DramaPlayerStep {
   const isEpisodeFirst = hasEpisodeFirstRuntimeGraphMetadata({ payload, episodeId: activeEpisodeId })
   const requested = isEpisodeFirst ? findEpisode(payload, activeEpisodeId) : null
@@ -188,7 +212,8 @@ export function startEpisode(
     selectedChoices: [],
     encounters: [],
   }
-  return { state: begin(state, commands), commands }
+  const resumed = place && resume(state, place, commands)
+  return { state: resumed ?? begin(state, commands), commands }
 }
 
 function endSegment(state: State, commands: Commands): State {
@@ -292,8 +317,7 @@ function followFilm(state: State, event: DramaFilmEvent, commands: Commands): St
 
 /** The same place in a stream that is opened anew. */
 function renew(state: State, commands: Commands): State {
-  const lastMs = Math.max(0, state.visit.durationMs - WINDOW_END_MARGIN_MS)
-  const shown = show(state, state.hasMediaEnded ? lastMs : state.timeMs, commands, true)
+  const shown = show(state, state.hasMediaEnded ? getLastFrameMs(state) : state.timeMs, commands, true)
   return { ...shown, timeMs: state.timeMs }
 }
 

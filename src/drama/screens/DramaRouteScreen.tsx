@@ -6,6 +6,7 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
 import { useLatestRef } from '@/core/useLatestRef'
 import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { SystemBack } from '@/ui/SystemBack'
@@ -16,6 +17,7 @@ import { dramaColors } from '../components/look'
 import { useDramaFlashCardLauncher } from '../hooks/useDramaFlashCardLauncher'
 import { useDramaRouteRuntimePayload } from '../hooks/useDramaRouteRuntimePayload'
 import { createEpisodeMemory, type EpisodeMemory, useEpisodeEnding } from '../hooks/useEpisodeEnding'
+import { readEpisodePlace } from '../hooks/useEpisodePlace'
 import { describePlayed, type EpisodeWays, type Played, useLeaveEpisode } from '../hooks/useLeaveEpisode'
 import { useMetWords } from '../hooks/useMetWords'
 import { getReviewableLearningItemIds } from '../model/encounters'
@@ -25,7 +27,13 @@ import { askToSignUp } from '../services/episodeSignup'
 import type { DramaFallbackPath, DramaRouteMode } from '../types'
 
 type RouteProps = { fallbackPath: DramaFallbackPath; routeMode: DramaRouteMode }
-type EntryProps = { fallbackPath: DramaFallbackPath; tracking: DramaTracking; memory: EpisodeMemory }
+type EntryProps = {
+  fallbackPath: DramaFallbackPath
+  tracking: DramaTracking
+  memory: EpisodeMemory
+  /** Null for an entry whose address can't tell it from a later one. */
+  opening: string | null
+}
 
 const SOURCES = { '/(tabs)/home': 'unknown', '/(tabs)/library': 'library', '/(tabs)/story': 'story' } as const
 
@@ -67,10 +75,23 @@ function DramaRouteScreen({ fallbackPath, routeMode, isOpen = true }: RouteProps
     [routeMode, entrySource, dramaId, episodeId, segmentId, locale],
   )
   const [memory] = useState(createEpisodeMemory)
-  const entry = [dramaId, episodeId, segmentId, readStringParam(params.entryNonce)].join(':')
+  const entryNonce = readStringParam(params.entryNonce)
+  const entry = [dramaId, episodeId, segmentId, entryNonce].join(':')
+  const userId = useResolvedAuthUserId()
+  // A newcomer has one first episode.
+  const isOwnEntry = entryNonce !== undefined || (entrySource === 'onboarding' && userId)
+  const opening = isOwnEntry ? `${userId}:${entry}` : null
   return (
     <View style={styles.screen} testID="screen-drama-episode">
-      {isOpen && <DramaEntry key={entry} fallbackPath={fallbackPath} tracking={tracking} memory={memory} />}
+      {isOpen && (
+        <DramaEntry
+          key={entry}
+          fallbackPath={fallbackPath}
+          tracking={tracking}
+          memory={memory}
+          opening={opening}
+        />
+      )}
     </View>
   )
 }
@@ -109,7 +130,8 @@ function DramaEntry(props: EntryProps) {
 function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays }) {
   const { played, tracking, ways, fallbackPath } = props
   const isFocused = useIsFocused()
-  const ending = useEpisodeEnding(props)
+  const [place] = useState(() => readEpisodePlace(props.opening))
+  const ending = useEpisodeEnding({ ...props, place })
   const flashCards = useDramaFlashCardLauncher(played, tracking, ways)
   const countMetWords = useMetWords(played)
   const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
@@ -147,6 +169,8 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
       {isFocused && <StatusBar barStyle={ending.isReleased ? 'dark-content' : 'light-content'} />}
       <DramaPlayerScreen
         played={played}
+        opening={props.opening}
+        place={place}
         tracking={tracking}
         onComplete={ending.onComplete}
         onLeave={ways.leave}

@@ -60,7 +60,8 @@ export function StoryDramaRoute() {
   const drama = dramas?.find((one) => one.dramaId === dramaId && one.isStoryVisible !== false)
   const chat = useDramaChat(drama?.episodes)
 
-  const play = (episodeId: string) => router.push(buildDramaEpisodeHref({ dramaId, episodeId, locale }))
+  const play = (episodeId: string) =>
+    router.push(buildDramaEpisodeHref({ dramaId, episodeId, locale, entryNonce: Date.now() }))
   const completed = useCompletedEpisodeSheet(dramaId, locale, play)
   const { showLockedToast, ...toast } = useLockedToast()
   const onEpisodePress = (episode: DramaCatalogEpisode) => {

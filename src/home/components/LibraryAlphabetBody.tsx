@@ -1,5 +1,5 @@
 import { useFocusEffect, useRouter } from 'expo-router'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useAppStore } from '@/core/useAppStore'
 import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
 import { type AlphabetProgressMap, AlphabetProgressService } from '@/hangul/alphabetProgressService'
@@ -11,6 +11,7 @@ export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset
   const router = useRouter()
   const userId = useAppStore((state) => state.userProfile?.id ?? state.user?.id)
   const [progress, setProgress] = useState<AlphabetProgressMap>()
+  const recalled = useMemo(() => AlphabetProgressService.recall(userId), [userId])
 
   const refresh = useCallback(() => {
     let isWanted = true
@@ -36,7 +37,7 @@ export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset
   )
   return (
     <LibraryAlphabetTab
-      progressByCharacter={progress}
+      progressByCharacter={progress ?? recalled}
       onSelectLetter={openLetter}
       bottomOverlayInset={bottomOverlayInset}
     />

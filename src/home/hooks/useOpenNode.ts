@@ -15,7 +15,6 @@ export function useOpenNode(learningPathContent: HomeLearningPathContent, onNoth
   const navigation = useNavigation()
   const router = useRouter()
   const isBusy = useRef(false)
-  const entryCount = useRef(0)
   const [isPreparing, setPreparing] = useState(false)
 
   const openNode = useCallback(
@@ -28,9 +27,8 @@ export function useOpenNode(learningPathContent: HomeLearningPathContent, onNoth
         learningPathContent,
         node,
         openDramaEpisode: (target) => {
-          entryCount.current += 1
-          const entryNonce = String(entryCount.current)
-          router.push(buildDramaEpisodeHref({ ...target, entryNonce, tab: 'home', backTarget: 'home' }))
+          const entry = { ...target, entryNonce: Date.now(), tab: 'home', backTarget: 'home' } as const
+          router.push(buildDramaEpisodeHref(entry))
           return true
         },
         openVocaLesson: (vocaLesson) => {

@@ -99,10 +99,10 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
     }
 
     /** The last thing is done. `run` is newer than what the screen has drawn. */
-    const keepEnding = (run: RunReport) => {
+    const keepEnding = (run: RunReport, wasKeptBefore = false) => {
       const { userId, visit } = latest.current
       screen.current.isEndKept = true
-      if (userId) recordEnd(userId, { ...visit, run })
+      if (userId && !wasKeptBefore) recordEnd(userId, { ...visit, run })
     }
 
     const handleEndSimulation = () => {

@@ -67,7 +67,7 @@ export function useVideoSimulationScreenController(
     },
     (command, current, answer) => {
       if (command.do === 'load') return void loadSimulation(current.rules, answer)
-      if (command.do === 'keepEnding') return keepEnding(toRunReport(current))
+      if (command.do === 'keepEnding') return keepEnding(toRunReport(current), current.rules.place?.isEndKept)
       const { segmentIndex } = command
       switch (command.do) {
         case 'trackChoice':

@@ -423,7 +423,7 @@ function getReports(before: State, state: State, event: SimulationEvent): Simula
   return reports
 }
 
-const isOver = ({ hasEnded, simulationPhase }: State) => hasEnded || simulationPhase === 'outro'
+export const isOver = ({ hasEnded, simulationPhase }: State) => hasEnded || simulationPhase === 'outro'
 
 /** A simulation's rules: what happens goes in, and what the screen and the players have to do comes out. */
 export function simulationStep(before: State, event: SimulationEvent): SimulationStep {

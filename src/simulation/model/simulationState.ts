@@ -22,6 +22,8 @@ export type RunPlace = {
   /** The visits before that segment. */
   history: SimulationHistoryEntry[]
   selectedTeachingIndexes: number[]
+  /** The run was over: its last turn is shown once more, and counts no more. */
+  isEndKept?: boolean
 }
 
 /** What doesn't change while a screen lives. */

@@ -22,10 +22,11 @@ export function VideoSimulationPronunciationFooter(props: Props) {
   const { controller } = props
   const { t } = useTranslation(['lessons', 'video'])
   const { state, isRetryOffered, isCorrect, isBusy } = controller
-  const { isLow } = useAppWindow()
+  const { isLow, isFlat } = useAppWindow()
+  const hasWayOnBeside = isFlat && controller.isNextShown
   return (
-    <View style={[styles.footer, isLow && styles.low]}>
-      <View style={styles.above}>
+    <View style={[styles.footer, isLow && styles.low, isFlat && styles.flat]}>
+      <View style={isFlat ? styles.beside : styles.above}>
         <Above {...props} />
       </View>
       {!controller.isRecordButtonHidden && (
@@ -46,15 +47,15 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           testID="btn-simulation-pronunciation-record"
         />
       )}
-      <AppText weight="bold" color="white" center style={styles.label}>
-        {isRetryOffered && t('video:simulation.retryFeedbackAction')}
+      <AppText weight="bold" color="white" center style={isFlat ? styles.beside : styles.label}>
+        {isRetryOffered && !hasWayOnBeside && t('video:simulation.retryFeedbackAction')}
         {controller.isSpeakingOffered && t('speech.tapToSpeak')}
       </AppText>
       {controller.isNextShown && !isBusy && (
         <PressableScale
           accessibilityLabel={t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
           onPress={controller.handleContinueWithFeedbackSync}
-          style={isCorrect ? styles.next : styles.skip}
+          style={[isCorrect ? styles.next : styles.skip, isFlat && styles.flatWayOn]}
           testID="btn-simulation-pronunciation-next"
         >
           <AppText variant={isCorrect ? 'body' : 'label'} weight="bold" color="white">
@@ -125,6 +126,10 @@ function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
 const styles = StyleSheet.create({
   footer: { minHeight: 204, alignItems: 'center', justifyContent: 'flex-end' },
   low: { minHeight: 154 },
+  // The card above needs the height.
+  flat: { minHeight: 76, flexDirection: 'row', alignItems: 'center' },
+  beside: { flex: 1 },
+  flatWayOn: { bottom: 10 },
   above: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'flex-end', paddingBottom: spacing.sm },
   toast: {
     alignSelf: 'center',
