@@ -2,13 +2,19 @@ const PresetEnvironment = require('@react-native/jest-preset/jest/react-native-e
 const NodeSocket = require('ws')
 
 const never = new Promise(() => {})
+/** The kind of the runner's last message to a worker. */
+const FAREWELL = 2
 
 // Freeing a worker's memory takes longer than the runner waits before it complains of a worker that doesn't end.
 // So one that gets no further test leaves at once, not with all the others; the system ends it quickest.
 const leave = () => process.kill(process.pid, 'SIGKILL')
 const isWorker = Boolean(process.send)
 let leaving
-if (isWorker) process.once('exit', leave)
+if (isWorker) {
+  process.once('exit', leave)
+  // The next test is announced long before its environment is made.
+  process.on('message', ([kind]) => (kind === FAREWELL ? leave() : clearTimeout(leaving)))
+}
 
 /** One test file is one life of the app's process: its timers, requests and sockets end with it. */
 module.exports = class PhoneEnvironment extends PresetEnvironment {
@@ -18,7 +24,6 @@ module.exports = class PhoneEnvironment extends PresetEnvironment {
 
   constructor(config, context) {
     super(config, context)
-    clearTimeout(leaving)
     const app = this.global
     const sockets = this.#sockets
     app.process.env.EXPO_OS = config.projectConfig.testEnvironmentOptions.platform
