@@ -1,4 +1,5 @@
-import { curve, moving, still } from './moving'
+import { easing } from './keyframes'
+import { moving, still } from './moving'
 import { motion } from './tokens'
 
 // How things come in; for learners who have asked for stillness they are simply there.
@@ -26,5 +27,5 @@ export const slideUp = still
         to: { transform: [{ translateY: 0 }] },
       },
       animationDuration: `${motion.sheet}ms`,
-      animationTimingFunction: curve(0.215, 0.61, 0.355, 1),
+      animationTimingFunction: easing.cubicOut,
     })
