@@ -8,11 +8,15 @@ module.exports = {
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   setupFiles: ['<rootDir>/scripts/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jestPatience.js'],
+  // The preset would give code for browsers to the services' tests too.
+  testEnvironmentOptions: {},
   testTimeout: 30_000,
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@assets/(.*)$': '<rootDir>/assets/$1',
     '\\.css$': '<rootDir>/scripts/emptyModule.js',
+    // The drawing library still asks for it by its old name, and only the bundler knows the new one.
+    '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
   },
   // Some packages ship their modules for browsers as .mjs files.
   transform: { '\\.mjs$': 'babel-jest' },

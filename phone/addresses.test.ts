@@ -41,6 +41,8 @@ test.each(addresses)('%s shows a screen or leads to one', async (address) => {
   if (!drawn.has(name)) await photograph(name)
   drawn.add(name)
   closeModal()
+  // The router takes a moment, and would take what follows for another step back.
+  await wait(300)
   if (router.canDismiss()) router.dismissAll()
   router.navigate('/home')
   await until('the way home', () => seen('home-start-button'))

@@ -1,4 +1,4 @@
-import { launch, procedure, signInLearner } from './harness/app'
+import { homeToOpen, launch, procedure, signInLearner } from './harness/app'
 import { find, seen, tap, touch, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { heard } from './native/audio'
@@ -8,7 +8,7 @@ import { playUntil } from './screens/playUntil'
 test('a call rings, is spoken to its report and is counted', async () => {
   await signInLearner()
   launch()
-  await find('home-start-button')
+  await homeToOpen()
   await tap('tab-chat')
   await tap('chat-list-call-do-min-audition')
   await find('fake-incoming-accept')

@@ -1,8 +1,8 @@
 import { router } from 'expo-router'
 import { LESSON_SCREEN_TYPES, type LessonItem } from '@/core/records/lesson'
 import seed from '../supabase/seed/lessons.json'
-import { launch, pathname, rows, signInLearner } from './harness/app'
-import { find, seen, tap, tapUntil, touch, until } from './harness/screen'
+import { homeToOpen, launch, pathname, rows, signInLearner } from './harness/app'
+import { seen, tap, tapUntil, touch, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { heard } from './native/audio'
 import { Playback } from './native/playback'
@@ -15,7 +15,7 @@ test('lessons with every card type are played to their ends, and leave no player
   expect(new Set(types)).toEqual(new Set(LESSON_SCREEN_TYPES))
   await signInLearner()
   launch()
-  await find('home-start-button')
+  await homeToOpen()
 
   const drawn = new Set<string>()
   const drawFirst = async (name: string) => {

@@ -1,8 +1,8 @@
-import { render } from '@testing-library/react-native/pure'
 import { createElement, type ElementType } from 'react'
 import { Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { takeFaults } from './harness/faults'
+import { render } from './harness/render'
 import { find } from './harness/screen'
 
 const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 200 }

@@ -6,7 +6,7 @@ const unit = require('../jest.config')
 const harness = (file) => path.join(__dirname, 'harness', file)
 
 function project(platform) {
-  const { watchPlugins: _, ...preset } = require(`jest-expo/${platform}/jest-preset`)
+  const { watchPlugins: _, passWithNoTests: __, ...preset } = require(`jest-expo/${platform}/jest-preset`)
   const [transformer, options] = preset.transform['\\.[jt]sx?$']
   const babel = [transformer, { ...options, plugins: [harness('bundledImports.js')] }]
   return {
@@ -15,10 +15,11 @@ function project(platform) {
     roots: ['<rootDir>/phone'],
     testMatch: ['**/*.test.ts'],
     testEnvironment: harness('environment.js'),
-    testEnvironmentOptions: { platform },
+    // The app's last work may end after its test: its world is left as it is.
+    testEnvironmentOptions: { platform, globalsCleanup: 'off' },
     setupFilesAfterEnv: [harness('setup.ts')],
     // Worklets run on the one thread that there is.
-    resolver: 'react-native-worklets/jest/resolver',
+    resolver: 'react-native-reanimated/jest/resolver',
     moduleNameMapper: { ...preset.moduleNameMapper, ...unit.moduleNameMapper },
     transform: { ...preset.transform, '\\.[jt]sx?$': babel, '\\.mjs$': babel },
     transformIgnorePatterns: [

@@ -2,8 +2,8 @@ import { router } from 'expo-router'
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { SupabaseService } from '@/core/supabaseService'
 import { wait } from '@/core/wait'
-import { launch, signInLearner } from './harness/app'
-import { find, saying, seen, until } from './harness/screen'
+import { homeToOpen, launch, signInLearner } from './harness/app'
+import { saying, seen, until } from './harness/screen'
 import { connection, setConnected } from './native/network'
 
 /** Far less than a learner would wait for: the app knows that there is nothing to wait for. */
@@ -19,7 +19,7 @@ test('a start without a connection says so at once, and goes on when there is on
 })
 
 test('so does a screen that is opened later', async () => {
-  await find('home-start-button')
+  await homeToOpen()
   setConnected(false)
   await wait(100)
   router.navigate('/library/lesson')

@@ -1,7 +1,8 @@
 import { router } from 'expo-router'
+import { wait } from '@/core/wait'
 import word from '../supabase/seed/word_media.json'
-import { insert, launch, procedure, session, signInLearner } from './harness/app'
-import { closeModal, find, seen, type Target, tapUntil, until } from './harness/screen'
+import { homeToOpen, insert, launch, procedure, session, signInLearner } from './harness/app'
+import { closeModal, seen, type Target, tapUntil, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { answerDialog } from './native/dialogs'
 
@@ -12,7 +13,7 @@ beforeAll(async () => {
   // The third day in a row brings a new tutor.
   for (const daysAgo of [2, 1, 0]) await procedure('record_ending', { p_time_zone: 'UTC' }, daysAgo)
   launch()
-  await find('home-start-button')
+  await homeToOpen()
 })
 
 const room = '/chat?sessionId=do-min-audition'
@@ -88,10 +89,12 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
     await tapUntil(opened, touched)
     await photograph(opened)
   }
-  await until('the way home', () => {
+  await until('the way home', async () => {
     if (seen('home-start-button')) return true
     closeModal()
     if (router.canDismiss()) router.dismissAll()
     router.navigate('/home')
+    // The router takes a moment, and would take the next round for another step back.
+    await wait(300)
   })
 })

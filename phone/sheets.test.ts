@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import * as openers from '@/navigation/modalRouteOpeners'
-import { launch, pathname, signInLearner } from './harness/app'
-import { find, until } from './harness/screen'
+import { homeToOpen, launch, pathname, signInLearner } from './harness/app'
+import { until } from './harness/screen'
 import { photograph } from './layout/photographer'
 
 const nothing = () => {}
@@ -11,7 +11,7 @@ const resume = { hasTeaching: true, activeSection: 'conversation', activeStarted
 beforeAll(async () => {
   await signInLearner()
   launch()
-  await find('home-start-button')
+  await homeToOpen()
 })
 
 test.each<[name: string, open: openers.OpenModalRoute, props: object]>([

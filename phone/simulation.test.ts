@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { launch, rows, signInLearner } from './harness/app'
+import { homeToOpen, launch, rows, signInLearner } from './harness/app'
 import { find, seen, tap, touch, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { spoken } from './native/recognizer'
@@ -24,7 +24,7 @@ const conversation = { 'scene-start': 'scene-overlay-cta', 'scene-options': 'btn
 test('a scene leads from its teaching over the conversation to its summary', async () => {
   await signInLearner()
   launch()
-  await find('home-start-button')
+  await homeToOpen()
   router.navigate('/library/video-simulation-list')
   await tap('simulation-card-do-min-life-1')
   await find('btn-course-roadmap-item-1')

@@ -1,7 +1,7 @@
-import { render } from '@testing-library/react-native/pure'
 import { File, Paths } from 'expo-file-system'
 import { createElement } from 'react'
 import { Linking } from 'react-native'
+import { render } from './harness/render'
 import '@/core/i18n'
 import { CallScheduleSheet } from '@/calls/components/CallScheduleSheet'
 import { notifications } from '@/platform/notifications'
@@ -83,7 +83,7 @@ describe('notifications', () => {
 
   test('iPhones show the character, each time', async () => {
     const file = new File(Paths.cache, 'vezid.png')
-    file.write(Buffer.from('\x89PNG…', 'latin1'))
+    await file.write(Buffer.from('\x89PNG…', 'latin1'))
     const picture = { identifier: 'character_avatar_do_min', url: file.uri }
     for (const id of ['first', 'second']) await notifications.schedule(id, { ...content, picture }, inAnHour)
     const pictures = [...planned.values()].map(({ content }) => content.attachments?.length)

@@ -1,7 +1,7 @@
-import { render } from '@testing-library/react-native/pure'
 import { createElement } from 'react'
 import { Linking } from 'react-native'
 import { wait } from '@/core/wait'
+import { render } from './harness/render'
 import { find, tap, until } from './harness/screen'
 import { leaveApp, returnToApp } from './native/lifecycle'
 import { chooseLanguages } from './native/locale'
@@ -24,7 +24,7 @@ const { ForceUpdateScreen } =
   require('@/shell/ForceUpdateScreen') as typeof import('@/shell/ForceUpdateScreen')
 
 test('an app that is too old leads to the store of its phone', async () => {
-  const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
+  const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue()
   const { appVersion } = device
   expect(isForceUpdateRequired()).toBe(false)
   device.appVersion = '2.1.9'

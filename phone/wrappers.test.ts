@@ -1,7 +1,6 @@
-import { render } from '@testing-library/react-native/pure'
 import { Directory, Paths } from 'expo-file-system'
 import { createElement, createRef } from 'react'
-import { Platform, View } from 'react-native'
+import { Platform, View, type ViewInstance } from 'react-native'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 import { wait } from '@/core/wait'
 import { createAudioPlayer } from '@/platform/audio'
@@ -15,6 +14,8 @@ import { captureView, share } from '@/platform/share'
 import { speechRecognizer } from '@/platform/speechRecognition'
 import type { SpeechEvent } from '@/platform/speechRecognition/types'
 import { createRecognizerDesk, type RunEvent } from '@/speech/services/recognizerDesk'
+import { render } from './harness/render'
+import { find } from './harness/screen'
 import { phoneCall } from './native/audioOutput'
 import { answerDialog, dialogs, leaveDialog } from './native/dialogs'
 import { disk } from './native/files'
@@ -293,8 +294,9 @@ test('a dialog that is left without a button answers as "cancel"', async () => {
 })
 
 test('a card is sent with its picture, and a sheet that is closed says so', async () => {
-  const card = createRef<View>()
-  render(createElement(View, { ref: card }))
+  const card = createRef<ViewInstance>()
+  render(createElement(View, { ref: card, testID: 'card' }))
+  await find('card')
   const imageUri = await captureView(card)
   expect(await share({ text: 'Ten days', imageUri })).toBe('shared')
   const picture = Platform.OS === 'ios' ? { message: 'Ten days', url: imageUri } : { url: imageUri }

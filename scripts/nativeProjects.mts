@@ -80,6 +80,8 @@ const checks: [what: string, holds: boolean][] = [
     /splashscreen_background">#FF5D5D/i.test(read(`${android}/res/values/colors.xml`)),
   ],
   ['iOS has its own splash', has(`${ios}/Images.xcassets/SplashScreenLogo.imageset`)],
+  // Built with the iOS 27 SDK, an app without it is stopped at its start.
+  ['iOS has the scene life cycle', plist.includes('UIApplicationSceneManifest')],
   ['iOS plays nothing in the background', !plist.includes('<string>audio</string>')],
   ['iOS explains its permissions in six languages', languages.length === 6],
   [

@@ -5,9 +5,9 @@ import { existsSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 
 const [major, minor] = process.versions.node.split('.').map(Number)
-if (major < 20 || (major === 20 && minor < 19)) {
+if (major < 22 || (major === 22 && minor < 13)) {
   console.error(
-    `Node ${process.versions.node} is too old: install Node 20.19 or newer, then run the command again.`,
+    `Node ${process.versions.node} is too old. "npm install" brings a newer one, which npm's commands use; where its install scripts are switched off, install Node 24.`,
   )
   process.exit(1)
 }

@@ -43,12 +43,12 @@ test.describe('double taps', () => {
     const lesson = cards(page)
     const { id, data } = cardLessonContent.find((one) => one.id === 'lesson-pets')!
     await list.open()
-    await list.card(id).dblclick()
+    await list.card(id).dblclick({ delay: 40 })
     await lesson.expectCard(1, data.length)
     await expect(lesson.submit).toBeDisabled()
     await network.cut()
 
-    await lesson.option('고양이').dblclick()
+    await lesson.option('고양이').dblclick({ delay: 40 })
     await tapTwice(page, 'btn-lesson-submit', 'btn-lesson-continue')
     await expect(lesson.wrong).toBeVisible()
     await expect(lesson.right).toBeVisible()

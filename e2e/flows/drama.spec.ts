@@ -39,7 +39,7 @@ test('from the story tab through an episode to its flash cards, and back to its 
   await expect(player.summary).toBeVisible()
   expect(await player.completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
 
-  await player.mainButton.dblclick()
+  await player.mainButton.dblclick({ delay: 40 })
   await expect(page.getByTestId('screen-lesson-content')).toHaveCount(1)
   await page.getByTestId('lesson-close-button').click()
   await page.getByTestId('btn-simulation-close-quit').click()

@@ -9,7 +9,7 @@ test('a lesson of the path is played to its end, and the next one is ready', asy
   await path.reachFirstWords(session!)
   await expect(path.node('voca_1')).toBeEnabled()
   await expect(path.node('story_2')).toBeDisabled()
-  await path.start.dblclick()
+  await path.start.dblclick({ delay: 40 })
   await player.playToEnd()
   await player.leaveEnd()
   await expect(page).toHaveURL('/home')

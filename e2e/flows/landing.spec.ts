@@ -10,7 +10,7 @@ test('a stranger lands on the landing screen and begins a story, however often t
 }) => {
   const screen = landing(page)
   await screen.open()
-  await screen.start.dblclick()
+  await screen.start.dblclick({ delay: 40 })
   await expect(page).toHaveURL(/\/onboarding/)
   await page.goBack()
   await expect(screen.start).toBeVisible()

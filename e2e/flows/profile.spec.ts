@@ -49,7 +49,7 @@ test('the coaching opens one page, and only a web address', async ({ page }) => 
   await page.getByTestId('confirm-dialog-ok').click()
 
   link = ' https://book.example/kim '
-  await claim.dblclick()
+  await claim.dblclick({ delay: 40 })
   await expect(claim).toBeHidden()
   await page.getByTestId('btn-coaching').click()
   await expect(claim).toBeVisible()

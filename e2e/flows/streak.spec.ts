@@ -14,7 +14,7 @@ test.use({ timezoneId: TODAY })
 
 async function finishDay(page: Page, number: number) {
   const { day, finish, leaveLetters } = vocabulary(page)
-  await day(number).dblclick()
+  await day(number).dblclick({ delay: 40 })
   await lesson(page).play()
   await finish.click()
   await leaveLetters.click()

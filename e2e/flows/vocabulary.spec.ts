@@ -7,7 +7,7 @@ test('a day of the vocabulary course is played to its end and leads to the next 
   const screen = vocabulary(page)
   await screen.open()
   await expect(screen.day(1)).toContainText('Start')
-  await screen.day(1).dblclick()
+  await screen.day(1).dblclick({ delay: 40 })
   for (const word of ['안녕하세요', '감사합니다', '죄송합니다']) {
     await screen.passSpeakingCard(word)
     await screen.typeWord(word)

@@ -1,12 +1,14 @@
-import { cleanup, render } from '@testing-library/react-native/pure'
 import { ExpoRoot } from 'expo-router'
 import { ctx } from 'expo-router/_ctx'
-import { store } from 'expo-router/build/global-state/router-store'
+import { getRouteInfoFromState } from 'expo-router/build/global-state/getRouteInfoFromState'
+import { navigationRef } from 'expo-router/build/global-state/navigationRef'
 import { createElement, Profiler } from 'react'
 import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@/core/runtimeConfig'
 import { openStore } from '@/platform/keyValueStore'
 import { qaBootstrapSecret } from '../../backend/settings'
 import { noteChange, startPhone, stopPhone } from '../layout/photographer'
+import { cleanup, render } from './render'
+import { seen, until } from './screen'
 
 export const routeFiles = ctx.keys()
 
@@ -17,12 +19,16 @@ export function launch() {
   render(createElement(Profiler, { id: 'app', onRender: noteChange }, app))
 }
 
+export const pathname = () =>
+  navigationRef.isReady() ? getRouteInfoFromState(navigationRef.getRootState()).pathname : ''
+
+/** The router draws home a moment before it has arrived there, and until then sends whoever goes elsewhere back. */
+export const homeToOpen = () => until('home', () => seen('home-start-button') && pathname() === '/home')
+
 afterAll(() => {
   cleanup()
   stopPhone()
 })
-
-export const pathname = () => store.getRouteInfo().pathname
 
 const SESSION_KEY = 'sb-127-auth-token'
 const sessions = () => openStore('supabase-auth', { encrypted: true })

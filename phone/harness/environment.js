@@ -1,4 +1,4 @@
-const PresetEnvironment = require('@react-native/jest-preset/jest/react-native-env')
+const PresetEnvironment = require('jest-expo/src/preset/nativeEnvironment')
 const NodeSocket = require('ws')
 
 const never = new Promise(() => {})

@@ -1,8 +1,8 @@
-import { isHiddenFromAccessibility, screen } from '@testing-library/react-native/pure'
 import { StyleSheet } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { wait } from '@/core/wait'
 import { inspect } from './faults'
+import { drawn } from './render'
 
 export type View = ReactTestInstance
 /** A test id, or a way to find the view. */
@@ -15,21 +15,43 @@ let views: View[] = []
 
 /** Takes in what is drawn now, and checks it. */
 function look() {
-  views = screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string')
+  try {
+    views = drawn().findAll(({ type }) => typeof type === 'string')
+  } catch {
+    views = []
+  }
   for (const view of views) inspect(view)
 }
 
 const matches = (pattern: string | RegExp, text: unknown) =>
   typeof text === 'string' && (typeof pattern === 'string' ? text === pattern : pattern.test(text))
 
+const nativeChildren = (view: View): View[] =>
+  view.children.flatMap((child) =>
+    typeof child === 'string' ? [] : typeof child.type === 'string' ? [child] : nativeChildren(child),
+  )
+const isModal = ({ props }: View) => props['aria-modal'] ?? props.accessibilityViewIsModal
+
+/** From a screen reader, with all that the view holds. */
+function isHidden(view: View) {
+  const { props, type, parent } = view
+  if (props['aria-hidden'] || props.accessibilityElementsHidden) return true
+  if (props.importantForAccessibility === 'no-hide-descendants') return true
+  if (StyleSheet.flatten(props.style)?.display === 'none') return true
+  if (typeof type !== 'string') return false
+  let above = parent
+  while (above && typeof above.type !== 'string') above = above.parent
+  return Boolean(above && nativeChildren(above).some((other) => other !== view && isModal(other)))
+}
+
 function isShown(view: View) {
   for (let at: View | null = view; at; at = at.parent) {
     const { props } = at
     // A screen or a tab that lies under another.
     if (/^RNSScreen$/.test(String(at.type)) && props['aria-hidden']) return false
-    if (props.activityState === 0) return false
+    if (props.activityState === 0 || isHidden(at)) return false
   }
-  return !isHiddenFromAccessibility(view)
+  return true
 }
 
 export const shown = (test: (props: View['props'], view: View) => unknown) =>

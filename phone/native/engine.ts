@@ -27,7 +27,6 @@ Object.defineProperty(engine, 'requestAnimationFrame', {
 })
 // The app runs by itself, in real time.
 engine.IS_REACT_ACT_ENVIRONMENT = false
-process.env.RNTL_SKIP_AUTO_CLEANUP = 'true'
 
 const size = { width: 393, height: 852, scale: 3, fontScale: 1 }
 Dimensions.set({ window: size, screen: size })

@@ -6,9 +6,9 @@ import { wait } from '@/core/wait'
 export const disk = { isFull: false }
 
 const { write } = File.prototype
-File.prototype.write = function (this: File, ...content) {
+File.prototype.write = async function (this: File, ...content) {
   if (disk.isFull) throw new Error(`Unable to write ${this.uri}: No space left on device`)
-  write.apply(this, content)
+  await write.apply(this, content)
 }
 
 /** FileSystemDownload.kt:95: the answer goes into the file as it comes, also when it breaks off. */
@@ -19,7 +19,7 @@ File.downloadFileAsync = async (url, destination, { signal, onProgress } = {}) =
   file.create({ overwrite: true })
   const bytes = new Uint8Array(await answer.clone().arrayBuffer())
   onProgress?.({ bytesWritten: bytes.length, totalBytes: bytes.length })
-  file.write(bytes)
+  await file.write(bytes)
   return file
 }
 

@@ -21,6 +21,10 @@ jest.mock(
   '../../node_modules/expo-notifications/build/NotificationsEmitterModule',
   () => require('./notifications').emitter,
 )
+jest.mock('../../node_modules/expo-notifications/build/NotificationsHandlerModule', () => ({
+  __esModule: true,
+  default: require('./notifications').handler,
+}))
 jest.mock(
   '../../node_modules/expo-notifications/build/NotificationScheduler',
   () => require('./notifications').scheduler,
@@ -92,6 +96,7 @@ jest.mock('expo-router/_ctx', () => ({
 }))
 
 // These libraries bring their own.
+jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))
 jest.mock('react-native-nitro-modules', () => ({}))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 jest.mock('@react-native-async-storage/async-storage', () =>

@@ -38,6 +38,9 @@ export const emitter = Object.assign(new NativeModule<Record<string, (event: obj
   },
 })
 
+/** Asks the app whether a notification shows while it is open. */
+export const handler = new NativeModule()
+
 /** Android hands data over as a text and counts in milliseconds, iOS in seconds. */
 const notificationOf = (identifier: string, { data, ...content }: Content) => ({
   date: isIos ? Date.now() / 1000 : Date.now(),

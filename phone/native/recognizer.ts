@@ -45,7 +45,7 @@ function record({ persist, outputDirectory }: Partial<RecordingOptions> = {}) {
   if (!folder.exists && isAndroid) return null
   folder.create({ intermediates: true, idempotent: true })
   const file = new File(folder, `recording_${spoken.length}.wav`)
-  file.write(encodeWav([Float32Array.from({ length: 16_000 }, (_, at) => Math.sin(at / 8) / 2)], 16_000))
+  file.writeSync(encodeWav([Float32Array.from({ length: 16_000 }, (_, at) => Math.sin(at / 8) / 2)], 16_000))
   return file.uri
 }
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native'
+import { Keyboard, Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useInterruption } from '@/core/interruptions'
 import { radius, spacing } from '@/ui/tokens'
@@ -35,7 +35,7 @@ function Overlay({ isExiting, onSubmit, onSkip }: SimulationExitSurveyModalConte
   const skip = () => {
     if (!isExiting) answer(onSkip)
   }
-  const layer = useRef<View>(null)
+  const layer = useRef<ViewInstance>(null)
   useModalFocus(layer, skip)
   useSystemBack(skip)
 

@@ -5,7 +5,7 @@ import Repeat from 'lucide-react-native/icons/repeat'
 import Shuffle from 'lucide-react-native/icons/shuffle'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
+import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/ui/Button'
 import { BookIcon, icon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
@@ -44,7 +44,7 @@ export function SimulationExitSurveyModalContent({
     supports: t('simulation.exitSurvey.requestedSupport.options', { returnObjects: true }) as string[],
   }
 
-  const field = useRef<TextInput>(null)
+  const field = useRef<TextInputInstance>(null)
   useEffect(() => {
     if (survey.step !== 'other') return
     const timer = setTimeout(() => field.current?.focus(), FOCUS_AFTER_MS)

@@ -3,7 +3,7 @@ import '@/platform/fonts'
 import './global.css'
 import './countTracedLetters'
 import './signInSteps'
-import { router, usePathname } from 'expo-router'
+import { router, unstable_useIsNavigating, usePathname } from 'expo-router'
 import { lazy, Suspense, useEffect } from 'react'
 import { Platform } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
@@ -66,6 +66,8 @@ function BackgroundLater() {
 function ScreenChanges() {
   const pathname = usePathname()
   useTouchShield(pathname)
+  // The next screen is drawn a moment after the press.
+  useTouchShield(unstable_useIsNavigating())
   usePageTitle(pathname)
   return null
 }

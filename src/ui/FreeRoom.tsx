@@ -1,8 +1,8 @@
 import { createContext, type RefObject, useContext } from 'react'
-import { View, type ViewProps } from 'react-native'
+import { View, type ViewInstance, type ViewProps } from 'react-native'
 
 /** Given by a screen that has something to show wherever its content leaves room. */
-export const FreeRoomContext = createContext<RefObject<View | null> | undefined>(undefined)
+export const FreeRoomContext = createContext<RefObject<ViewInstance | null> | undefined>(undefined)
 
 /** Space that stays empty, so the screen may show something there. One to a screen. */
 export function FreeRoom(props: Omit<ViewProps, 'children'>) {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
-import { Platform, type View } from 'react-native'
+import { Platform, type ViewInstance } from 'react-native'
 
 const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href], [tabindex="0"]'
 
@@ -14,7 +14,7 @@ function nameAfterContent(modal: HTMLElement) {
  * In a browser: names a modal that has no name, puts the keyboard into it, keeps it there, gives it back afterwards
  * and reports Escape. Phones do this themselves.
  */
-export function useModalFocus(ref: RefObject<View | null>, onEscape: (() => void) | undefined) {
+export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (() => void) | undefined) {
   // Before a field of the modal can take the focus.
   const [opener] = useState(() => globalThis.document?.activeElement as HTMLElement | null | undefined)
   const onEscapeNow = useRef(onEscape)

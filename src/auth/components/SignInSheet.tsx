@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
@@ -19,7 +19,7 @@ interface SignInSheetProps extends Pick<ProviderButtonsProps, 'busy'> {
 export function SignInSheet({ busy, onSignIn, onClose }: SignInSheetProps) {
   const { t } = useTranslation('auth')
   const { bottom } = useSafeAreaInsets()
-  const panel = useRef<View>(null)
+  const panel = useRef<ViewInstance>(null)
   useModalFocus(panel, onClose)
   useSystemBack(onClose)
   return (

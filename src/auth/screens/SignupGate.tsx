@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { resolveSelectedCharacterWithFallback } from '@/characters/characterAccess'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
@@ -59,7 +59,7 @@ export function SignupGate() {
   const background = useBackground()
   const character = useCharacterName()
   const { isServing, busy, linkWith } = useSignupGate(enterAt)
-  const panel = useRef<View>(null)
+  const panel = useRef<ViewInstance>(null)
   useModalFocus(panel, undefined)
 
   return (

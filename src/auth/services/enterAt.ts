@@ -17,7 +17,7 @@ export function enterAtLanding(container: Container): void {
   }
   container.dispatch({
     type: 'RESET',
-    payload: { index: 0, routes: [{ name: 'login' }] },
+    payload: { ...stack, index: 0, routes: [{ name: 'login' }] },
     target: stack.key,
   })
 }

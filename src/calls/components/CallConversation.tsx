@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
 import { still } from '@/ui/moving'
 import { spacing } from '@/ui/tokens'
 import type { CallEvent, CallSession } from '../model/callSession'
@@ -18,7 +18,7 @@ type Props = {
 
 /** What has been said, and the learner's turn at its end, which stays in view. */
 export function CallConversation({ session, speaker, playingUrl, karaoke, send }: Props) {
-  const list = useRef<ScrollView>(null)
+  const list = useRef<ScrollViewInstance>(null)
   const showEnd = () => list.current?.scrollToEnd({ animated: !still })
   return (
     <ScrollView

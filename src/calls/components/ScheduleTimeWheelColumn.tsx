@@ -1,5 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { Platform, Pressable, ScrollView, StyleSheet, type ViewStyle } from 'react-native'
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { getScheduleWheelIndexFromOffset, WHEEL_ROW_HEIGHT } from '../model/schedule'
 
@@ -21,7 +28,7 @@ export function ScheduleTimeWheelColumn({
   width,
   onSelectIndex,
 }: Props) {
-  const wheel = useRef<ScrollView>(null)
+  const wheel = useRef<ScrollViewInstance>(null)
   const [start] = useState({ x: 0, y: selectedIndex * WHEEL_ROW_HEIGHT })
   useLayoutEffect(() => wheel.current?.scrollTo({ ...start, animated: false }), [start])
 

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, TextInput, View } from 'react-native'
+import { Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
 import { IconButton } from '@/ui/IconButton'
 import { LanguagesIcon } from '@/ui/icons'
 import { LoadingDots } from '@/ui/LoadingDots'
@@ -11,7 +11,7 @@ import { dark, field } from './look'
 import { SendButton } from './SendButton'
 
 type Props = {
-  inputRef: RefObject<TextInput | null>
+  inputRef: RefObject<TextInputInstance | null>
   text: string
   isChoosing: boolean
   canSend: boolean

@@ -1,5 +1,11 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
-import { type NativeScrollEvent, Platform, ScrollView, StyleSheet } from 'react-native'
+import {
+  type NativeScrollEvent,
+  Platform,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+} from 'react-native'
 import { spacing } from '@/ui/tokens'
 
 /** Within this distance the learner counts as being at the end. */
@@ -10,7 +16,7 @@ const NEAR_END = 48
  * changes.
  */
 export function MessageList({ newest, children }: { newest: string; children: ReactNode }) {
-  const list = useRef<ScrollView>(null)
+  const list = useRef<ScrollViewInstance>(null)
   const place = useRef({ offset: 0, isAtEnd: true })
   const follow = () => place.current.isAtEnd && list.current?.scrollToEnd({ animated: false })
 

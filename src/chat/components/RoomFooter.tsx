@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { StyleSheet, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
@@ -20,7 +20,7 @@ export function RoomFooter({
   inputRef,
 }: {
   chat: ChatRoomController
-  inputRef: RefObject<TextInput | null>
+  inputRef: RefObject<TextInputInstance | null>
 }) {
   const { t } = useTranslation('common')
   const { state, gate, translation, mayReply, practice } = chat

@@ -1,6 +1,6 @@
 import { useMemo, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
+import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useChatRoomCalls } from '@/calls/useChatRoomCalls'
 import { ChatEvents } from '@/core/analyticsEvents'
@@ -40,7 +40,7 @@ export function ChatRoomScreen(props: ChatRoomScreenProps) {
   const { t } = useTranslation('common')
   const { top, bottom } = useSafeAreaInsets()
   const keyboard = useKeyboardOffset()
-  const input = useRef<TextInput>(null)
+  const input = useRef<TextInputInstance>(null)
   const room = useMemo(
     () => ({ userId, sessionId, characterId, characterKey: chatId, chatName, source }),
     [userId, sessionId, characterId, chatId, chatName, source],

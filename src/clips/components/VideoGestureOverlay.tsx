@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useKeys } from '../hooks/useBrowserInput'
 import type { SeekDirection } from '../model/subtitles'
@@ -25,7 +25,7 @@ type VideoGestureOverlayProps = {
 export function VideoGestureOverlay(props: VideoGestureOverlayProps) {
   const { layout, isPaused, canJump, takesKeys, interruptions, onJump } = props
   const { t } = useTranslation('video')
-  const area = useRef<View>(null)
+  const area = useRef<ViewInstance>(null)
   const latest = useLatestRef(props)
   const lastTap = useRef(Number.NEGATIVE_INFINITY)
   const singleTap = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -1,9 +1,9 @@
 import { type RefObject, useEffect } from 'react'
-import { Platform, type View } from 'react-native'
+import { Platform, type ViewInstance } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { RESTING_WHEEL, stepWheel, type Turn } from '../model/paging'
 
-type Area = RefObject<View | null>
+type Area = RefObject<ViewInstance | null>
 
 const WHEEL_LINE = 40
 const elementOf = (area: Area) =>

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { Animated, Easing, PanResponder, Platform, type View } from 'react-native'
+import { Animated, Easing, PanResponder, Platform, type ViewInstance } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { still } from '@/ui/moving'
 import { motion } from '@/ui/tokens'
@@ -16,7 +16,7 @@ type PagerOptions = { count: number; height: number; isEnabled: boolean; onRefre
 
 /** Turns pages of one height, one at a time: by a swipe, the wheel or a key. Page i lies at i × height. */
 export function usePager({ count, height, isEnabled, onRefresh }: PagerOptions) {
-  const area = useRef<View>(null)
+  const area = useRef<ViewInstance>(null)
   const [chosen, setChosen] = useState(0)
   const index = Math.max(0, Math.min(chosen, count - 1))
   const [offset] = useState(() => new Animated.Value(0))

@@ -1,10 +1,10 @@
 import type { Ref } from 'react'
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
 import { semanticColors } from '@/ui/semanticColors'
 import { fonts, outline, radius, spacing, typeScale } from '@/ui/tokens'
 
 /** For an answer in the learner's own words. */
-export function SurveyField(props: TextInputProps & { value: string; ref?: Ref<TextInput> }) {
+export function SurveyField(props: TextInputProps & { value: string; ref?: Ref<TextInputInstance> }) {
   return (
     <TextInput
       multiline

@@ -1,10 +1,10 @@
 import { type ReactNode, useRef } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
 import { spacing } from '@/ui/tokens'
 
 /** A question and its answers. A text field stands last, so with the keyboard up the end is kept in view. */
 export function SurveyScroll({ children, isTyping = false }: { children: ReactNode; isTyping?: boolean }) {
-  const scroll = useRef<ScrollView>(null)
+  const scroll = useRef<ScrollViewInstance>(null)
   return (
     <ScrollView
       ref={scroll}

@@ -1,5 +1,5 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, type TextInstance } from 'react-native'
 import { koreanVoice } from '@/ui/koreanVoice'
 import type { FitTextProps } from './fitTextProps'
 
@@ -7,7 +7,7 @@ const STEP = 0.04
 
 /** Browsers don't shrink text by themselves: tries smaller sizes until nothing is cut off. */
 export function FitText({ minScale, numberOfLines = 1, ...rest }: FitTextProps) {
-  const ref = useRef<Text>(null)
+  const ref = useRef<TextInstance>(null)
   const { children, style } = rest
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? 16
 

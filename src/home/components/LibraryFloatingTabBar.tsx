@@ -30,7 +30,7 @@ interface LibraryFloatingTabBarProps extends BottomTabBarProps {
 export function LibraryFloatingTabBar({
   state,
   descriptors,
-  navigation,
+  emitter,
   bottomOffset,
   returnTo,
   onBack,
@@ -50,14 +50,14 @@ export function LibraryFloatingTabBar({
             <BackIcon size={24} color="#FFFFFF" />
           </View>
         </PressableScale>
-        {state.routes.map((route, index) => {
-          const tab = TABS[route.name]
-          if (!tab) return null
-          const { options } = descriptors[route.key]!
-          const active = state.index === index
+        {Object.entries(TABS).map(([name, tab]) => {
+          const route = state.routes.find((route) => route.name === name)
+          if (!route) return null
+          const { options, navigation } = descriptors[route.key]!
+          const active = state.routes[state.index] === route
           const color = active ? '#FFFFFF' : '#8A90A0'
           const press = () => {
-            const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
+            const event = emitter.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
             if (!active && !event.defaultPrevented) navigation.navigate(route.name, { returnTo })
           }
           return (
@@ -66,7 +66,7 @@ export function LibraryFloatingTabBar({
               aria-pressed={active}
               hitSlop={8}
               onPress={press}
-              onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+              onLongPress={() => emitter.emit({ type: 'tabLongPress', target: route.key })}
               style={[styles.tab, { flexGrow: tab.weight }]}
               testID={options.tabBarButtonTestID}
             >

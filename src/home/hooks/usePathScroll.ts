@@ -1,6 +1,11 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native'
+import type {
+  LayoutChangeEvent,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollViewInstance,
+} from 'react-native'
 import { still } from '@/ui/moving'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { getActiveNodeScrollOffset } from '../model/pathLayout'
@@ -20,7 +25,7 @@ export function usePathScroll(
   path: unknown,
   onMove: (offset: number) => void,
 ) {
-  const view = useRef<ScrollView>(null)
+  const view = useRef<ScrollViewInstance>(null)
   const offset = useRef(0)
   const windowHeight = useAppWindow().height
   const visibleHeight = useRef(windowHeight)

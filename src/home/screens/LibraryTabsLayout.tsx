@@ -3,8 +3,7 @@ import { Tabs } from 'expo-router/js-tabs'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { backToFirstTab } from '@/navigation/backToFirstTab'
-import { frameScreen } from '@/navigation/frameScreen'
-import { inactiveScene } from '@/navigation/inactiveScene'
+import { frameTab } from '@/navigation/frameTab'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
 import { getLibraryBackHref, LibraryFloatingTabBar } from '../components/LibraryFloatingTabBar'
@@ -24,18 +23,17 @@ export function LibraryTabsLayout() {
   )
   return (
     <Tabs
-      screenLayout={frameScreen}
+      screenLayout={frameTab}
       UNSTABLE_router={backToFirstTab}
-      initialRouteName="voca"
-      backBehavior="initialRoute"
       detachInactiveScreens={false}
-      screenOptions={(scene) => ({ headerShown: false, sceneStyle: inactiveScene(scene) })}
+      screenOptions={{ headerShown: false }}
       tabBar={(props) => (
         <LibraryFloatingTabBar {...props} bottomOffset={bottomOffset} returnTo={returnTo} onBack={leave} />
       )}
     >
-      {tab('alphabet', t('library.freestyle.tabs.cardLesson'))}
+      {/* Back leads to the first; the bar has an order of its own. */}
       {tab('voca', t('library.freestyle.tabs.voca'))}
+      {tab('alphabet', t('library.freestyle.tabs.cardLesson'))}
       {tab('roleplay', t('library.freestyle.tabs.rolePlaying'))}
       {tab('clip', t('labels.clip'))}
     </Tabs>

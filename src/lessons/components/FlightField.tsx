@@ -1,17 +1,17 @@
 import { createContext, type ReactNode, type RefObject, use, useLayoutEffect, useRef, useState } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native'
 import { MovingView } from '@/ui/moving'
 import { springy, unlessStill } from './cardMotion'
 
 type Spot = { x: number; y: number }
 type Flight = { turn: number; style?: ViewStyle }
-type Field = { frame: RefObject<View | null>; spots: Map<string, Spot> }
+type Field = { frame: RefObject<ViewInstance | null>; spots: Map<string, Spot> }
 
 const FieldContext = createContext<Field | null>(null)
 
 /** Remembers where its pieces were last seen, so that each flies to wherever it is drawn next. */
 export function FlightField({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
-  const frame = useRef<View>(null)
+  const frame = useRef<ViewInstance>(null)
   const [spots] = useState(() => new Map<string, Spot>())
   const [field] = useState<Field>({ frame, spots })
   return (
@@ -24,7 +24,7 @@ export function FlightField({ children, style }: { children: ReactNode; style?: 
 }
 
 /** Phones offer this of the browser's interface too; their types don't say so. */
-const spotOf = (view: View | null): Spot | null =>
+const spotOf = (view: ViewInstance | null): Spot | null =>
   (view as unknown as { getBoundingClientRect?: () => Spot } | null)?.getBoundingClientRect?.() ?? null
 
 /** Equal keyframes wouldn't start again, so every other flight begins a hair beside its start. */
@@ -49,7 +49,7 @@ export function FlyingPiece({
   style?: StyleProp<ViewStyle>
 }) {
   const field = use(FieldContext)
-  const place = useRef<View>(null)
+  const place = useRef<ViewInstance>(null)
   const [{ style: flying }, setFlight] = useState<Flight>({ turn: 0 })
 
   useLayoutEffect(() => {

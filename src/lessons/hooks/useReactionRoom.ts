@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import type { View } from 'react-native'
+import type { ViewInstance } from 'react-native'
 
 /** The character at its tallest, with its words. */
 const FULL_HEIGHT = 200
@@ -13,8 +13,8 @@ type Room = { top: number; height: number; scale: number }
  * that is high enough. Null when there is no such place or no verdict; undefined while it is being measured.
  */
 export function useReactionRoom(showing: number, isJudged: boolean) {
-  const screenRef = useRef<View>(null)
-  const roomRef = useRef<View>(null)
+  const screenRef = useRef<ViewInstance>(null)
+  const roomRef = useRef<ViewInstance>(null)
   const [measured, setMeasured] = useState<{ showing: number; room: Room | null } | null>(null)
   useLayoutEffect(() => {
     if (!isJudged) return

@@ -1,7 +1,7 @@
-import { AppState, type AppStateStatus } from 'react-native'
+import { AppState } from 'react-native'
 import type { AppStateName, AppStatePort } from './types'
 
-const nameOf = (status: AppStateStatus): AppStateName =>
+const nameOf = (status: unknown): AppStateName =>
   status === 'background' || status === 'inactive' ? status : 'active'
 
 export const appState: AppStatePort = {

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
@@ -12,7 +12,7 @@ import { cancelKey } from './types'
 
 /** The dialog of a browser: buttons side by side when there are two short ones that fit, else in a column. */
 export function DialogCard({ dialog }: { dialog: OpenDialog }) {
-  const card = useRef<View>(null)
+  const card = useRef<ViewInstance>(null)
   const { buttons, answer } = dialog
   // A message without a title stands in its place.
   const [title, text] = dialog.title ? [dialog.title, dialog.text] : [dialog.text]

@@ -40,7 +40,7 @@ export const openFileCache: OpenFileCache = (folder) => {
       const part = fileOf(`${key}.${parts}${PART}`)
       try {
         part.create({ overwrite: true })
-        part.write(bytes)
+        await part.write(bytes)
         const target = fileOf(key)
         removeFile(target)
         part.moveSync(target)

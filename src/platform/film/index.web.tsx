@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { attachStream } from './attachStream'
 import { createFilmEvents, createPendingLoad, isHlsUrl } from './filmEvents'
 import {
@@ -178,7 +178,7 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
 }
 
 export function FilmView({ film, cover = true, controls = false, style, testID }: FilmViewProps) {
-  const frame = useRef<View>(null)
+  const frame = useRef<ViewInstance>(null)
   useLayoutEffect(() => {
     const element = elements.get(film)
     const host = frame.current as unknown as HTMLElement | null

@@ -21,7 +21,7 @@ const getPage = (clipId: string) => `<!doctype html>
 
 /** A clip of the video host. Touches go through it. */
 export function HostFrame(props: HostedClipProps) {
-  const view = useRef<WebView>(null)
+  const view = useRef<WebView<object>>(null)
   const send = useCallback(
     (message: string) =>
       view.current?.injectJavaScript(`window.tell && window.tell(${JSON.stringify(message)}); true`),

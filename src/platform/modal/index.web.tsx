@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { createPortal } from 'react-dom'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { useModalFocus } from '@/ui/useModalFocus'
 import { useSystemBack } from '@/ui/useSystemBack'
 import { useTouchShield } from '@/ui/useTouchShield'
@@ -14,7 +14,7 @@ export function AppModal({ visible, ...props }: AppModalProps) {
 }
 
 function Layer({ onRequestClose, children, label, testID }: Omit<AppModalProps, 'visible'>) {
-  const layer = useRef<View>(null)
+  const layer = useRef<ViewInstance>(null)
   useModalFocus(layer, onRequestClose)
   useSystemBack(onRequestClose)
   useTouchShield()

@@ -1,10 +1,10 @@
-import type { View } from 'react-native'
+import type { ViewInstance } from 'react-native'
 
 export interface ScreenReader {
   /** Says a text without moving the focus. */
   announce(text: string): void
   /** Leads the focus to something that has taken the place of what had it. */
-  followTo(view: View | null): void
+  followTo(view: ViewInstance | null): void
   /** Lets Space choose answers and switches, as it does with a browser's own. Returns the way to stop. */
   startKeys(): () => void
 }

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import type { View } from 'react-native'
+import type { ViewInstance } from 'react-native'
 
 export interface ShareContent {
   text: string
@@ -21,4 +21,4 @@ export type ShareOutcome = 'shared' | 'dismissed' | 'saved'
 export type Share = (content: ShareContent) => Promise<ShareOutcome>
 
 /** A picture of the view as a temporary file (PNG), without what clips the view from outside. */
-export type CaptureView = (view: RefObject<View | null>) => Promise<string>
+export type CaptureView = (view: RefObject<ViewInstance | null>) => Promise<string>

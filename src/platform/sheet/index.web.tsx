@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { SheetHandle } from '@/ui/SheetHandle'
 import { motion, radius, shadow } from '@/ui/tokens'
@@ -36,7 +36,7 @@ const transition = (property: string, duration: number) =>
 export function SheetFrame({ look, closing, onClosed, onDismiss, children }: SheetFrameProps) {
   // A browser takes its keyboard off the window's height, although the sheet goes on beneath it.
   const windowHeight = useAppWindow().height + useKeyboardOffset()
-  const panel = useRef<View>(null)
+  const panel = useRef<ViewInstance>(null)
   const shown = useShown(closing, onClosed, motion.sheetOut)
   const [detent, setDetent] = useState(0)
   const [drag, setDrag] = useState<number | null>(null)
@@ -88,7 +88,7 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
 }
 
 export function FadeFrame({ closing, onClosed, onDismiss, children }: FadeFrameProps) {
-  const layer = useRef<View>(null)
+  const layer = useRef<ViewInstance>(null)
   const shown = useShown(closing, onClosed, motion.quick)
   useModalFocus(layer, onDismiss)
   return (

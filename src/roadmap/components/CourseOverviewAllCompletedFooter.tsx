@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, type ScrollView, StyleSheet, TextInput } from 'react-native'
+import { Animated, type ScrollViewInstance, StyleSheet, TextInput } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
@@ -16,7 +16,7 @@ const FADE_OUT_MS = 200
 const SCROLL_DELAY_MS = 80
 
 interface Props {
-  scrollRef: RefObject<ScrollView | null>
+  scrollRef: RefObject<ScrollViewInstance | null>
   onBellRing: () => void
   onSurveySubmit: (text: string) => void
 }

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
@@ -24,7 +24,7 @@ type Props = Pick<
 
 /** Brings the learner's place into view, once, unless they have begun to scroll by themselves. */
 function useCourseOverviewAutoScroll() {
-  const scrollViewRef = useRef<ScrollView>(null)
+  const scrollViewRef = useRef<ScrollViewInstance>(null)
   const seen = useRef({ chapter: 0, item: 0, hasScrolled: false }).current
   const { height } = useAppWindow()
   useEffect(() => {

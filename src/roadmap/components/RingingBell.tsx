@@ -13,7 +13,7 @@ const SWINGS = [0, -18, 18, -14, 14, -8, 8, 0]
 /** A bell that swings and sends out a ring when it is pressed. */
 export function RingingBell({ label, onPress }: { label: string; onPress: () => void }) {
   const time = useRef(new Animated.Value(0)).current
-  const at = (inputRange: number[], outputRange: number[] | string[]) =>
+  const at = <Value extends number | string>(inputRange: number[], outputRange: Value[]) =>
     time.interpolate({ inputRange, outputRange, extrapolate: 'clamp' })
   const ring = () => {
     onPress()

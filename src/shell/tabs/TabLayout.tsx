@@ -10,8 +10,7 @@ import { useInvalidateChatProgressOnDramaEpisodeCompleted } from '@/chat/useInva
 import { shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { usePmfSurvey } from '@/feedback/PmfSurveyProvider'
 import { backToFirstTab } from '@/navigation/backToFirstTab'
-import { frameScreen } from '@/navigation/frameScreen'
-import { inactiveScene } from '@/navigation/inactiveScene'
+import { frameTab } from '@/navigation/frameTab'
 import { darkGround } from '@/navigation/stackOptions'
 import {
   buildBaseTabBarStyle,
@@ -36,6 +35,8 @@ import { TabIcon, TabIconWithCountBadge } from './TabIcon'
 const EPISODE_ROUTE_NAME = 'home/drama/[dramaId]/episode/[episodeId]'
 const DARK_SCENES = ['chat/index', EPISODE_ROUTE_NAME]
 const TABS = ['home', 'story', 'library', 'chat', 'me', 'explore']
+/** For a screen that opens from others. `href: null` would close it altogether. */
+const buttonless = { tabBarButton: () => null, tabBarItemStyle: { display: 'none' } } as const
 /** The clips have no button of their own, so none is lit. */
 const clipTints = { tabBarInactiveTintColor: tabTints.light.inactive }
 const SURVEY_DELAY_MS = 1500
@@ -121,13 +122,12 @@ export function TabLayout() {
   return (
     <>
       <Tabs
-        screenLayout={frameScreen}
+        screenLayout={frameTab}
         UNSTABLE_router={backToFirstTab}
-        initialRouteName="home/index"
         detachInactiveScreens={false}
-        screenOptions={(scene) => ({
+        screenOptions={({ route }) => ({
           headerShown: false,
-          sceneStyle: [DARK_SCENES.includes(scene.route.name) && darkGround, inactiveScene(scene)],
+          sceneStyle: DARK_SCENES.includes(route.name) && darkGround,
           tabBarLabelPosition: 'below-icon',
           tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontSize: tabLabelSize(width), fontFamily: fonts.medium },
           // Beside an icon, and with no room to grow.
@@ -153,10 +153,13 @@ export function TabLayout() {
         />
         <Tabs.Screen
           name={CLIP_TAB_ROUTE_NAME}
-          options={{ href: null, tabBarStyle: buildBaseTabBarStyle(bottomInset), ...clipTints }}
+          options={{ ...buttonless, tabBarStyle: buildBaseTabBarStyle(bottomInset), ...clipTints }}
         />
-        <Tabs.Screen name={EPISODE_ROUTE_NAME} options={{ href: null, tabBarStyle: { display: 'none' } }} />
-        <Tabs.Screen name="home/streak-share" options={{ href: null, tabBarStyle: { display: 'none' } }} />
+        <Tabs.Screen
+          name={EPISODE_ROUTE_NAME}
+          options={{ ...buttonless, tabBarStyle: { display: 'none' } }}
+        />
+        <Tabs.Screen name="home/streak-share" options={{ ...buttonless, tabBarStyle: { display: 'none' } }} />
         <Tabs.Screen
           name="chat/index"
           options={tabOptions('chat', t('labels.chat'), MessageIcon)}

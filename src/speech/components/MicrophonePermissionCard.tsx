@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { AppText } from '@/ui/AppText'
@@ -33,7 +33,7 @@ export function MicrophonePermissionCard({
   // A browser can't open its settings from here; it is asked again.
   const opensSettings = !isRequest && device.os !== 'web'
   const action = isRequest ? 'allow' : opensSettings ? 'openSettings' : null
-  const layer = useRef<View>(null)
+  const layer = useRef<ViewInstance>(null)
   useModalFocus(layer, onClose)
   useSystemBack(onClose)
   return (

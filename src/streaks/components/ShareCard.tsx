@@ -1,7 +1,7 @@
 import flame from '@assets/flame.png'
 import type { RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View, type ViewInstance } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
@@ -16,7 +16,7 @@ interface ShareCardProps {
   width: number
   height: number
   /** What is posted: the card without its round corners, which would turn black or white there. */
-  pictureRef?: RefObject<View | null>
+  pictureRef?: RefObject<ViewInstance | null>
 }
 
 const THEMES = {

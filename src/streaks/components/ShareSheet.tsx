@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
 import { type RefObject, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View, type ViewInstance } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
@@ -31,7 +31,7 @@ interface ShareSheetProps {
   notice: string | null
   onChangeTheme: (theme: ShareCardTheme) => void
   onToggleTutor: () => void
-  onShare: (picture: RefObject<View | null>) => void
+  onShare: (picture: RefObject<ViewInstance | null>) => void
   onClose: () => void
 }
 
@@ -63,7 +63,7 @@ function SheetContent({
   const { t } = useTranslation(['course', 'common'])
   const { top, bottom } = useSafeAreaInsets()
   const { width, height } = useAppWindow()
-  const picture = useRef<View>(null)
+  const picture = useRef<ViewInstance>(null)
   const size = getStreakShareCardSize(width)
   const scale = Math.min(1, (height - top - bottom - CONTROLS_HEIGHT) / size.height)
 

@@ -1,6 +1,6 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import type { View } from 'react-native'
+import type { ViewInstance } from 'react-native'
 import { StreakShareEvents } from '@/core/analyticsEvents'
 import { LoggerService } from '@/core/loggerService'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
@@ -10,7 +10,7 @@ import type { ShareCardTheme } from '../components/ShareCard'
 const NOTICE_MS = 2000
 
 /** Without a picture the message goes alone. */
-async function takePicture(card: RefObject<View | null>): Promise<string | undefined> {
+async function takePicture(card: RefObject<ViewInstance | null>): Promise<string | undefined> {
   if (!card.current) return undefined
   try {
     return await captureView(card)
@@ -43,7 +43,7 @@ export function useStreakShareCard(streak: number) {
   }, [capture, streak])
 
   const shareCard = useCallback(
-    async (card: RefObject<View | null>) => {
+    async (card: RefObject<ViewInstance | null>) => {
       if (isBusy.current) return
       isBusy.current = true
       setSharing(true)

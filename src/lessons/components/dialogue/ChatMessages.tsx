@@ -1,7 +1,7 @@
 import type { ImageSource } from 'expo-image'
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import type { VocaDialogueChatItem } from '@/core/records/lesson'
 import { AppText } from '@/ui/AppText'
@@ -28,7 +28,7 @@ type ChatMessagesProps = {
 
 /** The conversation; it follows its newest message. */
 export function ChatMessages({ rows, ...props }: ChatMessagesProps) {
-  const list = useRef<ScrollView>(null)
+  const list = useRef<ScrollViewInstance>(null)
   const follow = () => list.current?.scrollToEnd({ animated: true })
   return (
     <ScrollView

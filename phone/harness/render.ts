@@ -1,0 +1,14 @@
+import type { ReactElement } from 'react'
+import { create, type ReactTestRenderer } from 'react-test-renderer'
+
+let renderer: ReactTestRenderer | undefined
+
+/** Draws in React's own time, as on a phone: the router waits for its layouts before it shows anything. */
+export function render(element: ReactElement) {
+  renderer = create(element)
+  return renderer
+}
+
+/** Throws as long as nothing is drawn. */
+export const drawn = () => renderer!.root
+export const cleanup = () => renderer?.unmount()
