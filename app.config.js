@@ -147,7 +147,7 @@ const config = {
     ...crashReporter,
     ['expo-speech-recognition', { microphonePermission, speechRecognitionPermission }],
   ],
-  experiments: { typedRoutes: true },
+  experiments: { typedRoutes: true, chunking: { mode: 'granular' } },
 }
 
 module.exports = config

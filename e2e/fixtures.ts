@@ -13,6 +13,10 @@ type Session = { access_token: string; refresh_token: string; user: { id: string
 
 const backendPaths = /\/(rest|auth|functions|storage)\/v1\//
 
+/** The app has fetched ahead what it would else fetch screen by screen. */
+export const allScreens = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByName('all screens fetched').length > 0)
+
 /** Cuts, slows and fails the way to the backend; the app itself stays loaded. */
 class Network {
   constructor(private readonly page: Page) {}
@@ -22,9 +26,8 @@ class Network {
 
   /** Goes there and waits for what the app fetches ahead: learners have it before they lose their connection. */
   async fetchAhead(visit: () => Promise<unknown>) {
-    const scripts = [/\/__screens-/, /\/DialogCard-/].map((name) => this.page.waitForResponse(name))
     await visit()
-    for (const script of scripts) await (await script).finished()
+    await allScreens(this.page)
   }
 
   async slow(ms: number, path: RegExp = backendPaths) {

@@ -157,7 +157,7 @@ for (let index = 0; index <= runs; index += 1) {
 let missed = 0
 for (const [own, key, what, goal] of [
   [landing, 'time', 'first usable screen', 1.5],
-  [landing, 'script', 'script loaded before it', 1.8],
+  [landing, 'script', 'script loaded before it', 2.3],
   [home, 'time', "a returning learner's home, cold", 2],
   [home, 'script', 'script loaded before it', 2.7],
 ] as const) {

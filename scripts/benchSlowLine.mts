@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test'
-import { learnerSession, signInLearner } from '../e2e/fixtures'
+import { allScreens, learnerSession, signInLearner } from '../e2e/fixtures'
 import { drama, FIRST_DRAMA } from '../e2e/screens/drama'
 import { home } from '../e2e/screens/home'
 
@@ -14,10 +14,6 @@ async function slowDown(page: Page) {
   await devTools.send('Network.emulateNetworkConditions', LINE)
   await devTools.send('Emulation.setCPUThrottlingRate', SLOWER)
 }
-
-/** Everything that is fetched ahead ends with this script. */
-const allScreens = async (page: Page) =>
-  (await page.waitForResponse(/\/__screens-/, { timeout: 60_000 })).finished()
 
 /** As a text: the page has none of the helpers that functions are compiled with. */
 const timeUntil = (isThere: string, act: string) =>
@@ -61,9 +57,8 @@ export async function measureFirstCard(browser: Browser, port: number): Promise<
   const page = await browser.newPage({ baseURL, viewport })
   await signInLearner(page, baseURL, session)
   await slowDown(page)
-  const isFetched = allScreens(page)
   const own = await timeFirstCard(page)
-  await isFetched
+  await allScreens(page)
   const other = await timeFirstCard(page)
   await page.close()
   return { own, other }
@@ -77,7 +72,8 @@ export async function measureEpisodeStart(browser: Browser, port: number): Promi
   const page = await browser.newPage({ baseURL, viewport })
   await signInLearner(page, baseURL)
   await drama(page).knowHints()
-  await Promise.all([allScreens(page), page.goto(`/story/drama/${FIRST_DRAMA}`)])
+  await page.goto(`/story/drama/${FIRST_DRAMA}`)
+  await allScreens(page)
   await slowDown(page)
   const own = await timePress(page, 'drama-detail-sticky-play', MOVES)
   const film = await page.evaluate<string>(

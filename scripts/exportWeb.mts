@@ -1,7 +1,6 @@
 /** Builds the web app for one environment into its own folder: exportWeb.mts <environment> <folder> */
 import { cpSync, readdirSync } from 'node:fs'
 import { bin, root, run } from './lib.mts'
-import { splitStartScript } from './splitStartScript.mts'
 
 const [environment = 'production', folder = 'dist'] = process.argv.slice(2)
 // Tests see what an installation with a community sees.
@@ -12,7 +11,6 @@ const code = await run(bin('expo'), ['export', '-p', 'web', '--output-dir', fold
   env: { ...community, ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_APP_ENV: environment },
 })
 if (code === 0) {
-  splitStartScript(`${root}${folder}`)
   // The pieces of the Korean face are too many to be named one by one in a script, as the bundler would want it.
   const pieces = 'node_modules/@fontsource/noto-sans-kr/files'
   for (const name of readdirSync(`${root}${pieces}`))

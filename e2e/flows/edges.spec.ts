@@ -126,7 +126,7 @@ test('without a connection a learner can log out', async ({ page, network }) => 
 })
 
 test('a learner can log out while the dialog that asks hangs on its way', async ({ page }) => {
-  await page.route(/\/(__screens|DialogCard)-/, () => {})
+  await page.route(/\/DialogCard-/, () => {})
   await page.goto('/me/profile')
   page.once('dialog', (dialog) => dialog.accept())
   await page.getByTestId('btn-logout').click()
@@ -153,7 +153,7 @@ test('a token that ends without a connection holds nobody up, neither then nor a
 })
 
 test('a screen that cannot be fetched says so, leads back and comes at the next try', async ({ page }) => {
-  const scripts = /\/(__screens|streak-detail)-\w+\.js/
+  const scripts = /\/streak-detail-\w+\.js/
   await page.route(scripts, (route) => route.abort())
   await page.goto('/me')
   await page.getByTestId('streak-card').click()

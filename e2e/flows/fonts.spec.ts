@@ -1,4 +1,4 @@
-import { expect, test } from '../fixtures'
+import { allScreens, expect, test } from '../fixtures'
 import { cardLessons } from '../screens/cardLessons'
 import { lesson } from '../screens/lesson'
 
@@ -17,9 +17,8 @@ test('letters come as they are needed: Latin ones ahead, Korean ones with their 
       text,
     )
 
-  const allScreens = page.waitForResponse(/\/__screens-/)
   await cardLessons(page).open()
-  await (await allScreens).finished()
+  await allScreens(page)
   await expect.poll(() => isDrawn('abc')).toBe(true)
   expect(loaded()).toBeLessThan(100_000)
   expect(await isDrawn('고양이')).toBe(false)

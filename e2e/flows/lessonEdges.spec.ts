@@ -36,7 +36,7 @@ test('whoever leaves after the last answer has finished the lesson, and is not p
 test('a lesson whose cards are lost on their way says so, and begins as soon as there is a connection', async ({
   page,
 }) => {
-  const isLost = /\/(__screens|\w+Renderer)-/
+  const isLost = /\/\w+Renderer-/
   await page.route(isLost, (route) => route.abort('connectionfailed'))
   await cardLessons(page).open()
   await cardLessons(page).card(pets.id).click()

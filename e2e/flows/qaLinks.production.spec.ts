@@ -1,4 +1,4 @@
-import { expect, learnerSession, test } from '../fixtures'
+import { allScreens, expect, learnerSession, test } from '../fixtures'
 import { shown, withTokens } from '../screens/qaLinks'
 
 test('a QA link leads into the app and changes nothing', async ({ page, baseURL, session }) => {
@@ -16,9 +16,8 @@ test('the test tools are fetched only when one is opened', async ({ page }) => {
   const scripts: Promise<string>[] = []
   page.on('response', (answer) => answer.url().endsWith('.js') && scripts.push(answer.text().catch(() => '')))
   const fetched = async (mark: RegExp) => (await Promise.all(scripts)).some((code) => mark.test(code))
-  const allScreens = page.waitForResponse(/__screens-/)
   await page.goto('/home')
-  await allScreens
+  await allScreens(page)
   expect(await fetched(/qa-course|Card Type Tester|MuxVideoDevScreen|Loading QA|CallKitDevRoute/)).toBe(false)
 
   await page.goto('/story/screen-types')

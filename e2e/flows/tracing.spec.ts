@@ -14,7 +14,7 @@ test('a letter whose script is lost on its way says so, and can be traced after 
   page,
 }) => {
   const screen = tracing(page)
-  const isLate = /\/(__screens|HangulTracingExercise)-/
+  const isLate = /\/HangulTracingExercise-/
   await page.route(isLate, (route) => route.abort('connectionfailed'))
   await screen.open()
   await screen.letterCard('ㅏ').click()

@@ -37,9 +37,11 @@ function takeOver(node: RouteNode): ScreenScript {
   const listeners = new Set<() => void>()
   const needsAll = CONTENT.test(node.contextKey)
   const load = (): Loaded | Promise<Loaded> => {
-    if (!needsAll || scripts.hasAll()) return loadRoute()
+    const loaded = loadRoute()
+    if ('then' in loaded) scripts.opening(loaded as unknown as Promise<Loaded>)
+    if (!needsAll || scripts.hasAll()) return loaded
     const all = withTimeLimit(scripts.fetchAll(), ALL_SCREENS_MS).catch(() => {})
-    return Promise.all([loadRoute(), all]).then(([loaded]) => loaded)
+    return Promise.all([loaded, all]).then(([screen]) => screen)
   }
 
   const first = load()

@@ -1,4 +1,5 @@
-import type { LessonScreenType } from '@/core/records/lesson'
+import { LESSON_SCREEN_TYPES, type LessonScreenType } from '@/core/records/lesson'
+import { scripts } from '@/platform/scripts'
 import type { LessonCardComponent } from './cardContract'
 
 type CardLoader<T extends LessonScreenType> = () => Promise<LessonCardComponent<T>>
@@ -55,6 +56,8 @@ export async function loadCardRenderers(screenTypes: Iterable<LessonScreenType>)
     }),
   )
 }
+
+scripts.fetchAhead(() => loadCardRenderers(LESSON_SCREEN_TYPES))
 
 /** The component of a card type that has been loaded; null for any other. */
 export const getCardRenderer = (screenType: string): LessonCardComponent | null =>

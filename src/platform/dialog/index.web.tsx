@@ -2,14 +2,15 @@ import { type ComponentType, lazy, Suspense, useEffect, useSyncExternalStore } f
 import { createPortal } from 'react-dom'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
+import { scripts } from '@/platform/scripts'
 import { dialogQueue, type OpenDialog } from './dialogQueue'
 import { cancelKey, type DialogButton, type DialogRequest, okButton } from './types'
 
-/** The card is a script of its own. It is fetched early: most of what it tells happens without a connection. */
-const FETCH_AFTER_MS = 2000
 /** Whoever has pressed something waits no longer for it. */
 const FETCH_LIMIT_MS = 3000
 const fetchCard = () => import('./DialogCard')
+// Most of what it tells happens without a connection.
+scripts.fetchAhead(fetchCard)
 
 const DialogCard = lazy<ComponentType<{ dialog: OpenDialog }>>(() =>
   withTimeLimit(fetchCard(), FETCH_LIMIT_MS).then(
@@ -42,10 +43,6 @@ export function confirmDialog<Key extends string = 'ok'>(request: DialogRequest<
 /** Draws the dialog that is open. The shell mounts it once, above everything else. */
 export function DialogHost() {
   const dialog = useSyncExternalStore(dialogQueue.subscribe, dialogQueue.first, () => undefined)
-  useEffect(() => {
-    const timer = setTimeout(() => fetchCard().catch(() => undefined), FETCH_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [])
   if (!dialog) return null
   // Beside the sheets, which stand in the frame too: from deeper down no layer could lie above them.
   return createPortal(

@@ -1,3 +1,8 @@
 import type { Scripts } from './types'
 
-export const scripts: Scripts = { hasAll: () => true, fetchAll: async () => {} }
+export const scripts: Scripts = {
+  hasAll: () => true,
+  fetchAll: async () => {},
+  opening: () => {},
+  fetchAhead: () => {},
+}

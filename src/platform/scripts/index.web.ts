@@ -1,13 +1,61 @@
+import { wait, waitAtMost } from '@/core/wait'
 import type { Scripts } from './types'
 
-/** An exported build brings it (`scripts/splitStartScript.mts`); the development server bundles on demand. */
-const page = globalThis as { __fetchAllScreens?: () => Promise<void> }
-let hasAll = !page.__fetchAllScreens
+/** What a learner opens first from home, and the layouts around it. */
+const FIRST = [/\/(library|story)\/_layout\.tsx$/, /\/lesson-content\.tsx$/, /\/\[episodeId\]\.tsx$/]
+/** They open by their address only, mostly from a test. */
+const TEST_TOOLS =
+  /\/(qa\/|qa-sandbox|launcher|screen-types|screen-type-items|splash-preview|[\w-]+-dev\.tsx)/
+/** Between a layout and its screen lies a moment in which nothing opens. */
+const QUIET_MS = 200
+const HANGING_MS = 15_000
+
+/** The development server makes a screen's script when it is first asked for, which takes its time. */
+let hasAll = process.env.NODE_ENV !== 'production'
+const onDemand = new Set<() => Promise<unknown>>()
+let opening: Promise<unknown> | undefined
+
+async function untilQuiet() {
+  while (opening) {
+    const seen = opening
+    await seen
+    await wait(QUIET_MS)
+    if (opening === seen) opening = undefined
+  }
+}
+
+async function fetchScreens() {
+  const { ctx } = await import('expo-router/_ctx')
+  const screens = ctx.keys().filter((name) => !TEST_TOOLS.test(name))
+  const first = FIRST.flatMap((pattern) => screens.filter((name) => pattern.test(name)))
+  // One after the other: whatever the learner opens meanwhile finds the line almost free.
+  const fetchEach = async (fetches: Iterable<() => unknown>) => {
+    for (const fetch of fetches) {
+      await untilQuiet()
+      await fetch()
+    }
+  }
+  await fetchEach(first.map((name) => () => ctx(name)))
+  await fetchEach(onDemand)
+  await fetchEach(screens.map((name) => () => ctx(name)))
+  await fetchEach(onDemand)
+  hasAll = true
+  performance.mark('all screens fetched')
+}
+
+let running: Promise<void> | undefined
 
 export const scripts: Scripts = {
   hasAll: () => hasAll,
+  opening(screen) {
+    opening = Promise.allSettled([opening, waitAtMost(screen, HANGING_MS)])
+  },
+  fetchAhead: (fetch) => onDemand.add(fetch),
   async fetchAll() {
-    await page.__fetchAllScreens?.()
-    hasAll = true
+    if (hasAll) return
+    running ??= fetchScreens().finally(() => {
+      running = undefined
+    })
+    await running
   },
 }
