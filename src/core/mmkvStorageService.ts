@@ -1,12 +1,12 @@
 import { LoggerService } from '@/core/loggerService'
 import { openStore } from '@/platform/keyValueStore'
 import type { KeyValueStore } from '@/platform/keyValueStore/types'
-import { ConversationArchive } from './storage/conversationArchive'
+import { onDemand } from './onDemand'
 
 const CATEGORY = 'MMKVStorageService'
 
-class MMKVStorageServiceClass extends ConversationArchive {
-  protected readonly storage = openStore('dede-vu-storage', { encrypted: true })
+class MMKVStorageServiceClass {
+  private readonly storage = openStore('dede-vu-storage', { encrypted: true })
 
   /** For services that read and write at once, numbers and switches too. */
   getMMKVStorage(): KeyValueStore {
@@ -39,5 +39,21 @@ class MMKVStorageServiceClass extends ConversationArchive {
   }
 }
 
+const service = new MMKVStorageServiceClass()
+
 /** The app's main store on the device. Its asynchronous calls act at once and never fail. */
-export const MMKVStorageService = new MMKVStorageServiceClass()
+export const MMKVStorageService = Object.assign(
+  service,
+  onDemand(async () => {
+    const { ConversationArchive } = await import('./storage/conversationArchive')
+    return new ConversationArchive(service.getMMKVStorage())
+  }, [
+    'saveConversation',
+    'loadAllConversations',
+    'deleteConversation',
+    'getStorageMetrics',
+    'exportData',
+    'saveSessionResults',
+    'getResultsIndex',
+  ]),
+)

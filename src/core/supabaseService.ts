@@ -1,6 +1,30 @@
-import { ArchiveOperations } from './backend/archive'
+import { UserProfileOperations } from './backend/userProfile'
+import { onDemand } from './onDemand'
+
+const backend = new UserProfileOperations()
 
 /** The backend as every other service uses it: one client, its session and the learner's profile. */
-class SupabaseServiceClass extends ArchiveOperations {}
-
-export const SupabaseService = new SupabaseServiceClass()
+export const SupabaseService = Object.assign(
+  backend,
+  onDemand(
+    async () => new (await import('./backend/archive')).ArchiveOperations(backend),
+    [
+      'updateOnboardingStep',
+      'getOnboardingProgress',
+      'isOnboardingCompleted',
+      'createConversationSession',
+      'updateConversationSession',
+      'getConversationSession',
+      'getAvailableNativeReviewers',
+      'searchNativeReviewers',
+      'getUserFeedbackCredits',
+      'createNativeFeedbackRequest',
+      'getUserFeedbackRequests',
+      'getFeedbackRequestById',
+      'cancelFeedbackRequest',
+      'getFeedbackResponses',
+      'submitFeedbackResponse',
+      'getWeeklyLearningStats',
+    ],
+  ),
+)

@@ -14,7 +14,7 @@ import {
   UserFeedbackCreditsSchema,
   WeeklyLearningStatsSchema,
 } from './archiveSchemas'
-import { UserProfileOperations } from './userProfile'
+import type { UserProfileOperations } from './userProfile'
 
 const CATEGORY = 'SupabaseService'
 const SESSION_COLUMNS =
@@ -53,17 +53,19 @@ type FeedbackRequestInput = {
   audio_file_urls?: Record<string, string>
 }
 
-/** Operations that no screen uses at present. */
-export class ArchiveOperations extends UserProfileOperations {
+/** Operations that no screen uses at present: `SupabaseService` fetches them at the first call. */
+export class ArchiveOperations {
+  constructor(private readonly backend: UserProfileOperations) {}
+
   updateOnboardingStep(
     stepNumber: number,
     stepName: string,
     stepData: Record<string, unknown> = {},
     navigation?: AuthNavigation,
   ): Promise<unknown> {
-    return this.safeApiCall(async () => {
-      const { data, error } = await this.getClient().rpc('update_onboarding_step', {
-        user_id_param: (await this.requireUser()).id,
+    return this.backend.safeApiCall(async () => {
+      const { data, error } = await this.backend.getClient().rpc('update_onboarding_step', {
+        user_id_param: (await this.backend.requireUser()).id,
         step_number_param: stepNumber,
         step_name_param: stepName,
         step_data_param: stepData,
@@ -74,16 +76,16 @@ export class ArchiveOperations extends UserProfileOperations {
   }
 
   getOnboardingProgress(navigation?: AuthNavigation) {
-    return this.safeApiCall(async () => {
-      const { id } = await this.requireUser()
-      const table = this.getClient().from('onboarding_progress')
+    return this.backend.safeApiCall(async () => {
+      const { id } = await this.backend.requireUser()
+      const table = this.backend.getClient().from('onboarding_progress')
       const read = table.select('*').eq('user_id', id).order('step_number', { ascending: true })
       return rows(OnboardingProgressSchema, 'getOnboardingProgress', read)
     }, navigation)
   }
 
   async isOnboardingCompleted(): Promise<boolean> {
-    return (await this.getUserProfile())?.onboarding_completed ?? false
+    return (await this.backend.getUserProfile())?.onboarding_completed ?? false
   }
 
   async createConversationSession(
@@ -91,8 +93,8 @@ export class ArchiveOperations extends UserProfileOperations {
     userLanguageLevel = 'intermediate',
     isLesson = false,
   ): Promise<ConversationSession & { scenario: null }> {
-    const { id: userId } = await this.requireUser()
-    const table = () => this.getClient().from('conversation_sessions')
+    const { id: userId } = await this.backend.requireUser()
+    const table = () => this.backend.getClient().from('conversation_sessions')
     const open = await table()
       .select('*')
       .eq('user_id', userId)
@@ -125,15 +127,15 @@ export class ArchiveOperations extends UserProfileOperations {
     id: string,
     updates: Partial<Omit<ConversationSession, 'created_at' | 'updated_at' | 'scenario'>>,
   ) {
-    const { id: userId } = await this.requireUser()
-    const table = this.getClient().from('conversation_sessions')
+    const { id: userId } = await this.backend.requireUser()
+    const table = this.backend.getClient().from('conversation_sessions')
     const write = table.update(updates).eq('id', id).eq('user_id', userId).select().single()
     return one(ConversationSessionSchema, 'updateConversationSession', write)
   }
 
   async getConversationSession(id: string) {
-    const { id: userId } = await this.requireUser()
-    const table = this.getClient().from('conversation_sessions')
+    const { id: userId } = await this.backend.requireUser()
+    const table = this.backend.getClient().from('conversation_sessions')
     const read = table.select(SESSION_COLUMNS).eq('id', id).eq('user_id', userId).single()
     return one(ConversationSessionSchema, 'getConversationSession', read)
   }
@@ -143,7 +145,7 @@ export class ArchiveOperations extends UserProfileOperations {
       rows(
         NativeReviewerSchema,
         'getAvailableNativeReviewers',
-        this.getClient().from('natives').select(REVIEWER_COLUMNS),
+        this.backend.getClient().from('natives').select(REVIEWER_COLUMNS),
       ),
     )
   }
@@ -157,7 +159,7 @@ export class ArchiveOperations extends UserProfileOperations {
           rows(
             NativeReviewerSchema,
             'searchNativeReviewers',
-            this.getClient().from('natives').select(REVIEWER_COLUMNS).ilike(column, pattern),
+            this.backend.getClient().from('natives').select(REVIEWER_COLUMNS).ilike(column, pattern),
           ),
         ),
       )
@@ -167,8 +169,9 @@ export class ArchiveOperations extends UserProfileOperations {
 
   getUserFeedbackCredits(userId?: string) {
     return logged('getUserFeedbackCredits', async () => {
-      const id = userId ?? (await this.requireUser()).id
-      const { data, error } = await this.getClient()
+      const id = userId ?? (await this.backend.requireUser()).id
+      const { data, error } = await this.backend
+        .getClient()
         .from('user_profiles')
         .select('credits_remaining,credits_last_reset_date,credits_total_used')
         .eq('id', id)
@@ -187,11 +190,11 @@ export class ArchiveOperations extends UserProfileOperations {
 
   createNativeFeedbackRequest(request: FeedbackRequestInput): Promise<NativeFeedbackRequest> {
     return logged('createNativeFeedbackRequest', async () => {
-      const { id: userId } = await this.requireUser()
+      const { id: userId } = await this.backend.requireUser()
       const deduction = await one(
         DecrementCreditsResultSchema,
         'createNativeFeedbackRequest.decrementCredits',
-        this.getClient().rpc('decrement_credits', {
+        this.backend.getClient().rpc('decrement_credits', {
           target_user_id: userId,
           credits_to_deduct: request.selected_audio_ids.length,
           reason: 'Native feedback request',
@@ -206,22 +209,23 @@ export class ArchiveOperations extends UserProfileOperations {
         )
       }
       const row = { ...request, user_id: userId, audio_file_urls: request.audio_file_urls ?? {} }
-      const write = this.getClient().from('native_feedback_requests').insert(row).select().single()
+      const write = this.backend.getClient().from('native_feedback_requests').insert(row).select().single()
       return one(NativeFeedbackRequestSchema, 'createNativeFeedbackRequest', write)
     })
   }
 
   getUserFeedbackRequests(userId?: string): Promise<NativeFeedbackRequest[]> {
     return logged('getUserFeedbackRequests', async () => {
-      const id = userId ?? (await this.requireUser()).id
-      const table = this.getClient().from('native_feedback_requests')
+      const id = userId ?? (await this.backend.requireUser()).id
+      const table = this.backend.getClient().from('native_feedback_requests')
       const read = table.select('*').eq('user_id', id).order('created_at', { ascending: false })
       return rows(NativeFeedbackRequestSchema, 'getUserFeedbackRequests', read)
     })
   }
 
   getFeedbackRequestById(id: string): Promise<NativeFeedbackRequest> {
-    const read = () => this.getClient().from('native_feedback_requests').select('*').eq('id', id).single()
+    const read = () =>
+      this.backend.getClient().from('native_feedback_requests').select('*').eq('id', id).single()
     return logged('getFeedbackRequestById', () =>
       one(NativeFeedbackRequestSchema, 'getFeedbackRequestById', read()),
     )
@@ -229,8 +233,8 @@ export class ArchiveOperations extends UserProfileOperations {
 
   cancelFeedbackRequest(id: string): Promise<NativeFeedbackRequest> {
     return logged('cancelFeedbackRequest', async () => {
-      const { id: userId } = await this.requireUser()
-      const table = this.getClient().from('native_feedback_requests')
+      const { id: userId } = await this.backend.requireUser()
+      const table = this.backend.getClient().from('native_feedback_requests')
       const write = table.update({ status: 'cancelled' }).eq('id', id).eq('user_id', userId).select().single()
       return one(NativeFeedbackRequestSchema, 'cancelFeedbackRequest', write)
     })
@@ -238,7 +242,8 @@ export class ArchiveOperations extends UserProfileOperations {
 
   getFeedbackResponses(requestId: string) {
     return logged('getFeedbackResponses', async () => {
-      const read = this.getClient()
+      const read = this.backend
+        .getClient()
         .from('native_feedback_responses')
         .select(`*,reviewer:natives!reviewer_id(${REVIEWER_COLUMNS})`)
         .eq('request_id', requestId)
@@ -267,14 +272,14 @@ export class ArchiveOperations extends UserProfileOperations {
     audio_url?: string
   }) {
     return logged('submitFeedbackResponse', async () => {
-      const { id: userId } = await this.requireUser()
-      const table = this.getClient().from('native_feedback_responses')
+      const { id: userId } = await this.backend.requireUser()
+      const table = this.backend.getClient().from('native_feedback_responses')
       const write = table
         .insert({ ...response, reviewer_id: userId })
         .select()
         .single()
       const stored = await one(NativeFeedbackResponseSchema, 'submitFeedbackResponse', write)
-      await this.getClient().rpc('add_user_credits', {
+      await this.backend.getClient().rpc('add_user_credits', {
         target_user_id: userId,
         credits_to_add: 1,
         reason: 'Reward for providing native feedback',
@@ -285,7 +290,7 @@ export class ArchiveOperations extends UserProfileOperations {
 
   getWeeklyLearningStats(userId: string) {
     return logged('getWeeklyLearningStats', async () => {
-      const call = this.getClient().rpc('get_weekly_learning_stats', { p_user_id: userId })
+      const call = this.backend.getClient().rpc('get_weekly_learning_stats', { p_user_id: userId })
       const [stats] = await rows(WeeklyLearningStatsSchema, 'getWeeklyLearningStats', call)
       return stats ?? { total_words: 0, total_phrases: 0, daily_stats: {} }
     })

@@ -66,7 +66,7 @@ export class BackendSession {
     return (await this.getSession())?.user ?? null
   }
 
-  protected async requireUser(): Promise<User> {
+  async requireUser(): Promise<User> {
     const user = await this.getCurrentUser()
     if (!user) throw new NoLocalSessionError()
     return user

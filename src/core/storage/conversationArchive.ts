@@ -60,9 +60,12 @@ export function buildConversationWithMetadata(conversation: ArchivedConversation
   return { ...conversation, localMetadata }
 }
 
-/** Conversations and results kept on the device. No screen uses them at present. */
-export abstract class ConversationArchive {
-  protected abstract readonly storage: KeyValueStore
+/**
+ * Conversations and results kept on the device. No screen uses them at present: `MMKVStorageService` fetches this at
+ * the first call.
+ */
+export class ConversationArchive {
+  constructor(private readonly storage: KeyValueStore) {}
 
   async saveConversation(conversation: ArchivedConversation): Promise<void> {
     this.guarded('Error saving conversation', 'Failed to save conversation to local storage', () => {
