@@ -4,8 +4,8 @@ import { startBackend } from './startBackend'
 startBackend({ port: defaultPort, dataDir: defaultDataDir, testMode: process.env.TEST_MODE === '1' })
   .then(({ url, close }) => {
     console.log(`The backend answers at ${url}`)
-    for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-      process.once(signal, () => close().then(() => process.exit(0)))
+    for (const event of ['SIGINT', 'SIGTERM', 'disconnect'] as const) {
+      process.once(event, () => close().then(() => process.exit(0)))
     }
   })
   .catch((error: Error) => {

@@ -35,7 +35,8 @@ export async function startTestServer(
       SEED_DIR: seedDir,
       ...settings,
     },
-    stdio: ['ignore', 'pipe', 'pipe'],
+    // Over the channel it learns when the test's own process is gone, however roughly that ended.
+    stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
   })
   let output = ''
   const url = await new Promise<string>((resolve, reject) => {
@@ -44,8 +45,8 @@ export async function startTestServer(
       const address = /http:\/\/[\w.:]+/.exec(output)?.[0]
       if (address) resolve(address)
     }
-    child.stdout.on('data', read)
-    child.stderr.on('data', (part) => {
+    child.stdout!.on('data', read)
+    child.stderr!.on('data', (part) => {
       output += part
     })
     child.once('exit', () => {
