@@ -2,8 +2,9 @@
  * `npm test`: everything that must hold. Each step says what it does and how long it took.
  * `npm test -- unit browser` runs the named steps only.
  */
+import { existsSync } from 'node:fs'
 import { needChromium } from './chromium.mts'
-import { bin, fail, run, seconds } from './lib.mts'
+import { bin, fail, root, run, seconds } from './lib.mts'
 
 const npm = (script: string, ...args: string[]) => run('node', ['scripts/run.mjs', script, ...args])
 
@@ -11,6 +12,15 @@ const steps: [name: string, what: string, work: () => Promise<number>][] = [
   ['types', 'types for the web, Android and iOS', () => npm('types')],
   ['lint', 'lint, format and import rules', () => run(bin('biome'), ['check', '--error-on-warnings', '.'])],
   ['unit', 'unit and service tests', () => run(bin('jest'), ['--ci'])],
+  [
+    'content',
+    'the scripts that make the content',
+    async () => {
+      const content = ['--prefix', 'content']
+      const isReady = existsSync(`${root}content/node_modules`)
+      return (isReady ? 0 : await run('npm', ['ci', ...content])) || run('npm', ['test', ...content])
+    },
+  ],
   [
     'phone',
     'the phone code, as Android and as iOS',

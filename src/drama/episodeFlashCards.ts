@@ -43,7 +43,7 @@ async function findProgress(userId: string, episodeId: string) {
       `drama_flash_card:${episodeId}`,
     )
   } catch (error) {
-    LoggerService.error('DramaCatalog', 'Failed to load drama flash card progress', error)
+    LoggerService.error('episodeFlashCards', 'Failed to load drama flash card progress', error)
   }
 }
 

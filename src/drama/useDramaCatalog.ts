@@ -16,7 +16,7 @@ export function useDramaCatalog() {
     queryKey: ['dramaCatalog', userId],
     queryFn: () =>
       loadLearnerDramaCatalog(userId).catch((error: unknown) => {
-        LoggerService.error('DramaCatalog', 'Failed to load published drama catalog', error)
+        LoggerService.error('useDramaCatalog', 'Failed to load published drama catalog', error)
         throw error
       }),
     networkMode: 'always',

@@ -20,7 +20,7 @@ import {
 } from './homePathRows'
 import type { HomeLearningPathContent, HomeVocaItemRow } from './types'
 
-const CATEGORY = 'HomeLearningPathService'
+const CATEGORY = 'homePathService'
 const HOME_LEARNING_PATH_KEY = 'real-korean-basics'
 
 /** The readers of `homePathRows` check the other fields: a row that is wrong costs only itself. */

@@ -17,7 +17,10 @@ async function switchTo(mode: AudioModeName, delayMs = 0): Promise<void> {
   try {
     await setAudioMode(mode)
   } catch (error) {
-    LoggerService.warn('audioSession', 'Audio session switch failed', { mode, error: messageOf(error) })
+    LoggerService.warn('audioSessionManager', 'Audio session switch failed', {
+      mode,
+      error: messageOf(error),
+    })
   }
 }
 

@@ -9,7 +9,7 @@ import { catalogItemSchema } from '../model/dramaSchemas'
 import { resolveDramaStorageAssets } from '../model/storageAssets'
 import type { DramaCatalogItem } from '../types'
 
-const CATEGORY = 'DramaCatalog'
+const CATEGORY = 'dramaCatalogService'
 
 /** The published dramas, each with its episodes in order. One that can't be read is left out. */
 export async function loadDramaCatalogItems(): Promise<DramaCatalogItem[]> {

@@ -8,9 +8,26 @@ type Entry = { breadcrumb: Breadcrumb } | { report: Error | string; scope: Crash
 const MAX_WAITING = 100
 let waiting: Entry[] | undefined = []
 let library: Library | undefined
+let isPrinting = false
+
+/** Takes the library's place while the app is being developed. */
+function print(entry: Entry) {
+  const [level, ...parts] =
+    'breadcrumb' in entry
+      ? ([
+          entry.breadcrumb.level,
+          entry.breadcrumb.category,
+          entry.breadcrumb.message,
+          entry.breadcrumb.data,
+        ] as const)
+      : (['error', entry.scope.service, entry.report, entry.scope.details] as const)
+  // biome-ignore lint/suspicious/noConsole: only in development
+  console[level === 'warning' ? 'warn' : level](...parts)
+}
 
 function hand(entry: Entry) {
-  if (library) deliver(library, entry)
+  if (isPrinting) print(entry)
+  else if (library) deliver(library, entry)
   else if (waiting) {
     waiting.push(entry)
     if (waiting.length > MAX_WAITING) waiting.shift()
@@ -33,6 +50,8 @@ function deliver(to: Library, entry: Entry) {
 export const crash: CrashReporter = {
   async start({ dsn, enabled, environment }) {
     if (!dsn || !enabled) {
+      isPrinting = environment === 'development'
+      if (isPrinting) for (const entry of waiting ?? []) print(entry)
       waiting = undefined
       return
     }
