@@ -172,6 +172,15 @@ test('a screen that cannot be fetched says so, leads back and comes at the next 
   }).toPass()
 })
 
+test('a first screen whose script is slow comes all the same', async ({ page }) => {
+  await page.route(/\/streak-detail-\w+\.js/, async (route) => {
+    await page.waitForTimeout(1500)
+    await route.fallback()
+  })
+  await page.goto('/me/streak-detail')
+  await expect(page.getByTestId('screen-streak-detail')).toBeVisible()
+})
+
 test('while the backend hangs there is a way back, and the waiting ends with a way to try again', async ({
   page,
 }) => {

@@ -1,4 +1,4 @@
-import { router } from 'expo-router'
+import { useCanGoBack, useRouter } from 'expo-router'
 import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
 import { Fragment, useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -28,9 +28,10 @@ function ScreenFrame({ route, children }: FramedScreen) {
 
 const DARK_SCREENS = /\/(chat|story)\/index|\/drama\//
 
-const leave = () => (router.canGoBack() ? router.back() : router.replace('/'))
-
 function StandIn({ node, payloadId }: { node: RouteNode; payloadId?: string }) {
+  // The `router` of the whole app isn't there yet when the first screen is slow.
+  const router = useRouter()
+  const canGoBack = useCanGoBack()
   const script = screenScriptOf(node)
   const state = useSyncExternalStore(script.subscribe, script.getState)
   useTouchShield(state === 'there')
@@ -45,14 +46,14 @@ function StandIn({ node, payloadId }: { node: RouteNode; payloadId?: string }) {
     [script, payloadId],
   )
 
-  if (state !== 'failed' && !(state === 'slow' && router.canGoBack())) return null
+  if (state !== 'failed' && !(state === 'slow' && canGoBack)) return null
   return (
     <View style={styles.cover}>
       <WaitingPage
         dark={DARK_SCREENS.test(node.contextKey)}
         hasFailed={state === 'failed'}
         onRetry={script.retry}
-        onBack={leave}
+        onBack={() => (canGoBack ? router.back() : router.replace('/'))}
         testID="screen-missing"
       />
     </View>
