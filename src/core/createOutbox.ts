@@ -93,6 +93,9 @@ function judgeFailure(error: unknown): 'isThere' | 'isRefused' | 'learnerIsGone'
   return /^2[23]...$|^P0001$/.test(code) ? 'isRefused' : 'passes'
 }
 
+/** The same write would be refused again, for whichever account. */
+export const isRefusedForGood = (error: unknown): boolean => judgeFailure(error) === 'isRefused'
+
 /**
  * An ordered, stored queue in front of the backend. Every entry has a storage key of its own, so that neither
  * the end of the app nor a second tab can damage another entry.

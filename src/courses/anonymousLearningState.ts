@@ -1,4 +1,5 @@
 import { authEventEmitter } from '@/core/authEvents'
+import { isRefusedForGood } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { outbox } from '@/core/outbox'
 import { queryClient } from '@/core/queryClient'
@@ -148,22 +149,20 @@ export const shouldPreferIncomingProgress = (
   return Date.parse(incoming.updated_at ?? '') > Date.parse(existing.updated_at ?? '')
 }
 
-const isClaimable = (row: AnonymousProgressRow) =>
-  row.content_type !== 'simulation_card' || row.scene_id !== null
-
-const identify = (userId: string, row: AnonymousProgressRow): ProgressIdentity => {
-  if (!isClaimable(row)) throw new Error('simulation_card anonymous progress claim requires scene_id')
-  return {
-    userId,
-    contentType: row.content_type as ContentType,
-    contentId: row.content_id,
-    sceneId: row.content_type === 'simulation_card' ? row.scene_id : null,
-    episodeConversationId: row.content_type === 'simulation' ? row.episode_conversation_id : null,
-    courseItemId: row.course_item_id,
-  }
-}
+const identify = (userId: string, row: AnonymousProgressRow): ProgressIdentity => ({
+  userId,
+  contentType: row.content_type as ContentType,
+  contentId: row.content_id,
+  sceneId: row.content_type === 'simulation_card' ? row.scene_id : null,
+  episodeConversationId: row.content_type === 'simulation' ? row.episode_conversation_id : null,
+  courseItemId: row.course_item_id,
+})
 
 const claimRow = async (userId: string, row: AnonymousProgressRow): Promise<void> => {
+  if (row.content_type === 'simulation_card' && !row.scene_id) {
+    LoggerService.error(CATEGORY, 'simulation_card anonymous progress claim requires scene_id')
+    return
+  }
   const incoming: ProgressFields = {
     status: row.status as ContentProgress['status'],
     metadata: row.metadata ?? {},
@@ -185,8 +184,8 @@ const claimRow = async (userId: string, row: AnonymousProgressRow): Promise<void
  * Call when linking ended in another, existing account; safe to repeat.
  *
  * Carries the captured rows, episodes and reviews, the steps that still wait on the device and the finished
- * vocabulary lessons into the account that is signed in now. Every row gets its chance; the first failure is thrown
- * at the end, and the captured state stays on the device until all of it has arrived.
+ * vocabulary lessons into the account that is signed in now. Every row gets its chance. What no account can hold is
+ * passed over; the first other failure is thrown at the end, and the captured state then stays on the device.
  */
 export const claimAnonymousLearningState = async (
   state: AnonymousLearningState | null | undefined,
@@ -209,15 +208,11 @@ export const claimAnonymousLearningState = async (
         await claim()
       } catch (error) {
         LoggerService.error(CATEGORY, 'Failed to claim anonymous progress row', error)
-        failures.push(error)
+        if (!isRefusedForGood(error)) failures.push(error)
       }
     }),
   )
-  if (failures.length > 0) {
-    // A row that no account can hold is reported once and must not stand in the way of the next attempt.
-    keep({ state: { ...state, progressRows: progressRows.filter(isClaimable) }, targetUserId })
-    throw failures[0]
-  }
+  if (failures.length > 0) throw failures[0]
 
   // Finished vocabulary lessons are known on this device only.
   LibraryVocaProgressService.markLessonsCompleted(

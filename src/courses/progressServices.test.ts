@@ -412,6 +412,32 @@ test('an anonymous learner takes everything into an existing account, also at th
   await expect(restarted.learningState.captureAnonymousLearningState()).resolves.toBeNull()
 })
 
+test('a row that the backend refuses for good keeps nothing else back; one that may succeed later does', async () => {
+  const app = startApp()
+  const existing = await signInWithGoogle(app, 'hana@example.com')
+  const anonymous = await signInAnonymously(app)
+  await app.progress.completeContent(anonymous, 'card', 'good', cards(8))
+  app.words.markLessonCompleted(anonymous, 'library-voca-2')
+  const state = (await app.learningState.captureAnonymousLearningState())!
+  const [row] = state.progressRows
+  const withUnknown = { ...state, progressRows: [{ ...row!, content_id: 'odd', status: 'paused' }, row!] }
+
+  await signInWithGoogle(app, 'hana@example.com')
+  const claim = () => app.learningState.claimAnonymousLearningState(withUnknown)
+  const { fetch } = globalThis
+  const busy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const isWrite = String(request[0]).includes('user_content_progress') && request[1]?.method === 'POST'
+    return isWrite ? Response.json({ message: 'Too many requests' }, { status: 429 }) : fetch(...request)
+  })
+  await expect(claim()).rejects.toBeDefined()
+  expect(app.words.getCompletedLessonIds(existing)).toEqual([])
+  busy.mockRestore()
+
+  await claim()
+  expect(await rowsOf(existing)).toMatchObject([{ content_id: 'good', status: 'completed' }])
+  expect(app.words.getCompletedLessonIds(existing)).toEqual(['library-voca-2'])
+})
+
 test('a step that arrives while the accounts change goes along', async () => {
   const app = startApp()
   const existing = await signInWithGoogle(app, 'dora@example.com')
