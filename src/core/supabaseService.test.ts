@@ -80,14 +80,28 @@ test('a revoked session ends in one sign-out, and the failure reaches the caller
   await expect(service().getUserProfile()).rejects.toMatchObject({ name: 'NoLocalSessionError' })
 })
 
-test('a profile that breaks its form is refused by name and signs nobody out', async () => {
+/** The next answer of the backend is the learner's profile with these values in it. */
+async function answerWith(values: object) {
   const profile = await service().getUserProfile()
-  const answer = new Response(JSON.stringify({ ...profile, korean_level: 'native' }))
+  const answer = new Response(JSON.stringify({ ...profile, ...values }))
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(answer)
+}
+
+test('a profile that breaks its form is refused by name and signs nobody out', async () => {
+  await answerWith({ native_language: null })
   const read = service().getUserProfile()
-  await expect(read).rejects.toThrow(/^Validation failed in SupabaseService\.getUserProfile: korean_level/)
+  await expect(read).rejects.toThrow(/^Validation failed in SupabaseService\.getUserProfile: native_language/)
   await expect(read).rejects.toBeInstanceOf(core.ValidationError)
   expect(await service().getSession()).not.toBeNull()
+})
+
+test('a value that this release does not know costs its field, not the profile', async () => {
+  await answerWith({ korean_level: 'native', motivation: 'gaming', display_name: 'Mina' })
+  expect(await service().getUserProfile()).toMatchObject({
+    korean_level: 'beginner',
+    motivation: null,
+    display_name: 'Mina',
+  })
 })
 
 test('a learner changes what is his, and nothing that the backend manages', async () => {

@@ -3,6 +3,7 @@ import type { AuthNavigation } from '@/core/authErrorHandler'
 import type { ProcedureName, Row } from '@/core/database'
 import { LoggerService } from '@/core/loggerService'
 import { type UserProfile, UserProfileSchema } from '@/core/recordSchemas'
+import type { KoreanLevel } from '@/core/records/lesson'
 import { parseResponse } from '@/core/responseValidation'
 import { device } from '@/platform/device'
 import {
@@ -75,12 +76,25 @@ const PROFILE_COLUMNS = [
 
 type UserProfileUpdates = Partial<Omit<UserProfile, (typeof MANAGED_FIELDS)[number] | 'id'>>
 
+const DEFAULT_LEVEL = 'beginner' satisfies KoreanLevel
+
 const isNoRow = (error: PostgrestError | null) => error?.code === 'PGRST116'
 
 /** Two places may create a missing row at once; the second finds it there. */
 const isDuplicate = (error: unknown): boolean => {
   const { code, message } = (error ?? {}) as { code?: unknown; message?: unknown }
   return code === '23505' || (typeof message === 'string' && message.includes('duplicate key'))
+}
+
+/** Another release may know more values than this one. An unknown one costs its field, not the whole profile. */
+function parseProfile(data: unknown, operation: string): UserProfile {
+  const result = UserProfileSchema.safeParse(data)
+  const issues = result.success ? [] : result.error.issues
+  const unknown = issues.filter(({ code }) => code === 'invalid_value').map(({ path }) => String(path[0]))
+  if (unknown.length > 0) LoggerService.warn(CATEGORY, 'Profile with unknown values', { fields: unknown })
+  const known = unknown.map((field) => [field, field === 'korean_level' ? DEFAULT_LEVEL : null])
+  const profile = unknown.length > 0 ? { ...(data as object), ...Object.fromEntries(known) } : data
+  return parseResponse(UserProfileSchema, profile, `${CATEGORY}.${operation}`)
 }
 
 export class UserProfileOperations extends BackendSession {
@@ -97,7 +111,7 @@ export class UserProfileOperations extends BackendSession {
         user_metadata: mergeSignupProfileMetadata(metadata),
       })
       if (error) throw error
-      return parseResponse(UserProfileSchema, data, `${CATEGORY}.createUserProfileOnSignup`)
+      return parseProfile(data, 'createUserProfileOnSignup')
     })
   }
 
@@ -119,7 +133,7 @@ export class UserProfileOperations extends BackendSession {
         LoggerService.info(CATEGORY, 'Loaded user profile: empty result', { userId })
         return null
       }
-      const profile = parseResponse(UserProfileSchema, data, `${CATEGORY}.getUserProfile`)
+      const profile = parseProfile(data, 'getUserProfile')
       LoggerService.info(CATEGORY, 'Loaded user profile', {
         onboardingCompleted: profile.onboarding_completed,
         selectedCharacterId: profile.selected_character_id,
@@ -151,8 +165,7 @@ export class UserProfileOperations extends BackendSession {
         .eq('id', user.id)
         .select()
         .single()
-    const validated = (data: unknown) =>
-      parseResponse(UserProfileSchema, data, `${CATEGORY}.updateUserProfile`)
+    const validated = (data: unknown) => parseProfile(data, 'updateUserProfile')
 
     const { data, error } = await write()
     if (!error) {
