@@ -1,18 +1,36 @@
 import { expect, newEmail, test } from '../fixtures'
+import { cardLessonContent } from '../screens/cardLessons'
 import { drama, FIRST_EPISODE } from '../screens/drama'
 import { answerOnboarding, walkFirstRoad } from '../screens/firstRoad'
 import { home } from '../screens/home'
 import { lesson } from '../screens/lesson'
+import { openFromOnboarding } from '../screens/onboarding'
 import { signupGate } from '../screens/signupGate'
 import { streak } from '../screens/streak'
 
 test.use({ person: 'stranger' })
 
-test('whoever knows some Korean begins with the first day lesson and keeps it under a name', async ({
-  page,
-}) => {
-  await walkFirstRoad(page, { level: 'beginner' })
-})
+for (const [level, locale, label] of [
+  ['beginner', 'en-US', 'Lv.2'],
+  ['elementary', 'ja-JP', 'Lv.3'],
+  ['intermediate', 'en-US', 'Lv.4'],
+] as const) {
+  test.describe(`${level}, ${locale}`, () => {
+    test.use({ locale })
+    test('begins with an episode of that level, and goes on from there the next day', async ({
+      page,
+      clock,
+    }) => {
+      test.slow()
+      await walkFirstRoad(page, { level })
+      await clock.forward({ days: 1 })
+      await home(page).open()
+      await expect(home(page).level).toContainText(label)
+      await home(page).start.click()
+      await expect(lesson(page).screen).toBeVisible()
+    })
+  })
+}
 
 test('the same road, loaded again at every step', async ({ page }) => {
   test.slow()
@@ -28,7 +46,17 @@ test('the same road, loaded again at every step', async ({ page }) => {
 test('the same road, with every call to the backend failing once', async ({ page, network }) => {
   test.slow()
   await network.failEach()
-  await walkFirstRoad(page, { level: 'beginner' })
+  const { retry, video } = drama(page)
+  await walkFirstRoad(page, {
+    level: 'beginner',
+    onScreen: async (testId) => {
+      if (testId !== 'screen-drama-episode') return
+      await expect(async () => {
+        if (await retry.isVisible()) await retry.click()
+        await expect(video).toBeVisible({ timeout: 1000 })
+      }).toPass()
+    },
+  })
 })
 
 test('a newcomer whose first content hangs on its way is told so', async ({ page }) => {
@@ -37,17 +65,26 @@ test('a newcomer whose first content hangs on its way is told so', async ({ page
   await expect(page.getByTestId('confirm-dialog')).toBeVisible({ timeout: 20_000 })
 })
 
-test('back from the celebration of the first lesson leads to the sign-up, never past it', async ({
-  page,
-}) => {
-  await answerOnboarding(page, { level: 'beginner' })
-  await lesson(page).play(/streak-share/)
-  await expect(streak(page).celebration).toBeVisible()
-  await page.evaluate(() => history.back())
-  await expect(signupGate(page).google).toBeVisible()
-  await page.evaluate(() => history.back())
-  await signupGate(page).link(newEmail('back'))
-  await expect(page).toHaveURL(/\/library\/tabs\/voca/)
+test.describe('sent to a word lesson by an experiment', () => {
+  test.use({ person: 'midway' })
+  test('back from its celebration leads to the sign-up, never past it', async ({ page }) => {
+    const first = cardLessonContent.find(({ id }) => id === 'lesson-pets')!
+    await openFromOnboarding(page, 'LessonContent', {
+      lessonId: 'library-voca-1',
+      preloadedLessonData: { ...first, id: 'library-voca-1' },
+      source: 'lesson_screen',
+      allowExitSurveyOnOnboarding: true,
+      hideCloseButtonOnOnboarding: true,
+      disableHardwareBackOnOnboarding: true,
+    })
+    await lesson(page).play(/streak-share/)
+    await expect(streak(page).celebration).toBeVisible()
+    await page.evaluate(() => history.back())
+    await expect(signupGate(page).google).toBeVisible()
+    await page.evaluate(() => history.back())
+    await signupGate(page).link(newEmail('back'))
+    await expect(page).toHaveURL(/\/library\/tabs\/voca/)
+  })
 })
 
 test.describe('in Japanese', () => {

@@ -4,13 +4,19 @@ import { headersOf } from '../headersOf'
 import { drama, FIRST_EPISODE } from './drama'
 import { home } from './home'
 import { landing } from './landing'
-import { lesson } from './lesson'
-import { onboarding } from './onboarding'
+import { type Level, onboarding } from './onboarding'
 import { signupGate } from './signupGate'
 
+/** Where each level begins on the home path, and the cards that follow there. */
+const BEGINNINGS: Record<Level, { episode: string; cards: string }> = {
+  absolute_beginner: { episode: FIRST_EPISODE, cards: 'flash_card_1' },
+  beginner: { episode: 'wrong-suitcase-1', cards: 'flash_card_11' },
+  elementary: { episode: 'no-more-yo-1', cards: 'flash_card_21' },
+  intermediate: { episode: 'man-with-plant-1', cards: 'flash_card_31' },
+}
+
 type Road = {
-  /** An absolute beginner starts with the first episode, a beginner with the first day lesson. */
-  level: 'absolute_beginner' | 'beginner'
+  level: Level
   /** Called while each screen of the road stands. */
   onScreen?: (testId: string) => Promise<void>
 }
@@ -22,31 +28,6 @@ async function readProfile(page: Page) {
   const columns = 'display_name,korean_level,age_group,onboarding_completed'
   const headers = headersOf(token)
   return (await page.request.get(`/rest/v1/user_profiles?select=${columns}`, { headers })).json()
-}
-
-async function playFirstLesson(page: Page, stand: Stand) {
-  const gate = signupGate(page)
-  const celebration = page.getByTestId('btn-streak-share-continue')
-  const first = lesson(page)
-  await stand('screen-lesson-content')
-  // A touch in the first moment of a card counts for the one before it.
-  const typing = page.getByTestId('hangul-typing-target-frame').filter({ visible: true }).first()
-  while (!(await typing.isVisible())) {
-    await first.takeTurn()
-    await typing.waitFor({ timeout: 1500 }).catch(() => {})
-  }
-  await stand('hangul-typing-target-frame')
-  // The gate covers the last card, so a press there would wait for ever.
-  const end = gate.google.or(celebration).first()
-  while (!(await end.isVisible())) await Promise.race([first.takeTurn(), end.waitFor()])
-  if (await celebration.isVisible()) {
-    await stand('screen-streak-share')
-    // Loaded again, it has the gate over it already.
-    await expect(async () => {
-      if (!(await gate.google.isVisible())) await celebration.click({ timeout: 500 })
-      await expect(gate.google).toBeVisible({ timeout: 1000 })
-    }).toPass()
-  }
 }
 
 async function watchFirstEpisode(page: Page, stand: Stand) {
@@ -63,7 +44,7 @@ async function watchFirstEpisode(page: Page, stand: Stand) {
 
 /** From an empty device to the first content. */
 export async function answerOnboarding(page: Page, { level, onScreen }: Road) {
-  if (level === 'absolute_beginner') await drama(page).hurry()
+  await drama(page).hurry()
   await landing(page).open()
   await onScreen?.('screen-login')
   await landing(page).start.click()
@@ -78,25 +59,20 @@ export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
     await onScreen?.(testId)
   }
 
+  const { episode, cards } = BEGINNINGS[level]
   await answerOnboarding(page, { level, onScreen })
-  await (level === 'beginner' ? playFirstLesson : watchFirstEpisode)(page, stand)
+  await expect(page).toHaveURL(new RegExp(`/episode/${episode}`))
+  await watchFirstEpisode(page, stand)
 
   await stand('screen-signup-gate')
   const { userId } = await gate.account()
   await gate.link(newEmail('newcomer'))
-  await expect(page).toHaveURL(level === 'beginner' ? /\/library\/tabs\/voca/ : '/home')
+  await expect(page).toHaveURL('/home')
   expect(await gate.account()).toMatchObject({ userId, isAnonymous: false })
   await expect
     .poll(() => readProfile(page))
     .toEqual([{ display_name: 'Mina', korean_level: level, age_group: '20_29', onboarding_completed: true }])
-
-  if (level === 'beginner') {
-    expect(await gate.progress()).toEqual({ 'library-voca-1': 'completed' })
-    await page.getByTestId('library-tabs-back').click()
-    await page.getByTestId('tab-home').click()
-  } else {
-    await expect.poll(() => drama(page).completed()).toEqual({ [FIRST_EPISODE]: 'next_episode_id' })
-    await expect(home(page).node('flash_card_1')).toBeEnabled()
-  }
+  await expect.poll(() => drama(page).completed()).toEqual({ [episode]: 'next_episode_id' })
+  await expect(home(page).node(cards)).toBeEnabled()
   await stand('home-start-button')
 }

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 
-type Level = 'absolute_beginner' | 'beginner' | 'elementary' | 'intermediate'
+export type Level = 'absolute_beginner' | 'beginner' | 'elementary' | 'intermediate'
 
 /** The questions in their order; the tutor speaks before the first, between them, and after the level. */
 export const onboarding = (page: Page) => {

@@ -1,4 +1,5 @@
 import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
 import { analytics } from '@/platform/analytics'
 import { ONBOARDING_TRACKING_STEPS } from '../model/steps'
 
@@ -17,24 +18,30 @@ export type OnboardingEntryDecision = {
   destination_kind: 'learning_path_node' | 'control_lesson'
 }
 
+/** Null: no experiment is running. */
 function readFlag(): string | boolean | null {
   try {
     return analytics.getFeatureFlag(ONBOARDING_ENTRY_FLAG) ?? null
   } catch (error) {
     LoggerService.warn(
       'OnboardingScreen',
-      'Failed to evaluate onboarding experiment flag; using control flow',
-      { error: error instanceof Error ? error.message : String(error) },
+      'Failed to evaluate onboarding experiment flag; going by the level',
+      {
+        error: messageOf(error),
+      },
     )
     return null
   }
 }
 
-/** Who knows nothing yet begins at the home path; for everybody else an experiment decides. */
-export function decideOnboardingEntry(koreanLevel: string | undefined): OnboardingEntryDecision {
+/**
+ * Everybody begins where the home path begins for their level. An experiment may send those who know some Korean
+ * elsewhere.
+ */
+export function decideOnboardingEntry(koreanLevel = 'beginner'): OnboardingEntryDecision {
   const { stepNumber, stepName } = ONBOARDING_TRACKING_STEPS.daily_study_minutes
-  const isByLevel = koreanLevel === 'absolute_beginner'
-  const flag = isByLevel ? null : readFlag()
+  const flag = koreanLevel === 'absolute_beginner' ? null : readFlag()
+  const isByLevel = flag === null
   const followsPath = isByLevel || flag === 'learning_path_node'
   const variant = isByLevel ? `learning_path_${koreanLevel}` : followsPath ? 'learning_path_node' : 'control'
   return {

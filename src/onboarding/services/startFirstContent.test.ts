@@ -57,11 +57,22 @@ test.each([
   ['beginner', 'learning_path_node', 'learning_path_node', 'learning_path_node'],
   ['beginner', 'control', 'control', 'control_lesson'],
   ['beginner', true, 'control', 'control_lesson'],
-  ['intermediate', undefined, 'control', 'control_lesson'],
+  ['beginner', false, 'control', 'control_lesson'],
+  ['intermediate', undefined, 'learning_path_intermediate', 'learning_path_node'],
+  ['elementary', '(unreadable)', 'learning_path_elementary', 'learning_path_node'],
 ])('level %s with flag %s follows "%s"', (level, flag, variant, kind) => {
-  const read = jest.spyOn(analytics, 'getFeatureFlag').mockReturnValue(flag)
-  const decision = decideOnboardingEntry(level)
-  expect(decision).toMatchObject({ experiment_variant: variant, destination_kind: kind })
+  const read = jest.spyOn(analytics, 'getFeatureFlag').mockImplementation(() => {
+    if (flag === '(unreadable)') throw new Error('No flags')
+    return flag
+  })
+  const isExperiment = !variant.startsWith('learning_path_') || variant === 'learning_path_node'
+  expect(decideOnboardingEntry(level)).toMatchObject({
+    experiment_variant: variant,
+    destination_kind: kind,
+    experiment_flag_key: isExperiment ? 'onboarding-content-entry-v4' : null,
+    feature_flag_value: isExperiment ? flag : null,
+    should_track_experiment_exposure: isExperiment,
+  })
   expect(read).toHaveBeenCalledTimes(level === 'absolute_beginner' ? 0 : 1)
 })
 
@@ -103,6 +114,7 @@ test('a new learner is signed in once more when the first answer is lost', async
     .spyOn(AuthService, 'signInAnonymously')
     .mockRejectedValueOnce(new NoConnectionError())
     .mockResolvedValue({ user: { id: 'u2', is_anonymous: true }, session: null } as never)
-  expect(lessonOf(await start('beginner'))).toBe('library-voca-1')
-  expect(signIn).toHaveBeenLastCalledWith({ onboardingFlowVariant: 'control' })
+  resolveEntry.mockResolvedValue(entryOf([word]))
+  expect(lessonOf(await start('beginner'))).toBe('voca_1')
+  expect(signIn).toHaveBeenLastCalledWith({ onboardingFlowVariant: 'learning_path_beginner' })
 })
