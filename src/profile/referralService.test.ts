@@ -1,3 +1,4 @@
+import { NoConnectionError } from '@/core/connectionFailure'
 import { STORE_LISTING_URL } from '@/core/outsideLinks'
 import { attribution } from '@/platform/attribution'
 import { getPendingReferralCode, setPendingReferralCode } from './pendingReferralCode'
@@ -20,6 +21,15 @@ test.each([
   const redeem = () => ReferralService.processPendingReferral('mina')
   expect(await Promise.all([redeem(), redeem()])).toEqual([expected, null])
   expect(mockRpc).toHaveBeenCalledTimes(1)
+  expect(getPendingReferralCode()).toBeNull()
+})
+
+test('a code that a lost connection kept back is tried again', async () => {
+  mockRpc.mockResolvedValueOnce({ error: new NoConnectionError() }).mockResolvedValue({ data: [refused] })
+  setPendingReferralCode('ABC123')
+  expect(await ReferralService.processPendingReferral('mina')).toBeNull()
+  expect(getPendingReferralCode()).toBe('ABC123')
+  expect(await ReferralService.processPendingReferral('mina')).toEqual(refused)
   expect(getPendingReferralCode()).toBeNull()
 })
 

@@ -1,3 +1,4 @@
+import { isConnectionFailure } from '@/core/connectionFailure'
 import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
@@ -33,21 +34,34 @@ async function processReferralSignup(userId: string, code: string): Promise<Refe
     p_referral_code: code,
   })
   const result = await readRow(SignupSchema, call, CATEGORY).catch((error: unknown) => {
-    throw new Error(`Failed to process referral: ${messageOf(error)}`)
+    throw new Error(`Failed to process referral: ${messageOf(error)}`, { cause: error })
   })
   return result ?? { success: false, inviter_id: null, error_message: 'No result returned' }
 }
 
-/** Each stored code is tried once, whatever comes of it. Null without a code, and after a failure. */
+let codeUnderWay: string | null = null
+
+/**
+ * A stored code counts once, whatever the backend answers. Null without a code, and after a failure. What a lost
+ * connection has kept back is tried again at the next start.
+ */
 async function processPendingReferral(userId: string): Promise<ReferralSignupResult | null> {
   const code = getPendingReferralCode()
-  if (!code) return null
-  // Before the call, so that a code which arrives meanwhile is kept.
-  setPendingReferralCode(null)
-  return processReferralSignup(userId, code).catch((error: unknown) => {
-    LoggerService.error(CATEGORY, 'Failed to process pending referral', error)
+  if (!code || code === codeUnderWay) return null
+  codeUnderWay = code
+  let isAnswered = true
+  try {
+    return await processReferralSignup(userId, code)
+  } catch (error) {
+    isAnswered = !isConnectionFailure((error as Error).cause)
+    if (isAnswered) LoggerService.error(CATEGORY, 'Failed to process pending referral', error)
+    else LoggerService.warn(CATEGORY, 'Referral code waits for a connection')
     return null
-  })
+  } finally {
+    codeUnderWay = null
+    // A newer one may have come meanwhile.
+    if (isAnswered && getPendingReferralCode() === code) setPendingReferralCode(null)
+  }
 }
 
 const buildFallbackUrl = (code: string): string =>
