@@ -4,7 +4,7 @@ import { drama, FIRST_EPISODE } from '../screens/drama'
 import { answerOnboarding, walkFirstRoad } from '../screens/firstRoad'
 import { home } from '../screens/home'
 import { lesson } from '../screens/lesson'
-import { openFromOnboarding } from '../screens/onboarding'
+import { onboarding, openFromOnboarding } from '../screens/onboarding'
 import { signupGate } from '../screens/signupGate'
 import { streak } from '../screens/streak'
 
@@ -57,6 +57,21 @@ test('the same road, with every call to the backend failing once', async ({ page
       }).toPass()
     },
   })
+})
+
+test('who comes back without a connection goes on with the questions', async ({ page, network }) => {
+  await answerOnboarding(page, {
+    level: 'elementary',
+    onScreen: async (testId) => {
+      if (testId !== 'step-age-group') return
+      await network.failEach(Number.POSITIVE_INFINITY)
+      await page.goto('/')
+      await expect(page.getByTestId(testId)).toBeVisible()
+      await expect(onboarding(page).problem).toBeHidden()
+      await page.unrouteAll()
+    },
+  })
+  await expect(page).toHaveURL(/\/episode\/no-more-yo-1/)
 })
 
 test('a newcomer whose first content hangs on its way is told so', async ({ page }) => {

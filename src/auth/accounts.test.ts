@@ -160,17 +160,26 @@ test.each([
   })
 })
 
-test('a start without a connection hears of the sign-in that follows', async () => {
+test('a start without a connection is no error, and hears of the sign-in that follows', async () => {
   await app.OnboardingSessionService.updateSession({ preCourseStep: 4 })
   const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   jest.spyOn(console, 'error').mockImplementation(() => {})
   start()
-  await until('a failed start', () => state().error)
+  await settled()
+  expect(state()).toMatchObject({ user: null, error: null })
   network.mockRestore()
 
   await chooseAccount('late@test.example')
   await app.AuthService.signInWithGoogle()
   await until('the learner', () => state().user?.email === 'late@test.example' && !state().isLoading)
+})
+
+test('two who ask for an account at once get the same', async () => {
+  const [first, second] = await Promise.all([
+    app.AuthService.signInAnonymously(),
+    app.AuthService.signInAnonymously(),
+  ])
+  expect(first.user?.id).toBe(second.user?.id)
 })
 
 test('whoever registers late hears of the sign-in, and nothing of it after the sign-out', async () => {

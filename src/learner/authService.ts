@@ -23,8 +23,12 @@ const ACCOUNT_MS = 15_000
 
 const PROVIDERS = { google: 'Google', apple: 'Apple' } as const
 
-/** Everything the app asks of the backend's accounts and of the sign-in providers. Holds no state. */
+type AnonymousOptions = { onboardingFlowVariant?: string }
+
+/** Everything the app asks of the backend's accounts and of the sign-in providers. */
 class AuthServiceClass {
+  private newAccount: Promise<AuthResponse['data']> | null = null
+
   constructor() {
     if (!googleSignIn.configure()) {
       LoggerService.warn(
@@ -42,12 +46,18 @@ class AuthServiceClass {
     return SupabaseService.getClient().auth
   }
 
+  /** The start and the first lesson may both ask for an account in the moment when the connection is back. */
+  signInAnonymously(options: AnonymousOptions = {}): Promise<AuthResponse['data']> {
+    this.newAccount ??= this.createAnonymousAccount(options).finally(() => {
+      this.newAccount = null
+    })
+    return this.newAccount
+  }
+
   /** The language of the screens goes along: the new profile translates words into it. */
-  async signInAnonymously({
+  private async createAnonymousAccount({
     onboardingFlowVariant,
-  }: {
-    onboardingFlowVariant?: string
-  } = {}): Promise<AuthResponse['data']> {
+  }: AnonymousOptions): Promise<AuthResponse['data']> {
     const { data, error } = await this.auth.signInAnonymously({
       options: {
         data: {

@@ -1,5 +1,6 @@
 import type { AuthChangeEvent, Session, User } from '@supabase/supabase-js'
 import { authEventEmitter } from '@/core/authEvents'
+import { isConnectionFailure, OfflineError } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
@@ -94,8 +95,13 @@ class AuthStateManagerClass {
       // A sign-in during the start is newer than what the start has read.
       if (!this.state.user) this.publish(session)
     } catch (error) {
-      LoggerService.error(CATEGORY, 'AuthStateManager initialization error', error)
-      this.setError('Failed to initialize authentication')
+      if (isConnectionFailure(error)) {
+        LoggerService.warn(CATEGORY, 'No account yet: there is no connection', { error: String(error) })
+        this.setLoading(false)
+      } else {
+        LoggerService.error(CATEGORY, 'AuthStateManager initialization error', error)
+        this.setError('Failed to initialize authentication')
+      }
       this.tryAgainWhenOnline()
     } finally {
       this.follow()
@@ -116,6 +122,7 @@ class AuthStateManagerClass {
   }
 
   private async bootstrapAnonymousSession(): Promise<Session | null> {
+    if (!network.isOnline()) throw new OfflineError()
     LoggerService.info(CATEGORY, 'Recoverable anonymous onboarding state found, creating anonymous session')
     const { session } = await withTimeLimit(AuthService.signInAnonymously(), BOOTSTRAP_MS)
     if (session) void tellSignInHandlers('onAnonymousAccountRenewed', session.user.id)
@@ -127,7 +134,8 @@ class AuthStateManagerClass {
     this.stopWaiting = network.onReconnect(() => {
       this.stopWaiting?.()
       this.stopWaiting = null
-      if (!this.state.user) void this.initialize()
+      // Somebody may be signing in by now.
+      if (!this.state.user && !this.state.isLoading) void this.initialize()
     })
   }
 

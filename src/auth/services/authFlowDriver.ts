@@ -82,15 +82,26 @@ async function changeSession(change: SessionChange): Promise<void> {
   }
 }
 
-function go(to: Target, container: Container): void {
+const openOnboarding = (startStep?: number) =>
+  router.replace(buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep }))
+
+/** The first questions need no account, and so no connection: a newcomer goes on where they were. */
+async function enterWithoutAccount(container: Container): Promise<void> {
+  const { phase, preCourseStep, pendingContinuation } = await OnboardingSessionService.getSession()
+  const isAmongQuestions = phase === 'pre_course' && preCourseStep > 1 && !pendingContinuation
+  if (!isAmongQuestions || (await readLastAccount())) return enterAtLanding(container)
+  AuthStateManager.clearError()
+  openOnboarding()
+}
+
+function go(to: Target, container: Container, isLeaving: boolean): void {
   switch (to.screen) {
     case 'landing':
-      enterAtLanding(container)
+      if (isLeaving) enterAtLanding(container)
+      else enterWithoutAccount(container).catch(warn('The router was not ready'))
       break
     case 'onboarding':
-      router.replace(
-        buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: to.step }),
-      )
+      openOnboarding(to.step)
       break
     case 'content':
       router.replace(buildRootStackTargetHref('Auth', to.target))
@@ -145,7 +156,7 @@ export function startAuthFlow(container: Container, pathname: string, query: str
       case 'go':
         settleLater()
         try {
-          go(command.to, container)
+          go(command.to, container, flow.isLeaving)
         } catch (error) {
           warn('The router was not ready')(error)
         }
