@@ -12,8 +12,8 @@ test('signing up after the first lesson keeps the learner and what they have lea
   await gate.progress([{ content_id: 'lesson-1', status: 'completed' }])
 
   await gate.link()
-  await expect(gate.problem).toContainText('cancelled')
-  await gate.ok.click()
+  await expect(gate.google).toBeEnabled()
+  await expect(gate.problem, 'nobody is told what they have just done').toBeHidden()
   await page.goBack()
   await expect(gate.google, 'there is no way past the gate').toBeEnabled()
 

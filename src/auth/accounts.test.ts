@@ -174,6 +174,25 @@ test('a start without a connection is no error, and hears of the sign-in that fo
   await until('the learner', () => state().user?.email === 'late@test.example' && !state().isLoading)
 })
 
+test('a failed sign-in is told in the language of the learner, and a cancelled one not at all', async () => {
+  const { explainSignInFailure } = require('@/learner/explainSignInFailure')
+  const { GoogleSignInError } = require('@/platform/googleSignIn/types')
+  await require('@/core/i18n').loadTexts('ja', async () => require('@/locales/ja'))
+  await app.i18n.changeLanguage('ja')
+  const tell = (answer: typeof app.googleSignInScript.next) => {
+    app.googleSignInScript.next = answer
+    return app.AuthService.signInWithGoogle().catch((error) => explainSignInFailure(error, 'google'))
+  }
+  expect(await tell(new GoogleSignInError('cancelled'))).toBeNull()
+  expect(await tell(new GoogleSignInError('noServices'))).toContain('Google Play開発者サービス')
+  const refused = '今はGoogleアカウントを連携できません。'
+  expect(await tell(new Error('Developer console is not set up correctly'))).toBe(refused)
+  expect(await tell({ idToken: 'made up' })).toBe(refused)
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  expect(await tell({ idToken: 'made up' })).toContain('インターネット接続を確認')
+})
+
 test('two who ask for an account at once get the same', async () => {
   const [first, second] = await Promise.all([
     app.AuthService.signInAnonymously(),

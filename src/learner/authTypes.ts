@@ -7,9 +7,11 @@ export type AuthState = {
   /** True until the first check has ended and while an action runs. */
   isLoading: boolean
   isAuthenticated: boolean
-  /** The last failure, for screens to show. */
+  /** What went wrong last outside of a sign-in, in words for the log. */
   error: string | null
 }
+
+export type SignInProvider = 'google' | 'apple'
 
 /**
  * "linked": the identity was added to the current user, who keeps id and progress.

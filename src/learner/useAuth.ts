@@ -1,5 +1,4 @@
 import { useMemo, useSyncExternalStore } from 'react'
-import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
 import { useAppStore } from '@/core/useAppStore'
@@ -7,14 +6,11 @@ import { isCurrentAnonymousUser } from './anonymousUser'
 import { AuthService } from './authService'
 import { AuthStateManager } from './authStateManager'
 import type { Auth, IdentityLinkResult } from './authTypes'
-import { APPLE_CANCELLED, GOOGLE_CANCELLED } from './services/identityTokens'
+import { isCancelledSignIn } from './services/identityTokens'
 
 const CATEGORY = 'useAuth'
 
-/**
- * True once somebody is signed in. A refusal becomes the shared error; a cancelled prompt says nothing. A lost
- * connection is thrown: its message is nothing for a learner.
- */
+/** True once somebody is signed in, false when the prompt was cancelled. `explainSignInFailure` has words for the rest. */
 async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<boolean> {
   AuthStateManager.clearError()
   AuthStateManager.setLoading(true)
@@ -23,18 +19,16 @@ async function signIn(ask: () => Promise<unknown>, fallback: string): Promise<bo
     await AuthStateManager.refreshCurrentSession()
     return true
   } catch (error) {
-    const message = messageOf(error, fallback)
-    const isCancelled = message === GOOGLE_CANCELLED || message === APPLE_CANCELLED
-    if (isCancelled) LoggerService.warn(CATEGORY, fallback.replace('failed', 'was cancelled'))
-    else LoggerService.warn(CATEGORY, fallback, { message })
     AuthStateManager.setLoading(false)
-    if (isConnectionFailure(error)) throw error
-    if (!isCancelled) AuthStateManager.setError(message)
-    return false
+    if (isCancelledSignIn(error)) {
+      LoggerService.warn(CATEGORY, fallback.replace('failed', 'was cancelled'))
+      return false
+    }
+    LoggerService.warn(CATEGORY, fallback, { message: messageOf(error, fallback) })
+    throw error
   }
 }
 
-/** A failure becomes the shared error, and is passed on to the screen that links the account. */
 async function link(
   provider: 'Google' | 'Apple',
   ask: () => Promise<IdentityLinkResult>,
@@ -46,8 +40,8 @@ async function link(
     await AuthStateManager.refreshCurrentSession()
     return result
   } catch (error) {
-    LoggerService.error(CATEGORY, `${provider} identity link error`, error)
-    AuthStateManager.setError(messageOf(error, `Failed to link ${provider} account`))
+    if (isCancelledSignIn(error)) LoggerService.warn(CATEGORY, `${provider} identity link was cancelled`)
+    else LoggerService.error(CATEGORY, `${provider} identity link error`, error)
     throw error
   } finally {
     AuthStateManager.setLoading(false)

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import type { SignInProvider } from '@/learner/authTypes'
 import { AppText } from '@/ui/AppText'
 import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
@@ -8,7 +9,7 @@ import { SvgApple } from './SvgApple'
 import { SvgGoogle } from './SvgGoogle'
 
 interface ProviderButtonProps {
-  provider: 'google' | 'apple'
+  provider: SignInProvider
   title: string
   /** Shows moving dots and takes no presses. */
   busy: boolean

@@ -1,13 +1,12 @@
 import { useTranslation } from 'react-i18next'
+import type { SignInProvider } from '@/learner/authTypes'
 import { appleSignIn } from '@/platform/appleSignIn'
 import { ProviderButton } from './ProviderButton'
 
-type Provider = 'google' | 'apple'
-
 export interface ProviderButtonsProps {
   /** The provider whose sign-in is under way. */
-  busy: Provider | null
-  onPress: (provider: Provider) => void
+  busy: SignInProvider | null
+  onPress: (provider: SignInProvider) => void
   /** Each button adds its provider. */
   testID: string
 }
@@ -20,7 +19,7 @@ export function ProviderButtons({ busy, onPress, testID }: ProviderButtonsProps)
     google: t('login.signInWithGoogle'),
   }
   return Object.entries(titles).map(([name, title]) => {
-    const provider = name as Provider
+    const provider = name as SignInProvider
     return (
       <ProviderButton
         key={provider}

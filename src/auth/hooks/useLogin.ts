@@ -3,6 +3,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import type { SignInProvider } from '@/learner/authTypes'
+import { explainSignInFailure } from '@/learner/explainSignInFailure'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { useAuth } from '@/learner/useAuth'
 import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
@@ -14,7 +16,7 @@ export function useLogin() {
   const { t } = useTranslation('auth')
   const { isLoading, isAnonymous, error, clearError, signInWithGoogle, signInWithApple } = useAuth()
   const { trackLoginStarted, trackLoginCompleted } = useAuthTracking()
-  const [busyProvider, setBusyProvider] = useState<'google' | 'apple' | null>(null)
+  const [busyProvider, setBusyProvider] = useState<SignInProvider | null>(null)
   const [isStarting, setIsStarting] = useState(false)
   const [isSheetOpen, setIsSheetOpen] = useState(false)
   const isStartGuarded = useRef(false)
@@ -28,7 +30,8 @@ export function useLogin() {
   // It stays mounted below the first content, where the signup gate tells of its failures itself.
   const isInFront = useIsFocused()
   useEffect(() => {
-    if (error && isInFront) void tell(t('login.authenticationError'), error).then(clearError)
+    if (!error || !isInFront) return
+    void tell(t('login.authenticationError'), t('onboarding.failedToProceed')).then(clearError)
   }, [error, isInFront, clearError, tell, t])
 
   const startStory = useCallback(async () => {
@@ -44,10 +47,7 @@ export function useLogin() {
       router.push(buildRootStackTargetHref('EnhancedOnboarding', { phase: 'pre_course', startStep: 2 }))
     } catch (failure) {
       LoggerService.error('LoginScreen', 'Failed to initialize anonymous onboarding session', failure)
-      await tell(
-        t('login.signInFailed'),
-        failure instanceof Error ? failure.message : t('login.authenticationError'),
-      )
+      await tell(t('login.signInFailed'), t('onboarding.failedToProceed'))
     } finally {
       isStartGuarded.current = false
       setIsStarting(false)
@@ -55,15 +55,15 @@ export function useLogin() {
   }, [router, tell, t])
 
   const signInWith = useCallback(
-    async (provider: 'google' | 'apple') => {
+    async (provider: SignInProvider) => {
       setBusyProvider(provider)
       trackLoginStarted(provider)
       try {
         const hasSignedIn = await (provider === 'google' ? signInWithGoogle() : signInWithApple())
         if (hasSignedIn) trackLoginCompleted(provider)
-      } catch {
-        const name = provider === 'google' ? 'Google' : 'Apple'
-        void tell(t('login.signInFailed'), t(`login.unableToSignIn${name}`))
+      } catch (failure) {
+        const text = explainSignInFailure(failure, provider)
+        if (text) void tell(t('login.signInFailed'), text)
       } finally {
         setBusyProvider(null)
       }

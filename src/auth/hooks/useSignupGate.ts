@@ -5,6 +5,7 @@ import { BackHandler } from 'react-native'
 import { flushPostHog, identifyUserInPostHog } from '@/core/analyticsIdentity'
 import { isConnectionFailure, OfflineError, withSecondTry } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
+import { messageOf } from '@/core/messageOf'
 import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
 import { useAuthTracking } from '@/core/useAuthTracking'
@@ -16,6 +17,8 @@ import {
 } from '@/courses/anonymousLearningState'
 import { isAnonymousAuthUser } from '@/learner/anonymousUser'
 import { AuthStateManager } from '@/learner/authStateManager'
+import type { SignInProvider } from '@/learner/authTypes'
+import { explainSignInFailure } from '@/learner/explainSignInFailure'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { useAuth } from '@/learner/useAuth'
 import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
@@ -30,7 +33,6 @@ import { signupGatePresence } from '../services/signupGatePresence'
 const CATEGORY = 'SignupGateScreen'
 const STEP_MS = 15_000
 
-export type Provider = 'google' | 'apple'
 const NAMES = { google: 'Google', apple: 'Apple' } as const
 
 function describe(error: unknown) {
@@ -61,7 +63,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
   const { t } = useTranslation('auth')
   const { user, isAnonymous, linkIdentityWithGoogle, linkIdentityWithApple, clearError } = useAuth()
   const tracking = useAuthTracking()
-  const [busy, setBusy] = useState<Provider | null>(null)
+  const [busy, setBusy] = useState<SignInProvider | null>(null)
   const isBusy = useRef(false)
 
   // Only an anonymous learner has anything to link; anybody else is taken away again from outside.
@@ -77,7 +79,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     }, []),
   )
 
-  const link = async (provider: Provider) => {
+  const link = async (provider: SignInProvider) => {
     const session = await OnboardingSessionService.getSession()
     const details = {
       signup_gate_source: signupGateSource(session),
@@ -131,7 +133,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
       )
   }
 
-  const linkWith = async (provider: Provider) => {
+  const linkWith = async (provider: SignInProvider) => {
     if (isBusy.current) return
     isBusy.current = true
     setBusy(provider)
@@ -141,15 +143,13 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     } catch (error) {
       tracking.trackSignupGateFailed(provider, describe(error))
       void flushPostHog(analytics, CATEGORY)
-      const fallback = t(`signupGate.${provider}Error`)
       setBusy(null)
+      const text = explainSignInFailure(error, provider)
+      if (!text) return
+      LoggerService.warn(CATEGORY, 'The sign-up did not come to its end', { error: messageOf(error) })
       await confirmDialog({
         title: t('signupGate.errorTitle'),
-        text: isConnectionFailure(error)
-          ? t(`login.unableToSignIn${NAMES[provider]}`)
-          : error instanceof Error
-            ? error.message
-            : fallback,
+        text,
         buttons: [{ key: 'ok', label: t('common:buttons.ok') }],
       })
     } finally {

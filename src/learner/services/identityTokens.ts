@@ -9,8 +9,8 @@ import { GoogleSignInError } from '@/platform/googleSignIn/types'
 
 const CATEGORY = 'AuthService'
 
-export const GOOGLE_CANCELLED = 'Google Sign-In was cancelled'
-export const APPLE_CANCELLED = 'Apple Sign-In was cancelled'
+const GOOGLE_CANCELLED = 'Google Sign-In was cancelled'
+const APPLE_CANCELLED = 'Apple Sign-In was cancelled'
 const NO_GOOGLE_TOKEN = 'No ID token received from Google Sign-In'
 
 const googleMessages = {
@@ -30,6 +30,12 @@ const GOOGLE_WARNINGS: Record<string, string> = {
   [googleMessages.inProgress]: 'Google Sign-In already in progress',
   [googleMessages.noServices]: googleMessages.noServices,
 }
+
+/** The learner has closed the provider's prompt. */
+export const isCancelledSignIn = (error: unknown): boolean =>
+  [GOOGLE_CANCELLED, APPLE_CANCELLED].includes(messageOf(error))
+
+export const lacksPlayServices = (error: unknown): boolean => messageOf(error) === googleMessages.noServices
 
 export type IdentityToken = { provider: 'google' | 'apple'; token: string; access_token?: string }
 

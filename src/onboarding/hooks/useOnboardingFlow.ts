@@ -167,6 +167,7 @@ export function useOnboardingFlow(startStep: number | undefined, navigation: Onb
       })
       if (own === moves.current) setFlow(next)
     } catch (error) {
+      LoggerService.error('OnboardingScreen', 'Failed to keep an onboarding step', error)
       await tell(explainFailure(error, t))
     }
   }

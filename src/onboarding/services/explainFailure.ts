@@ -2,8 +2,8 @@ import type { TFunction } from 'i18next'
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { network } from '@/platform/network'
 
-/** Says what went wrong. The answers are still there, so the learner can answer again. */
-export function explainFailure(error: unknown, t: TFunction<['auth', 'common']>): string {
-  if (!network.isOnline() || isConnectionFailure(error)) return t('onboarding.noConnection')
-  return (error instanceof Error && error.message) || t('onboarding.failedToProceed')
-}
+/** Says what the learner can do. The answers are still there, so they can answer again. */
+export const explainFailure = (error: unknown, t: TFunction<['auth', 'common']>): string =>
+  !network.isOnline() || isConnectionFailure(error)
+    ? t('onboarding.noConnection')
+    : t('onboarding.failedToProceed')
