@@ -1,6 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
 import { expectAccessible } from '../accessibility'
+import { Clock } from '../clock'
 import { expect, test } from '../fixtures'
+import { headersOf } from '../headersOf'
 import { courses, learnerRows } from '../screens/courses'
 import { openFromOnboarding } from '../screens/onboarding'
 import { FIRST_SIMULATION, simulation } from '../screens/simulation'
@@ -106,6 +108,43 @@ test('the film stands still behind the question to quit and while the app is hid
   }
   await run.quit()
   await expect(run.screen).toBeHidden(long)
+})
+
+test('a device that stood still takes no place back when it is closed', async ({
+  page,
+  clock,
+  session,
+  browser,
+  baseURL,
+}) => {
+  const place = async () => {
+    const address = '/rest/v1/user_content_progress?select=metadata'
+    const answer = await page.request.get(address, { headers: headersOf(session!.access_token) })
+    return (await answer.json())[0]?.metadata.completedSegments
+  }
+  const idle = simulation(page)
+  await idle.hurry()
+  await idle.open({ skipSceneIntro: true, initialSegmentIndex: 19 })
+  await expect(idle.option(1)).toBeVisible(long)
+
+  const context = await browser.newContext({ baseURL, storageState: await page.context().storageState() })
+  const otherClock = new Clock(context, baseURL!)
+  await otherClock.install()
+  await otherClock.forward({ minutes: 5 })
+  const other = simulation(await context.newPage())
+  await other.hurry()
+  await other.open({ skipSceneIntro: true, initialSegmentIndex: 19 })
+  await other.reply(1)
+  await expect(other.caption).toContainText('또요?', long)
+  await other.quit()
+  await expect.poll(place).toBe(20)
+  await context.close()
+
+  await clock.forward({ minutes: 10 })
+  const sent = page.waitForResponse(/user_content_progress/)
+  await idle.quit()
+  await (await sent).finished()
+  expect(await place()).toBe(20)
 })
 
 test('what fails to load says so, and the run goes on with what there is', async ({ page }) => {

@@ -212,6 +212,8 @@ class ContentProgressServiceClass {
     metadata?: ContentProgressMetadata,
     _courseItemId?: string | null,
     sceneId?: string | null,
+    /** When that was so, as ISO text; now, unless given. */
+    at?: string,
   ): Promise<ContentProgress> {
     const record = getContentProgressKey({ contentType, contentId, sceneId })
     LoggerService.info(CATEGORY, 'called', {
@@ -232,7 +234,7 @@ class ContentProgressServiceClass {
       ...(metadata && { metadata }),
       ...(contentType === 'simulation_card' && { sceneId }),
     }
-    const entry = outbox.add({ kind: PROGRESS_STEP, userId, record, payload })
+    const entry = outbox.add({ kind: PROGRESS_STEP, userId, record, payload, at })
     const landed =
       status === 'completed' ? await outbox.whenLanded<ContentProgress>(entry, getCompletionLimitMs()) : null
     return landed ?? this.project(entry)

@@ -311,6 +311,21 @@ describe('the end of a run', () => {
     expect(await storedRows(userId)).toMatchObject([{ metadata: { completedSegments: 2 } }])
   })
 
+  test('an idle device takes no place back that another one has reached', async () => {
+    const userId = await newLearner()
+    const at = (index: number, minutesAgo: number) =>
+      app.recordPlace(
+        userId,
+        { params: guided, run: { ...ended(guided).run, currentSegmentIndex: index } },
+        new Date(Date.now() - minutesAgo * 60_000).toISOString(),
+      )
+    await at(1, 5)
+    await storedRows(userId)
+    // It has stood there for longer, and is closed now.
+    await at(0, 10)
+    expect(await storedRows(userId)).toMatchObject([{ metadata: { completedSegments: 2 } }])
+  })
+
   test('a conversation tasted during onboarding leaves no progress', async () => {
     const userId = await newLearner()
     const tasted = {

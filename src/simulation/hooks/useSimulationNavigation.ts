@@ -44,6 +44,12 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
   const { trackCourseItemAbandon } = useCourseTracking()
   const [startedAt] = useState(Date.now)
   const screen = useRef({ isOpen: true, hasExited: false, isEndKept: false })
+  const { currentSegmentIndex } = run
+  const reachedAt = useRef('')
+  // biome-ignore lint/correctness/useExhaustiveDependencies(currentSegmentIndex): the moment is that of the change
+  useEffect(() => {
+    reachedAt.current = new Date().toISOString()
+  }, [currentSegmentIndex])
 
   const exits = useMemo(() => {
     /** The run's length in seconds; null when it has been left before. */
@@ -75,7 +81,7 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
       if (durationSeconds === null) return false
       note('handleClose invoked')
       const { userId, visit } = latest.current
-      if (userId && !screen.current.isEndKept) void recordPlace(userId, visit)
+      if (userId && !screen.current.isEndKept) void recordPlace(userId, visit, reachedAt.current)
       trackSimulationClosed(visit.params.videoId, durationSeconds, toCounts(visit))
       const itemId = getCourseTrackingItemId(visit.params)
       if (!itemId) return true
@@ -145,7 +151,8 @@ export function useSimulationNavigation({ navigation, params, sceneId, run }: In
       appState.on((state) => {
         const { userId, visit } = latest.current
         const { hasExited, isEndKept } = screen.current
-        if (state === 'background' && userId && !hasExited && !isEndKept) void recordPlace(userId, visit)
+        if (state === 'background' && userId && !hasExited && !isEndKept)
+          void recordPlace(userId, visit, reachedAt.current)
       }),
     [latest],
   )

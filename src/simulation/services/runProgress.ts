@@ -46,6 +46,7 @@ async function write(
   params: VideoSimulationParams,
   status: ContentProgressStatus,
   metadata: ContentProgressMetadata,
+  at?: string,
 ): Promise<void> {
   if (shouldSuppressEpisodeSimulationProgress(params)) return
   const { contentType, contentId, sceneId } = identityOf(params)
@@ -58,6 +59,7 @@ async function write(
       metadata,
       null,
       sceneId,
+      at,
     )
     upsertUserProgressCache({ queryClient, userId, progress })
   } catch (error) {
@@ -77,13 +79,16 @@ export async function recordStart(userId: string, visit: CountedVisit): Promise<
   await write(userId, params, 'in_progress', { completedSegments, totalSegments })
 }
 
-/** Keeps the place of a run. One that never loaded has none. */
-export async function recordPlace(userId: string, visit: CountedVisit): Promise<void> {
+/**
+ * Keeps the place of a run, with the moment when it was reached: another device may have gone on since. A run that never
+ * loaded has none.
+ */
+export async function recordPlace(userId: string, visit: CountedVisit, reachedAt?: string): Promise<void> {
   const counts = countSegments(visit)
   if (counts.totalSegments === 0) return
   // Marked, so that a teaching that is played again never moves the place in the conversation.
   const teaching = isTeachingRun(visit) && { teachingInProgress: true }
-  await write(userId, visit.params, 'in_progress', { ...counts, ...teaching })
+  await write(userId, visit.params, 'in_progress', { ...counts, ...teaching }, reachedAt)
 }
 
 /** A teaching is finished as a whole, also one that was skipped. */
