@@ -1,11 +1,11 @@
 import { asStep } from '@/core/asStep'
-import { dateInTimeZone } from '@/core/localDate'
 import { outbox } from '@/core/outbox'
 import { readRow } from '@/core/readRows'
 import { anything } from '@/core/schema'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
-import { deviceTimeZone } from '@/platform/device/timeZone'
+import { learnerDay } from '@/learner/learnerClock'
+import { device } from '@/platform/device'
 import { type CallPracticeState, readCallPracticeState } from './model/practiceState'
 
 const CALL_STEP = 'call_completed'
@@ -19,7 +19,6 @@ type Completion = {
   /** When the call began, which decides its day. */
   madeAt: number
 }
-type CallStep = Completion & { timezone: string }
 
 async function readState(sessionId: string, timezone: string): Promise<CallPracticeState> {
   const call = SupabaseService.getClient().rpc('get_call_practice_state', {
@@ -30,9 +29,10 @@ async function readState(sessionId: string, timezone: string): Promise<CallPract
 }
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
-outbox.register<CallStep, void>(CALL_STEP, {
+outbox.register<Completion, void>(CALL_STEP, {
   send: async ([entry]) => {
-    const { sessionId, timezone, completedSentenceCount, durationSeconds, ...call } = entry!.payload
+    const { payload, timeZone: timezone = 'UTC' } = entry!
+    const { sessionId, completedSentenceCount, durationSeconds, ...call } = payload
     const callScriptId = call.callScriptId ?? (await readState(sessionId, timezone)).nextScript?.id
     const { error } = await asStep(
       entry!,
@@ -62,17 +62,17 @@ export const CallPracticeProgressService = {
     sessionId: string
     isBooked?: boolean
   }): Promise<CallPracticeState> {
-    const timezone = deviceTimeZone()
+    const timezone = device.timeZone()
     if (isBooked) {
       const state = await readState(sessionId, timezone)
       return { ...state, canStartToday: state.nextScript !== null }
     }
-    const today = dateInTimeZone(timezone)
+    const today = learnerDay()
     const isDone = outbox
-      .waiting<CallStep>(learnerId() ?? '', CALL_STEP)
+      .waiting<Completion>(learnerId() ?? '', CALL_STEP)
       .some(
-        ({ record, payload }) =>
-          record === sessionId && dateInTimeZone(timezone, new Date(payload.madeAt)) === today,
+        ({ record, payload, timeZone }) =>
+          record === sessionId && learnerDay(payload.madeAt, timeZone ?? 'UTC') === today,
       )
     if (!isDone) return readState(sessionId, timezone)
     return readCallPracticeState({
@@ -86,7 +86,6 @@ export const CallPracticeProgressService = {
   completeSession(completion: Completion): void {
     const userId = learnerId()
     if (!userId) return
-    const payload = { ...completion, timezone: deviceTimeZone() }
-    outbox.add<CallStep>({ kind: CALL_STEP, userId, record: completion.sessionId, payload })
+    outbox.add({ kind: CALL_STEP, userId, record: completion.sessionId, payload: completion })
   },
 }

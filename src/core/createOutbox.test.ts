@@ -6,6 +6,7 @@ function openTab(send: () => Promise<void>) {
     storage: openStore('outbox'),
     getSignedInUserId: async () => 'learner',
     now: Date.now,
+    getTimeZone: () => 'UTC',
     schedule: (task, delayMs) => {
       const timer = setTimeout(task, delayMs)
       return () => clearTimeout(timer)

@@ -12,6 +12,8 @@ export type OutboxEntry<P = unknown> = {
   record: string
   /** The moment of the step by this device's clock, as ISO text. The backend is told its age. */
   at: string
+  /** Of the device at that moment. Missing in steps of an older app. */
+  timeZone?: string
   payload: P
 }
 
@@ -36,6 +38,7 @@ type OutboxDependencies = {
   /** Null while nobody is signed in. */
   getSignedInUserId: () => Promise<string | null>
   now: () => number
+  getTimeZone: () => string
   /** Runs the task later; returns what cancels it. */
   schedule: (task: () => void, delayMs: number) => () => void
   /** The account doesn't exist any more. Its steps are forgotten by then. */
@@ -152,6 +155,7 @@ export class Outbox {
       id: `${this.lastOrder.toString(36)}-${Math.random().toString(36).slice(2, 10)}`,
       order: this.lastOrder,
       at: step.at ?? new Date(now).toISOString(),
+      timeZone: this.dependencies.getTimeZone(),
     }
     this.keep(entry)
     for (const reader of this.readers) if (reader.matches(entry)) reader.seen.set(entry.id, entry)

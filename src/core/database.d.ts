@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (2f7ff57ceacf4594). Don't edit it.
+// Made by "npm run types:database" from the migrations (6688e3cebfeece39). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -533,6 +533,7 @@ export type Database = {
         activity_date: string
         lesson_count: number
         pronunciation_count: number
+        time_zone: string | null
         created_at: string
         updated_at: string
       }, [
@@ -579,6 +580,7 @@ export type Database = {
         target_language: string | null
         preferred_voice: string | null
         timezone: string | null
+        timezone_at: string
         notification_preferences: unknown | null
         notification_schedule: unknown | null
         streak: unknown | null
@@ -613,6 +615,7 @@ export type Database = {
         next_review_at: string
         last_reviewed_at: string | null
         status: string
+        learned_on: string | null
         created_at: string
         updated_at: string
       }, [
@@ -683,7 +686,8 @@ export type Database = {
     }
     Views: Record<never, never>
     Functions: {
-      add_activity: { Args: { p_user_id: string | null; p_date: string | null; p_type: string | null }; Returns: unknown }
+      active_days: { Args: { p_user_id: string | null; p_today: string | null }; Returns: unknown }
+      add_activity: { Args: { p_user_id: string | null; p_date: string | null; p_type: string | null; p_time_zone: string | null }; Returns: unknown }
       add_user_credits: { Args: { target_user_id: string | null; credits_to_add: number | null; reason: string | null }; Returns: unknown }
       advance_user_reviews_stage_by_word_media: { Args: { p_word_media_keys: readonly string[] | null }; Returns: unknown }
       call_session_character: { Args: { p_session_id: string | null }; Returns: unknown }
@@ -705,16 +709,17 @@ export type Database = {
       get_published_drama_runtime_for_episode: { Args: { p_episode_id: string | null }; Returns: unknown }
       get_published_drama_runtime_for_segment: { Args: { p_drama_id: string | null; p_segment_id: string | null }; Returns: unknown }
       get_total_learning_stats: { Args: { p_user_id: string | null }; Returns: unknown }
-      get_user_streak_data: { Args: { p_user_id: string | null }; Returns: unknown }
-      get_weekly_learning_stats: { Args: { p_user_id: string | null; p_current_streak?: number | null; p_last_activity_date?: string | null }; Returns: unknown }
+      get_user_streak_data: { Args: { p_user_id: string | null; p_time_zone?: string | null }; Returns: unknown }
+      get_weekly_learning_stats: { Args: { p_user_id: string | null; p_current_streak?: number | null; p_last_activity_date?: string | null; p_time_zone?: string | null }; Returns: unknown }
       increment_daily_activity: { Args: { p_user_id: string | null; p_activity_date: string | null; p_activity_type: string | null }; Returns: unknown }
       increment_user_alphabet_progress: { Args: { p_characters: readonly string[] | null; p_source: string | null }; Returns: unknown }
       insert_profile: { Args: { p_user_id: string | null; p_metadata: unknown | null; p_is_anonymous: boolean | null }; Returns: unknown }
       is_drama_completed: { Args: { p_user_id: string | null; p_drama_id: string | null }; Returns: unknown }
       is_repeated_step: { Args: { p_counter: string | null }; Returns: unknown }
-      learner_day: { Args: { p_user_id: string | null; p_at: string | null }; Returns: unknown }
-      learner_streak: { Args: { p_user_id: string | null }; Returns: unknown }
-      learner_today: { Args: { p_user_id: string | null }; Returns: unknown }
+      learner_day: { Args: { p_user_id: string | null; p_at: string | null; p_time_zone?: string | null }; Returns: unknown }
+      learner_streak: { Args: { p_user_id: string | null; p_time_zone?: string | null }; Returns: unknown }
+      learner_today: { Args: { p_user_id: string | null; p_time_zone?: string | null }; Returns: unknown }
+      learner_zone: { Args: { p_user_id: string | null; p_time_zone?: string | null }; Returns: unknown }
       list_available_drama_catalog: { Args: never; Returns: unknown }
       mark_anonymous_first_simulation_completed: { Args: never; Returns: unknown }
       mark_anonymous_onboarding_started: { Args: never; Returns: unknown }
@@ -732,6 +737,7 @@ export type Database = {
       update_onboarding_step: { Args: { user_id_param: string | null; step_number_param: number | null; step_name_param: string | null; step_data_param?: unknown | null }; Returns: unknown }
       upsert_episode_chat_voip_push_token: { Args: { p_token: string | null; p_platform: string | null; p_environment: string | null }; Returns: unknown }
       valid_time_zone: { Args: { p_name: string | null }; Returns: unknown }
+      went_east: { Args: { p_from: string | null; p_to: string | null; p_day: string | null }; Returns: unknown }
     }
   }
 }

@@ -18,22 +18,31 @@ function formatOf(timeZone: string): Intl.DateTimeFormat {
     year: 'numeric',
     month: '2-digit',
     day: '2-digit',
+    hour: '2-digit',
+    minute: '2-digit',
+    hourCycle: 'h23',
   })
   formats.set(timeZone, format)
   return format
 }
 
-/** The day in a named time zone, as "2026-03-05". A name that nobody knows counts as UTC. */
-export function dateInTimeZone(timeZone: string, date = new Date()): string {
+/** What clocks and calendars say in a named time zone, as "2026-03-05T14:30". A name that nobody knows counts as UTC. */
+export function timeInTimeZone(timeZone: string, date = new Date()): string {
   try {
     const parts = formatOf(timeZone || 'UTC').formatToParts(date)
     const part = (type: string) => parts.find((entry) => entry.type === type)?.value ?? ''
-    return `${part('year')}-${part('month')}-${part('day')}`
+    return `${part('year')}-${part('month')}-${part('day')}T${part('hour')}:${part('minute')}`
   } catch {
-    return date.toISOString().slice(0, 10)
+    return date.toISOString().slice(0, 16)
   }
 }
 
-/** Another day, counted from one as "2026-03-05". */
-export const addDays = (day: string, count: number): string =>
-  new Date(Date.parse(`${day}T00:00:00Z`) + count * DAY_MS).toISOString().slice(0, 10)
+export const dateInTimeZone = (timeZone: string, date?: Date): string =>
+  timeInTimeZone(timeZone, date).slice(0, 10)
+
+/** Another day, counted from one as "2026-03-05" over days that are left out. */
+export function addDays(day: string, count: number, leftOut: readonly string[] = []): string {
+  const moved = new Date(Date.parse(`${day}T00:00:00Z`) + count * DAY_MS).toISOString().slice(0, 10)
+  const passed = leftOut.filter((one) => (count < 0 ? one >= moved && one < day : one > day && one <= moved))
+  return passed.length > 0 ? addDays(moved, Math.sign(count) * passed.length, leftOut) : moved
+}

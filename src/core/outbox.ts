@@ -22,6 +22,7 @@ export const outbox = new Outbox({
     return data.session?.user.id ?? null
   },
   now: () => Date.now(),
+  getTimeZone: () => device.timeZone(),
   schedule: (task, delayMs) => {
     const timer = setTimeout(task, delayMs)
     return () => clearTimeout(timer)

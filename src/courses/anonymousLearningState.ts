@@ -70,6 +70,7 @@ const StepSchema = row({
   userId: text,
   record: text,
   at: text,
+  timeZone: absent(text),
   payload: anything,
 })
 const CapturedSchema = row({

@@ -1,11 +1,12 @@
 import { readAllRows } from '@/core/readRows'
-import { type Infer, number, row, text } from '@/core/schema'
+import { type Infer, number, optional, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 
 export const activeDaySchema = row({
   activity_date: text,
   lesson_count: number,
   pronunciation_count: number,
+  time_zone: optional(text),
 })
 export type ActiveDay = Infer<typeof activeDaySchema>
 
@@ -16,7 +17,7 @@ export const readActiveDays = (userId: string): Promise<ActiveDay[]> =>
     activeDaySchema,
     () =>
       table()
-        .select('activity_date, lesson_count, pronunciation_count')
+        .select('activity_date, lesson_count, pronunciation_count, time_zone')
         .eq('user_id', userId)
         .order('activity_date'),
     'readActiveDays',

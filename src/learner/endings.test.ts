@@ -77,20 +77,19 @@ test('a device whose clock is days off changes no day', async () => {
   expect(data).toEqual([{ activity_date: new Date().toISOString().slice(0, 10) }])
 })
 
-test('the day is that of the learner; a new profile takes over the zone of its device', async () => {
+test('the day is that of the place where something was finished, also when it is sent from another one', async () => {
   const fifteenHalf = new Date(Date.now() - 5 * DAY).setUTCHours(15, 30, 0, 0)
-  const nextDay = new Date(fifteenHalf + DAY).toISOString().slice(0, 10)
+  const [day, nextDay] = [0, DAY].map((later) => new Date(fifteenHalf + later).toISOString().slice(0, 10))
   jest.spyOn(device, 'timeZone').mockReturnValue('Asia/Seoul')
   finishedAt(fifteenHalf)
+  jest.spyOn(device, 'timeZone').mockReturnValue('America/Los_Angeles')
   await land()
   expect(await readStreak()).toMatchObject({ lastActivityDate: nextDay })
   expect(await SupabaseService.getUserProfile()).toMatchObject({ timezone: 'Asia/Seoul' })
 
-  // A learner on a journey keeps the calendar.
-  jest.spyOn(device, 'timeZone').mockReturnValue('America/Los_Angeles')
   finishedAt(fifteenHalf)
   await land()
-  expect(Object.keys((await readStreak()).weeklyActivity)).toEqual([nextDay])
+  expect(Object.keys((await readStreak()).weeklyActivity)).toEqual([day, nextDay])
 })
 
 test('what was taught comes up for review a day later, each word once', async () => {

@@ -3,10 +3,11 @@ import { outbox } from '@/core/outbox'
 import { readRow } from '@/core/readRows'
 import { boolean, type Infer, list, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
-import { device } from '@/platform/device'
-import { learnerDay } from './learnerClock'
+import { learnerDay, learnerZone } from './learnerClock'
 
 const ENDING_STEP = 'ending'
+/** A step of an older app counts where the learner was last. */
+const UNKNOWN_ZONE = 'UTC'
 
 /** A word or a sentence, by its key in word media. */
 export type TaughtWord = { key: string; isWord: boolean }
@@ -26,7 +27,8 @@ type EndingListener = (userId: string, taught: TaughtWord[] | null) => void
 
 /** What a learner has finished on this device and no answer of the backend need hold yet. */
 export type Finished = {
-  days: Set<string>
+  /** Day → the time zone in which it was reckoned. */
+  days: Map<string, string>
   /** Word → the day on which it was taught. */
   words: Map<string, { isWord: boolean; day: string }>
   /** Something was finished whose words aren't known here. */
@@ -46,14 +48,14 @@ const tell = (userId: string, taught: TaughtWord[] | null) => {
   for (const listener of [...listeners]) listener(userId, taught)
 }
 
-const arrivedOf = (userId: string) => arrived.get(userId) ?? { days: new Set(), words: new Map() }
+const arrivedOf = (userId: string) => arrived.get(userId) ?? { days: new Map(), words: new Map() }
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
 outbox.register<Ending, Infer<typeof CountedSchema>>(ENDING_STEP, {
   send: async ([entry]) => {
     const { words = [], learningItemIds = [], sceneId = null, activityType = 'lesson' } = entry!.payload
     const call = SupabaseService.getClient().rpc('record_ending', {
-      p_time_zone: device.timeZone(),
+      p_time_zone: entry!.timeZone ?? UNKNOWN_ZONE,
       p_activity_type: activityType,
       p_taught: [...words.map(({ key }) => key), ...learningItemIds],
       p_scene_id: sceneId,
@@ -66,7 +68,7 @@ outbox.register<Ending, Infer<typeof CountedSchema>>(ENDING_STEP, {
     if (!entry) return
     const { days, words } = arrivedOf(entry.userId)
     for (const { key, isWord } of taught) if (!words.has(key)) words.set(key, { isWord, day })
-    arrived.set(entry.userId, { days: days.add(day), words })
+    arrived.set(entry.userId, { days: days.set(day, learnerZone(entry.timeZone ?? UNKNOWN_ZONE)), words })
     tell(entry.userId, taught)
   },
   // This device doesn't know what the backend has made of it: the screens ask.
@@ -86,11 +88,11 @@ export function recordEnding(userId: string | null | undefined, ending: Ending =
 /** To be laid over what the backend has answered; it changes nothing where the answer holds it already. */
 export function finishedLately(userId: string): Finished {
   const { days, words } = arrivedOf(userId)
-  const finished: Finished = { days: new Set(days), words: new Map(words), hasUnknownWords: false }
-  for (const { at, payload } of outbox.waiting<Ending>(userId, ENDING_STEP)) {
+  const finished: Finished = { days: new Map(days), words: new Map(words), hasUnknownWords: false }
+  for (const { at, timeZone = UNKNOWN_ZONE, payload } of outbox.waiting<Ending>(userId, ENDING_STEP)) {
     const { words, sceneId, learningItemIds } = payload
-    const day = learnerDay(Date.parse(at))
-    finished.days.add(day)
+    const day = learnerDay(Date.parse(at), timeZone)
+    finished.days.set(day, learnerZone(timeZone))
     for (const { key, isWord } of words ?? []) {
       if (!finished.words.has(key)) finished.words.set(key, { isWord, day })
     }

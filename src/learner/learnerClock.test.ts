@@ -13,9 +13,20 @@ const dayAfterRestart = () => {
   return day
 }
 
+test('the day is that of the place where the learner is, or did something last', () => {
+  jest.useFakeTimers({ now: Date.parse('2026-03-05T20:00:00Z') })
+  const zone = jest.spyOn(device, 'timeZone').mockReturnValue('Asia/Seoul')
+  useAppStore.setState({ userProfile: { id: 'ana', timezone: 'America/New_York' } as never })
+  expect([learnerDay(), learnerDay(Date.now(), 'America/New_York')]).toEqual(['2026-03-06', '2026-03-05'])
+  // This device knows no zone.
+  zone.mockReturnValue('UTC')
+  expect(learnerDay(Date.parse('2026-03-06T04:00:00Z'))).toBe('2026-03-05')
+})
+
 test('a start without a connection keeps the calendar of the learner and goes on from the last known time', () => {
   jest.useFakeTimers({ now: Date.parse('2026-03-05T20:00:00Z') })
-  jest.spyOn(device, 'timeZone').mockReturnValue('America/Los_Angeles')
+  jest.spyOn(device, 'timeZone').mockReturnValue('UTC')
+  useAppStore.setState({ userProfile: null })
   expect(dayAfterRestart()).toBe('2026-03-05')
   useAppStore.setState({ userProfile: { id: 'ana', timezone: 'Asia/Seoul' } as never })
   expect(learnerDay()).toBe('2026-03-06')

@@ -28,10 +28,18 @@ useAppStore.subscribe(({ userProfile }, { userProfile: before }) => {
 /** Noon of the learner's today, for calendars on screen. */
 export const learnerToday = (): Date => new Date(`${learnerDay()}T12:00:00`)
 
-/** The day on which something counts for the learner, as "2026-03-05"; today without a moment of this device's clock. */
-export function learnerDay(at = Date.now()): string {
+/**
+ * The zone in which the learner's days are told apart: where the learner is, or was with a step's own zone. A device
+ * that knows none says UTC; then the one holds that the profile has of the newest step. The database goes by the same
+ * rule (`public.learner_zone`), so every question about days names `device.timeZone()`.
+ */
+export function learnerZone(deviceZone = device.timeZone()): string {
+  if (deviceZone !== 'UTC') return deviceZone
   const { userProfile } = useAppStore.getState()
-  const zone = (userProfile ? userProfile.timezone : zoneOf(readStoredSession()?.user.id).read())?.trim()
-  // A new profile is about to take over the device's zone.
-  return dateInTimeZone(zone && zone !== 'UTC' ? zone : device.timeZone(), new Date(at + aheadMs))
+  const known = userProfile ? userProfile.timezone : zoneOf(readStoredSession()?.user.id).read()
+  return known?.trim() || 'UTC'
 }
+
+/** The day on which something counts for the learner, as "2026-03-05"; today without a moment of this device's clock. */
+export const learnerDay = (at = Date.now(), deviceZone?: string): string =>
+  dateInTimeZone(learnerZone(deviceZone), new Date(at + aheadMs))

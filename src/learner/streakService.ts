@@ -3,6 +3,7 @@ import { inTime, readRows } from '@/core/readRows'
 import { MonthlyActivityRowSchema, StreakDataRowSchema } from '@/core/recordSchemas'
 import { parseResponse } from '@/core/responseValidation'
 import { SupabaseService } from '@/core/supabaseService'
+import { device } from '@/platform/device'
 import { finishedLately, onEnding, recordEnding } from './endings'
 import { noteBackendTime } from './learnerClock'
 import { getStreak, getWatchedLearners, hasBegunIdle, publishStreakData } from './services/sharedStreaks'
@@ -76,7 +77,7 @@ export class StreakService {
   async fetchUserStreakData(userId: string): Promise<StreakData> {
     try {
       const { data, error, status } = await inTime(
-        this.client.rpc('get_user_streak_data', { p_user_id: userId }),
+        this.client.rpc('get_user_streak_data', { p_user_id: userId, p_time_zone: device.timeZone() }),
       )
       if (error) {
         reportStreakFetchFailure(error, status)
@@ -118,7 +119,7 @@ export class StreakService {
       }))
       const isNew = (day: string) => !activities.some(({ activityDate }) => activityDate === day)
       const monthName = `${year}-${String(month).padStart(2, '0')}-`
-      for (const activityDate of finishedLately(userId).days) {
+      for (const activityDate of finishedLately(userId).days.keys()) {
         if (activityDate.startsWith(monthName) && isNew(activityDate))
           activities.push({ activityDate, lessonCount: 1, pronunciationCount: 0, hasActivity: true })
       }

@@ -1,7 +1,12 @@
 import type { Href } from 'expo-router'
 import type { SimulationCompleteParams } from '@/navigation/routeParamCoercion'
 
-export type StreakDay = { lesson_count?: number; pronunciation_count?: number }
+export type StreakDay = {
+  lesson_count?: number
+  pronunciation_count?: number
+  /** Where the learner was. */
+  time_zone?: string | null
+}
 
 export type StreakData = {
   currentStreak: number
@@ -11,6 +16,8 @@ export type StreakData = {
   todayHasActivity: boolean
   /** Date → what was done that day. */
   weeklyActivity: Record<string, StreakDay>
+  /** Days of the streak that a flight east has taken: those around them are neighbours. */
+  skippedDays?: readonly string[]
 }
 
 export type MonthlyActivityDay = {

@@ -1,5 +1,5 @@
 import { getWeekdayNames } from '@/core/dateNames'
-import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { addDays, formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { learnerToday } from './learnerClock'
 
 export interface StreakWindowDay {
@@ -10,31 +10,26 @@ export interface StreakWindowDay {
   isToday: boolean
 }
 
-const daysAfter = (day: Date, count: number) =>
-  new Date(day.getFullYear(), day.getMonth(), day.getDate() + count)
-
-const atMidnight = (dateStr: string) => new Date(`${dateStr}T00:00:00`)
-
 /** Seven days that tell the current streak: its beginning, or its last six days, and what comes next. */
 export function calculate7DayWindow(
   currentStreak: number,
   lastActivityDate: string | null,
   now = learnerToday(),
+  skippedDays: readonly string[] = [],
 ): StreakWindowDay[] {
   const weekdays = getWeekdayNames(1)
-  const today = daysAfter(now, 0)
-  const anchor = lastActivityDate ? atMidnight(lastActivityDate) : daysAfter(today, -1)
+  const today = formatLocalDateYYYYMMDD(now)
   const shown = Math.min(currentStreak, 6)
-  const first = shown === 0 ? today : daysAfter(anchor, 1 - shown)
+  const first = shown === 0 ? today : addDays(lastActivityDate ?? addDays(today, -1), 1 - shown, skippedDays)
   return Array.from({ length: 7 }, (_, place) => {
-    const date = daysAfter(first, place)
-    const dateStr = formatLocalDateYYYYMMDD(date)
+    const dateStr = addDays(first, place, skippedDays)
+    const date = new Date(`${dateStr}T00:00:00`)
     return {
       date,
       dateStr,
       label: weekdays[date.getDay()] ?? '',
       isInStreak: place < shown,
-      isToday: dateStr === formatLocalDateYYYYMMDD(today),
+      isToday: dateStr === today,
     }
   })
 }

@@ -30,8 +30,8 @@ function DayMarker({ day, inBand }: { day: StreakWindowDay; inBand: boolean }) {
 export function StreakCard({ streakData, onPress }: { streakData: StreakData | null; onPress?: () => void }) {
   const { t } = useTranslation('profile')
   if (!streakData) return null
-  const { currentStreak, lastActivityDate, todayHasActivity } = streakData
-  const days = calculate7DayWindow(currentStreak, lastActivityDate)
+  const { currentStreak, lastActivityDate, todayHasActivity, skippedDays } = streakData
+  const days = calculate7DayWindow(currentStreak, lastActivityDate, undefined, skippedDays)
   // The days of a streak stand together at the beginning of the window.
   const bandEnd = days.filter((day) => day.isInStreak).length - 1
   return (

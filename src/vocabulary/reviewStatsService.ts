@@ -1,8 +1,10 @@
+import { addDays } from '@/core/localDate'
 import { readRow } from '@/core/readRows'
 import { list, mapOf, number, optional, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
 import { finishedLately } from '@/learner/endings'
+import { device } from '@/platform/device'
 import { addFinishedWords, type LearnedWords } from './model/learnedWords'
 
 export type TotalLearningStats = Pick<LearnedWords, 'total_words' | 'total_phrases'>
@@ -35,10 +37,14 @@ async function readStats(userId: string, call: Parameters<typeof readRow>[1]): P
 /** How many words and phrases a learner has met, as far as the backend has heard of it. */
 export const ReviewStatsService = {
   async getWeeklyLearningStats(userId: string, streak: LearnedWords['streak']): Promise<LearnedWords> {
+    const { currentStreak = 0, lastActivityDate: last, skippedDays } = streak ?? {}
+    // The backend counts the week back from this day. On screen it begins earlier where skipped days are left out.
+    const steps = Math.max(1, Math.min(currentStreak, 6)) - 1
     const call = SupabaseService.getClient().rpc('get_weekly_learning_stats', {
       p_user_id: userId,
       p_current_streak: streak?.currentStreak ?? null,
-      p_last_activity_date: streak?.lastActivityDate || null,
+      p_last_activity_date: last ? addDays(addDays(last, -steps, skippedDays), steps) : null,
+      p_time_zone: device.timeZone(),
     })
     return { ...(await readStats(userId, call)), streak }
   },

@@ -1,7 +1,7 @@
 import { asStep } from '@/core/asStep'
 import { outbox } from '@/core/outbox'
 import { readAllRows } from '@/core/readRows'
-import { type Infer, nullable, number, row, text } from '@/core/schema'
+import { type Infer, nullable, number, optional, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 
 const ADVANCE_STEP = 'reviews_advanced'
@@ -12,6 +12,7 @@ export const carriedReviewSchema = row({
   srs_stage: number,
   next_review_at: text,
   last_reviewed_at: nullable(text),
+  learned_on: optional(text),
   created_at: text,
 })
 export type CarriedReview = Infer<typeof carriedReviewSchema>
@@ -54,7 +55,7 @@ export const readAllReviews = (userId: string): Promise<CarriedReview[]> =>
     carriedReviewSchema,
     () =>
       reviewTable()
-        .select('word_media_key, srs_stage, next_review_at, last_reviewed_at, created_at')
+        .select('word_media_key, srs_stage, next_review_at, last_reviewed_at, learned_on, created_at')
         .eq('user_id', userId)
         .not('word_media_key', 'is', null)
         .order('word_media_key'),

@@ -29,6 +29,8 @@ create table public.user_profiles (
     check (target_language in ('ko', 'en', 'es', 'fr', 'de', 'ja', 'zh', 'pt', 'it', 'ru')),
   preferred_voice text check (preferred_voice in ('echo', 'coral', 'sage', 'verse')),
   timezone text default 'UTC',
+  -- The moment of the newest step that named it.
+  timezone_at timestamptz not null default now(),
   notification_preferences jsonb default
     '{"dailyReminders": true, "weeklyProgress": true, "achievementNotifications": true}',
   notification_schedule jsonb default '{
@@ -144,16 +146,31 @@ create trigger take_push_token after update of expo_push_token on public.user_pr
 
 -- The learner's calendar ---------------------------------------------------
 
--- The learner's day at a moment. Nothing is finished in the future.
-create function public.learner_day(p_user_id uuid, p_at timestamptz) returns date
+-- A day is that of the place where the learner is: every step and every question names the device's time zone. A
+-- device that knows none says UTC, and an older one says nothing: then the zone of the newest step holds.
+create function public.learner_zone(p_user_id uuid, p_time_zone text default null) returns text
 language sql stable set search_path = '' as $$
-  select (least(p_at, now()) at time zone public.valid_time_zone(
-    (select p.timezone from public.user_profiles p where p.id = p_user_id)))::date;
+  select coalesce(nullif(public.valid_time_zone(p_time_zone), 'UTC'), public.valid_time_zone(
+    (select p.timezone from public.user_profiles p where p.id = p_user_id)));
 $$;
 
-create function public.learner_today(p_user_id uuid) returns date
+-- The learner's day at a moment. Nothing is finished in the future.
+create function public.learner_day(p_user_id uuid, p_at timestamptz, p_time_zone text default null) returns date
 language sql stable set search_path = '' as $$
-  select public.learner_day(p_user_id, now());
+  select (least(p_at, now()) at time zone public.learner_zone(p_user_id, p_time_zone))::date;
+$$;
+
+create function public.learner_today(p_user_id uuid, p_time_zone text default null) returns date
+language sql stable set search_path = '' as $$
+  select public.learner_day(p_user_id, now(), p_time_zone);
+$$;
+
+-- Whether a journey has put the learner's clock forward. Summer time moves both clocks, and is none.
+create function public.went_east(p_from text, p_to text, p_day date) returns boolean
+language sql stable set search_path = '' as $$
+  select p_from is not null and p_to is not null
+    and (noon at time zone public.valid_time_zone(p_to)) > (noon at time zone public.valid_time_zone(p_from))
+  from (select (p_day + time '12:00') at time zone 'UTC' as noon) as n;
 $$;
 
 -- Profiles follow their accounts -------------------------------------------

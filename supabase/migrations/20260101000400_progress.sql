@@ -135,9 +135,12 @@ create table public.user_daily_activities (
   activity_date date not null,
   lesson_count integer not null default 0 check (lesson_count >= 0),
   pronunciation_count integer not null default 0 check (pronunciation_count >= 0),
+  -- Where the learner was; null for a day that a client has reckoned.
+  time_zone text,
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now(),
-  unique (user_id, activity_date)
+  unique (user_id, activity_date),
+  constraint text_length check (char_length(time_zone) <= 500)
 );
 create trigger limit_storage after insert on public.user_daily_activities
   for each statement execute function public.limit_storage('2 MB');
@@ -150,27 +153,37 @@ create policy "own rows: select" on public.user_daily_activities for select to a
 create policy "own rows: insert" on public.user_daily_activities for insert to anon, authenticated
   with check (user_id = (select auth.uid()));
 
--- A day after the learner's today comes from a wrong clock. Here and below it counts when it has come.
-create function public.learner_streak(p_user_id uuid)
+-- The days that have come. One after the learner's today comes from a wrong clock, or from a place further east.
+create function public.active_days(p_user_id uuid, p_today date) returns setof public.user_daily_activities
+language sql stable set search_path = '' as $$
+  select a.* from public.user_daily_activities a
+  where a.user_id = p_user_id and a.lesson_count + a.pronunciation_count > 0
+    and a.activity_date <= p_today + (a.time_zone is not null)::integer;
+$$;
+
+-- The current streak is the run of days that today belongs to or would continue. A flight east can take a whole day:
+-- active days with one empty day between them are neighbours where the learner went east between them.
+create function public.learner_streak(p_user_id uuid, p_time_zone text default null)
 returns table (current_streak integer, longest_streak integer, last_activity_date date)
 language sql stable set search_path = '' as $$
-  with today as (select public.learner_today(p_user_id) as day),
-  runs as (
-    select count(*)::integer as days, max(activity_date) as last_day
-    from (
-      select a.activity_date,
-        a.activity_date - (row_number() over (order by a.activity_date))::integer as run
-      from public.user_daily_activities a
-      where a.user_id = p_user_id and a.lesson_count + a.pronunciation_count > 0
-        and a.activity_date <= (select day from today)
-    ) as active
-    group by run
+  with today as (
+    select public.learner_today(p_user_id, p_time_zone) as day, public.learner_zone(p_user_id, p_time_zone) as zone
+  ), days as (
+    select a.activity_date as day, a.time_zone as zone, 1 as active
+      from today t, lateral public.active_days(p_user_id, t.day) a
+    union all select t.day, t.zone, 0 from today t
+  ), steps as (
+    select d.*, case d.day - lag(d.day) over previous
+        when 0 then 0 when 1 then 0
+        when 2 then (not public.went_east(lag(d.zone) over previous, d.zone, d.day))::integer
+        else 1 end as begins
+      from days d window previous as (order by d.day, d.active desc)
+  ), runs as (
+    select sum(r.active)::integer as days, bool_or(r.active = 0) as is_current
+      from (select s.*, sum(s.begins) over (order by s.day, s.active desc) as run from steps s) as r group by r.run
   )
-  select
-    coalesce((select r.days from runs r where r.last_day >= (select day from today) - 1
-      order by r.last_day desc limit 1), 0),
-    coalesce((select max(r.days) from runs r), 0),
-    (select max(r.last_day) from runs r);
+  select (select r.days from runs r where r.is_current), (select max(r.days) from runs r),
+    (select max(d.day) from days d where d.active = 1);
 $$;
 
 -- A client's own insert takes its turn at the profile as well, before it holds a day.
@@ -201,7 +214,7 @@ create trigger copy_changed_streak after update on public.user_daily_activities
   referencing new table as days for each statement execute function public.copy_streak_to_profiles();
 
 -- Lessons, spoken attempts and episodes all count through this.
-create function public.add_activity(p_user_id uuid, p_date date, p_type text) returns void
+create function public.add_activity(p_user_id uuid, p_date date, p_type text, p_time_zone text) returns void
 language plpgsql set search_path = '' as $$
 begin
   if p_type is null or p_type not in ('lesson', 'pronunciation') then
@@ -210,9 +223,11 @@ begin
   if public.is_repeated_step('activity') then
     return;
   end if;
-  insert into public.user_daily_activities as a (user_id, activity_date, lesson_count, pronunciation_count)
-    values (p_user_id, p_date, (p_type = 'lesson')::integer, (p_type = 'pronunciation')::integer)
+  insert into public.user_daily_activities as a (
+    user_id, activity_date, lesson_count, pronunciation_count, time_zone)
+    values (p_user_id, p_date, (p_type = 'lesson')::integer, (p_type = 'pronunciation')::integer, p_time_zone)
     on conflict (user_id, activity_date) do update set
+      time_zone = coalesce(a.time_zone, excluded.time_zone),
       lesson_count = a.lesson_count + excluded.lesson_count,
       pronunciation_count = a.pronunciation_count + excluded.pronunciation_count;
 end $$;
@@ -222,32 +237,30 @@ returns void
 language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_caller(p_user_id);
-  perform public.add_activity(
-    p_user_id, least(p_activity_date, public.learner_today(p_user_id)), p_activity_type);
+  perform public.add_activity(p_user_id, least(p_activity_date, public.learner_today(p_user_id)), p_activity_type,
+    public.learner_zone(p_user_id));
 end $$;
 grant execute on function public.increment_daily_activity to authenticated;
 
-create function public.get_user_streak_data(p_user_id uuid)
+create function public.get_user_streak_data(p_user_id uuid, p_time_zone text default null)
 returns table (
   current_streak integer, longest_streak integer, last_activity_date date,
   today_has_activity boolean, weekly_activity jsonb, server_time timestamptz)
 language plpgsql stable security definer set search_path = '' as $$
 #variable_conflict use_column
 declare
-  v_today date := public.learner_today(p_user_id);
+  v_today date := public.learner_today(p_user_id, p_time_zone);
 begin
   perform public.require_caller(p_user_id);
   return query
     select s.current_streak, s.longest_streak, s.last_activity_date,
-      exists (select 1 from public.user_daily_activities a where a.user_id = p_user_id
-        and a.activity_date = v_today and a.lesson_count + a.pronunciation_count > 0),
+      exists (select 1 from public.active_days(p_user_id, v_today) a where a.activity_date = v_today),
       coalesce((
         select jsonb_object_agg(a.activity_date, jsonb_build_object(
-          'lesson_count', a.lesson_count, 'pronunciation_count', a.pronunciation_count))
-        from public.user_daily_activities a
-        where a.user_id = p_user_id and a.activity_date > v_today - 14 and a.activity_date <= v_today), '{}'::jsonb),
+          'lesson_count', a.lesson_count, 'pronunciation_count', a.pronunciation_count, 'time_zone', a.time_zone))
+        from public.active_days(p_user_id, v_today) a where a.activity_date > v_today - 14), '{}'::jsonb),
       now()
-    from public.learner_streak(p_user_id) s;
+    from public.learner_streak(p_user_id, p_time_zone) s;
 end $$;
 grant execute on function public.get_user_streak_data to authenticated;
 
@@ -259,12 +272,9 @@ begin
   perform public.require_caller(p_user_id);
   return query
     select a.activity_date, a.lesson_count, a.pronunciation_count, true
-    from public.user_daily_activities a
-    where a.user_id = p_user_id
-      and a.activity_date >= make_date(p_year, p_month, 1)
+    from public.active_days(p_user_id, public.learner_today(p_user_id)) a
+    where a.activity_date >= make_date(p_year, p_month, 1)
       and a.activity_date < make_date(p_year, p_month, 1) + interval '1 month'
-      and a.activity_date <= public.learner_today(p_user_id)
-      and a.lesson_count + a.pronunciation_count > 0
     order by a.activity_date;
 end $$;
 grant execute on function public.get_monthly_activity_calendar to authenticated;
@@ -280,6 +290,8 @@ create table public.user_reviews (
   next_review_at timestamptz not null,
   last_reviewed_at timestamptz,
   status text not null default 'due',
+  -- The learner's day; where it is missing, it follows from the creation.
+  learned_on date,
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now(),
   unique (user_id, word_media_key),
@@ -319,7 +331,7 @@ create trigger limit_times before insert on public.user_reviews
 
 -- Whatever a learner finishes counts through this, all at once: the day, and the words that it taught, which come up
 -- for review a day later. `p_taught` names them, or the learning items of an episode; those of a scene follow from it.
--- Answers both. A new profile takes over the device's time zone here, or the day would be that of another place.
+-- Answers both. The day is that of the place where it was done, and the profile takes the zone of the newest step.
 create function public.record_ending(
   p_time_zone text, p_activity_type text default 'lesson', p_taught text[] default '{}', p_scene_id text default null
 ) returns jsonb
@@ -327,23 +339,26 @@ language plpgsql security definer set search_path = '' as $$
 declare
   v_user uuid := auth.uid();
   v_at timestamptz := public.step_time();
+  v_zone text;
   v_day date;
   v_words jsonb;
 begin
   perform public.require_caller(v_user);
   perform 1 from public.user_profiles p where p.id = v_user for update;
-  update public.user_profiles p set timezone = public.valid_time_zone(p_time_zone)
-    where p.id = v_user and public.valid_time_zone(p.timezone) = 'UTC' and public.valid_time_zone(p_time_zone) <> 'UTC';
-  v_day := public.learner_day(v_user, v_at);
-  perform public.add_activity(v_user, v_day, p_activity_type);
+  v_zone := public.learner_zone(v_user, p_time_zone);
+  v_day := public.learner_day(v_user, v_at, v_zone);
+  update public.user_profiles p set timezone = v_zone, timezone_at = greatest(p.timezone_at, v_at)
+    where p.id = v_user and public.valid_time_zone(p_time_zone) <> 'UTC'
+      and (p.timezone_at <= v_at or public.valid_time_zone(p.timezone) = 'UTC');
+  perform public.add_activity(v_user, v_day, p_activity_type, v_zone);
   with taught as (
     select m.storage_key, m.media_type from public.word_media m
     where m.storage_key = any (p_taught)
       or m.storage_key in (select k.word_media_key from public.get_drama_review_word_media_keys(p_taught) k)
       or m.storage_key in (select v.word_media_key from public.course_item_vocabulary v where v.scene_id = p_scene_id)
   ), registered as (
-    insert into public.user_reviews (user_id, word_media_key, next_review_at, created_at)
-    select v_user, t.storage_key, v_at + public.review_interval(0), v_at from taught t
+    insert into public.user_reviews (user_id, word_media_key, next_review_at, learned_on, created_at)
+    select v_user, t.storage_key, v_at + public.review_interval(0), v_day, v_at from taught t
     on conflict (user_id, word_media_key) do nothing
   )
   select jsonb_agg(jsonb_build_object('key', t.storage_key, 'isWord', t.media_type = 'word'))
@@ -418,13 +433,13 @@ grant execute on function public.get_total_learning_stats to authenticated;
 
 -- The card that draws these days scales itself by every day it is given, so it gets its own window only.
 create function public.get_weekly_learning_stats(
-  p_user_id uuid, p_current_streak integer default null, p_last_activity_date date default null)
+  p_user_id uuid, p_current_streak integer default null, p_last_activity_date date default null,
+  p_time_zone text default null)
 returns table (total_words integer, total_phrases integer, daily_stats jsonb, word_media_keys text[])
 language plpgsql stable security definer set search_path = '' as $$
 declare
-  v_today date := public.learner_today(p_user_id);
-  v_zone text := public.valid_time_zone(
-    (select p.timezone from public.user_profiles p where p.id = p_user_id));
+  v_zone text := public.learner_zone(p_user_id, p_time_zone);
+  v_today date := public.learner_today(p_user_id, v_zone);
   v_anchor date := coalesce(p_last_activity_date, v_today - 1);
   v_first date;
 begin
@@ -437,7 +452,8 @@ begin
   end;
   return query
     with learned as (
-      select m.storage_key, m.media_type, (r.created_at at time zone v_zone)::date as day
+      select m.storage_key, m.media_type,
+        coalesce(r.learned_on, (r.created_at at time zone v_zone)::date) as day
       from public.user_reviews r join public.word_media m on m.storage_key = r.word_media_key
       where r.user_id = p_user_id
     ), days as (

@@ -242,7 +242,7 @@ language plpgsql stable security definer set search_path = '' as $$
 declare
   v_user uuid := auth.uid();
   v_character text := public.call_session_character(p_session_id);
-  v_today date := (now() at time zone public.valid_time_zone(p_timezone))::date;
+  v_today date := public.learner_today(v_user, p_timezone);
   -- The general scripts are in another voice: they serve only characters who have none of their own.
   v_speaker text := (
     select s.character_id from public.call_scripts s where s.is_active and s.character_id = v_character limit 1);
@@ -282,8 +282,9 @@ returns table (
   all_scripts_completed boolean, last_completed_local_date date)
 language plpgsql security definer set search_path = '' as $$
 declare
-  v_zone text := public.valid_time_zone(p_timezone);
-  v_day date := ((public.step_time() - p_duration_seconds * interval '1 second') at time zone v_zone)::date;
+  v_zone text := public.learner_zone(auth.uid(), p_timezone);
+  v_day date := public.learner_day(
+    auth.uid(), public.step_time() - p_duration_seconds * interval '1 second', v_zone);
   v_character text := public.call_session_character(p_session_id);
 begin
   perform public.require_caller(auth.uid());

@@ -100,6 +100,7 @@ class Device {
       },
       getSignedInUserId: async () => this.signedIn,
       now,
+      getTimeZone: () => 'UTC',
       schedule: (task) => {
         this.timers.add(task)
         return () => this.timers.delete(task)

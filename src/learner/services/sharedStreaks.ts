@@ -1,8 +1,8 @@
-import { absent, boolean, mapOf, nullable, number, row, text } from '@/core/schema'
+import { absent, boolean, mapOf, nullable, number, optional, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { openStore } from '@/platform/keyValueStore'
 import { finishedLately, onEnding } from '../endings'
-import { learnerDay } from '../learnerClock'
+import { learnerDay, learnerZone } from '../learnerClock'
 import { countDays, markActiveDays, type ToldStreak } from '../model/countDays'
 import type { StreakData } from '../streakTypes'
 
@@ -12,7 +12,9 @@ const ToldStreakSchema = row({
     longestStreak: number,
     lastActivityDate: nullable(text),
     todayHasActivity: boolean,
-    weeklyActivity: mapOf(row({ lesson_count: absent(number), pronunciation_count: absent(number) })),
+    weeklyActivity: mapOf(
+      row({ lesson_count: absent(number), pronunciation_count: absent(number), time_zone: optional(text) }),
+    ),
   }),
   readOn: text,
 })
@@ -42,8 +44,8 @@ export function getStreak(userId: string): StreakData | null {
   const known = toldOf(userId)
   if (!known) return null
   const { days } = finishedLately(userId)
-  const today = learnerDay()
-  const from = [today, ...days].join()
+  const today = { day: learnerDay(), zone: learnerZone() }
+  const from = [today.day, today.zone, ...days].join()
   const before = shown.get(userId)
   if (before?.told === known && before.from === from) return before.value
   const value = countDays(known, days, today)
@@ -78,7 +80,10 @@ function remember(userId: string): void {
   const known = toldOf(userId)
   if (!known) return
   const { days } = finishedLately(userId)
-  remembered(userId).write({ ...known, data: markActiveDays(known.data, days) })
+  remembered(userId).write({
+    ...known,
+    data: { ...known.data, weeklyActivity: markActiveDays(known.data.weeklyActivity, days) },
+  })
 }
 
 onEnding((userId, taught) => {

@@ -50,9 +50,8 @@ export function useMe() {
     }
   }, [isFocused, userId, latestRefresh])
 
-  // The chart's week follows the streak, and the backend tells its days apart by the profile's time zone.
-  const timezone = useAppStore((store) => store.userProfile?.timezone)
-  const week = [streak.streakData?.currentStreak, streak.streakData?.lastActivityDate, timezone].join()
+  // The chart's week follows the streak.
+  const week = [streak.streakData?.currentStreak, streak.streakData?.lastActivityDate].join()
   const weekRead = useRef(week)
   const { refreshStats } = stats
   useEffect(() => {

@@ -3,7 +3,7 @@ import { calculate7DayWindow, type StreakWindowDay } from '@/learner/streakWindo
 
 export type WeeklyLearningDay = StreakWindowDay & { words_count: number; phrases_count: number }
 
-type Streak = Pick<StreakData, 'currentStreak' | 'lastActivityDate'>
+type Streak = Pick<StreakData, 'currentStreak' | 'lastActivityDate' | 'skippedDays'>
 
 /**
  * The chart's days are those of the streak card above it; without a streak there are none. The counts were read for the
@@ -16,7 +16,7 @@ export function buildWeekDays(
   now?: Date,
 ): WeeklyLearningDay[] {
   const weekOf = (one: Streak | null) =>
-    one ? calculate7DayWindow(one.currentStreak, one.lastActivityDate, now) : []
+    one ? calculate7DayWindow(one.currentStreak, one.lastActivityDate, now, one.skippedDays) : []
   const [shown, read] = [weekOf(streak), weekOf(readFor)]
   const isRead = (shown[0]?.dateStr ?? '') >= (read[0]?.dateStr ?? '')
   return (isRead ? shown : read).map((day) => ({

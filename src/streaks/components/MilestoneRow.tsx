@@ -18,21 +18,22 @@ const DELAY_MS = 700
 
 interface MilestoneRowProps {
   streak: number
+  skippedDays?: readonly string[]
   characters: readonly Character[]
   /** A character that a later day unlocks was pressed. */
   onPreview: (character: Character, dayNum: number) => void
 }
 
 /** Seven days of the streak, with the characters that wait on them. */
-export function MilestoneRow({ streak, characters, onPreview }: MilestoneRowProps) {
+export function MilestoneRow({ streak, skippedDays, characters, onPreview }: MilestoneRowProps) {
   const cells = useMemo(() => {
-    const days = getMilestoneDays(streak)
+    const days = getMilestoneDays(streak, undefined, skippedDays)
     const milestones = getMilestonesInWindow(characters, days[0]?.dayNum ?? 0)
     return days.map((day) => {
       const milestone = milestones.find(({ streakDay }) => streakDay === day.dayNum)
       return { day, character: characters.find(({ key }) => key === milestone?.characterKey) }
     })
-  }, [streak, characters])
+  }, [streak, skippedDays, characters])
 
   return (
     <View style={styles.row}>

@@ -133,7 +133,12 @@ export function StreakShareScreen({
               {t('streakShare.keepGoing', "You're on fire! Keep it up 🔥")}
             </AppText>
           ) : (
-            <MilestoneRow streak={streak} characters={characters} onPreview={openPreview} />
+            <MilestoneRow
+              streak={streak}
+              skippedDays={streakData?.skippedDays}
+              characters={characters}
+              onPreview={openPreview}
+            />
           )}
         </MovingView>
       </ScrollView>

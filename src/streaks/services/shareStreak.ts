@@ -1,4 +1,5 @@
 import { getWeekdayNames } from '@/core/dateNames'
+import { addDays, formatLocalDateYYYYMMDD } from '@/core/localDate'
 import { learnerToday } from '@/learner/learnerClock'
 import type { StreakData } from '@/learner/streakTypes'
 
@@ -20,13 +21,18 @@ export interface StreakMilestoneDay {
 }
 
 /** Seven days of the streak around today; none once it is two weeks long. */
-export function getMilestoneDays(streak: number, now = learnerToday()): StreakMilestoneDay[] {
+export function getMilestoneDays(
+  streak: number,
+  now = learnerToday(),
+  skippedDays: readonly string[] = [],
+): StreakMilestoneDay[] {
   if (streak >= 14) return []
   const weekdays = getWeekdayNames(2)
+  const today = formatLocalDateYYYYMMDD(now)
   const start = streak <= 7 ? 1 : 7
   return Array.from({ length: 7 }, (_, place) => {
     const dayNum = start + place
-    const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + dayNum - streak)
+    const date = new Date(`${addDays(today, dayNum - streak, skippedDays)}T12:00:00`)
     return {
       dayNum,
       isActive: streak >= dayNum,

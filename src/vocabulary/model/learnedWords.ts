@@ -1,4 +1,5 @@
 import type { Finished } from '@/learner/endings'
+import type { StreakData } from '@/learner/streakTypes'
 
 export type LearnedWords = {
   total_words: number
@@ -8,7 +9,7 @@ export type LearnedWords = {
   /** All words and phrases that are counted. */
   word_media_keys: string[]
   /** The streak whose week the days belong to. */
-  streak?: { currentStreak: number; lastActivityDate: string | null } | null
+  streak?: Pick<StreakData, 'currentStreak' | 'lastActivityDate' | 'skippedDays'> | null
 }
 
 /** What the backend will tell once it has everything that the learner has finished. */
