@@ -23,8 +23,7 @@ async function describeUser(session: Session, id: string): Promise<Row> {
      from auth.users u where u.id = $1`,
     [id],
   )
-  if (!row) throw accountError(403, 'user_not_found', 'User from sub claim does not exist')
-  return JSON.parse(row.body)
+  return JSON.parse(row!.body)
 }
 
 const refreshToken = (sessionId: string, count: number, secret: string) => {
@@ -192,11 +191,13 @@ async function requireAccount(
   if (caller.role !== 'authenticated' || !sub) {
     throw accountError(401, 'no_authorization', 'This endpoint requires a valid Bearer token')
   }
-  const rows = await session.query('select 1 from auth.sessions where id = $1 and user_id = $2', [
-    sessionId,
-    sub,
-  ])
-  if (rows.length === 0)
+  const [user] = await session.query<{ has_session: boolean }>(
+    `select exists (select 1 from auth.sessions s where s.id = $2 and s.user_id = u.id) as has_session
+     from auth.users u where u.id = $1`,
+    [sub, sessionId],
+  )
+  if (!user) throw accountError(403, 'user_not_found', 'User from sub claim does not exist')
+  if (!user.has_session)
     throw accountError(403, 'session_not_found', 'Session from session_id claim does not exist')
   return { userId: sub, sessionId: String(sessionId) }
 }

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { answer, type Backend, type Handler } from '../supabase/functions/_shared/handler'
+import { answer, type Backend, describeCaller, type Handler } from '../supabase/functions/_shared/handler'
 import { deleteAccount } from '../supabase/functions/delete-user-account/deleteAccount'
 import { replySuggestions } from '../supabase/functions/generate-reply-suggestions/replySuggestions'
 import { playbackToken } from '../supabase/functions/mux-playback-token/playbackToken'
@@ -46,7 +46,14 @@ export async function handleFunctions(
   const readBackend = async (token: string): Promise<Backend | null> => {
     // As in a hosted project: a token that outlives its session or its account opens nothing.
     const { data } = await client.auth.getUser(token)
-    return data.user && { client, userId: data.user.id, signStream: async (id) => signStream(origin, id) }
+    return (
+      data.user && {
+        client,
+        ...describeCaller(data.user),
+        setting: () => undefined,
+        signStream: async (id) => signStream(origin, id),
+      }
+    )
   }
   const answered = await answer(
     new Request(`${origin}/functions/v1/${name}`, {

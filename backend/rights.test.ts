@@ -67,16 +67,34 @@ const content = `characters course_categories course_subcategories tags video_si
   home_learning_path_level_windows home_learning_path_voca_items scene_chat_entrypoint_cards episode_chat_sessions
   episode_chat_session_events episode_chat_session_event_locales app_settings`.split(/\s+/)
 
-const internal =
-  `dramas scene_chat_bundles call_scripts user_drama_progress call_practice_completions referral_codes
-  referral_redemptions user_counted_steps`.split(/\s+/)
+/** Learners' tables that only procedures read and write. */
+const hidden: Record<string, Omit<Own, 'operations'>> = {
+  user_drama_progress: { row: () => ({ drama_id: 'd1' }) },
+  call_practice_completions: {
+    row: () => ({
+      session_id: 'call1',
+      call_script_id: 's1',
+      local_date: '2026-01-01',
+      timezone: 'UTC',
+      completed_sentence_count: 1,
+      duration_seconds: 60,
+    }),
+  },
+  referral_codes: { row: () => ({ code: 'MINA' }) },
+  referral_redemptions: { owner: 'invitee_id', row: () => ({ inviter_id: otherId, code: 'OTHER' }) },
+  user_counted_steps: { row: () => ({ counter: 'activity', step_id: 's1' }) },
+}
+
+const internal = ['dramas', 'scene_chat_bundles', 'call_scripts', ...Object.keys(hidden)]
 
 const special = ['natives', 'native_feedback_responses', 'character_requests']
+const tables = [...Object.keys(own), ...content, ...internal, ...special]
 
 let server: TestServer
 let service: SupabaseClient
 const callers: Record<string, SupabaseClient> = {}
 let ownerId: string
+let otherId: string
 
 const identified = async (email: string) => {
   const client = createClient(server.url)
@@ -99,6 +117,7 @@ beforeAll(async () => {
   await callers.anonymousLearner.auth.signInAnonymously()
   callers.nobody = createClient(server.url)
   ownerId = (await callers.owner.auth.getUser()).data.user!.id
+  otherId = (await callers.otherLearner.auth.getUser()).data.user!.id
 }, 60_000)
 afterAll(() => server?.stop())
 
@@ -107,10 +126,8 @@ test('every table of the schema has its entry', () => {
   const schema = readdirSync(folder)
     .map((name) => readFileSync(path.join(folder, name), 'utf8'))
     .join('\n')
-  const tables = [...schema.matchAll(/create table (?:if not exists )?public\.(\w+)/g)].map(
-    (match) => match[1],
-  )
-  expect([...Object.keys(own), ...content, ...internal, ...special].sort()).toEqual(tables.sort())
+  const made = [...schema.matchAll(/create table (?:if not exists )?public\.(\w+)/g)].map((match) => match[1])
+  expect([...tables].sort()).toEqual(made.sort())
 })
 
 /** What happened: the number of rows, or the code of the refusal. */
@@ -341,4 +358,40 @@ test('a streak is earned: neither a written figure nor a day in the future chang
   expect(data?.streak).toMatchObject({ current: 2, longest: 2 })
   const [row] = (await learner.rpc('get_user_streak_data', { p_user_id: id })).data
   expect(Object.keys(row.weekly_activity)).toHaveLength(2)
+})
+
+test('an account that is deleted leaves no row in any table', async () => {
+  const countRows = async () => {
+    const counts = tables.map(async (table) => {
+      const { count } = await service.from(table).select('*', { count: 'exact', head: true })
+      return [table, count!] as const
+    })
+    return Object.fromEntries(await Promise.all(counts))
+  }
+  const before = await countRows()
+  const learner = await identified('leaves@test.example')
+  const id = (await learner.auth.getUser()).data.user!.id
+  const add = async (table: string, row: Row) =>
+    expect([table, (await service.from(table).insert(row)).error]).toEqual([table, null])
+  for (const [table, { row, owner = 'user_id' }] of Object.entries({ ...own, ...hidden }))
+    if (owner !== 'id') await add(table, { ...row(2), [owner]: id })
+  await add('character_requests', { user_id: id, id: 'r1', name: 'Jun' })
+  const { data: request } = await learner.from('native_feedback_requests').select('id').single()
+  const { data: reviewer } = await service.from('natives').select('id').single()
+  const review = { request_id: request!.id, reviewer_id: reviewer!.id, audio_id: 'a', review_text: 'Good' }
+  await add('native_feedback_responses', review)
+
+  const filled = await countRows()
+  const learners = tables.filter((table) => !content.includes(table))
+  expect(learners.filter((table) => filled[table] === before[table])).toEqual([
+    'dramas',
+    'scene_chat_bundles',
+    'call_scripts',
+    'natives',
+  ])
+
+  const answer = await learner.functions.invoke('delete-user-account', { body: { confirmation: 'DELETE' } })
+  expect(answer.error).toBeNull()
+  expect(await countRows()).toEqual(before)
+  expect((await learner.auth.getUser()).error?.code).toBe('user_not_found')
 })

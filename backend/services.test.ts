@@ -4,6 +4,7 @@ import { readdirSync } from 'node:fs'
 import path from 'node:path'
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { signHostedStream } from '../supabase/functions/_shared/signStream'
+import { deleteAccount } from '../supabase/functions/delete-user-account/deleteAccount'
 import { createClient } from './createClient'
 import { anonKey, projectFolder, serviceKeyOf } from './settings'
 import { startTestServer, type TestServer } from './testServer'
@@ -233,4 +234,68 @@ test('a hosted project signs stored streams for its video host, and names what i
     status: 503,
     message: 'Signed streams are not set up: STREAM_SIGNING_KEY missing',
   })
+})
+
+test('whoever deletes an account takes the app off its list at Apple, and fails without the account only', async () => {
+  const { publicKey, privateKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' })
+  const settings: Record<string, string> = {
+    APPLE_TEAM_ID: 'team',
+    APPLE_KEY_ID: 'key-1',
+    APPLE_PRIVATE_KEY: privateKey.export({ type: 'pkcs8', format: 'pem' }).toString(),
+  }
+  const asked: [string, URLSearchParams][] = []
+  let signedIn = 'mina'
+  const apple = jest.spyOn(globalThis, 'fetch').mockImplementation(async (to, how) => {
+    asked.push([String(to), how?.body as URLSearchParams])
+    const id_token = `e30.${Buffer.from(JSON.stringify({ sub: signedIn })).toString('base64url')}.x`
+    return Response.json({ id_token, refresh_token: 'for good' })
+  })
+  const noted = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const deleteUser = jest.fn(async () => ({ error: null as Error | null }))
+  const run = () =>
+    deleteAccount(
+      { confirmation: 'DELETE', appleAuthorizationCode: 'once' },
+      {
+        client: { auth: { admin: { deleteUser } } } as unknown as SupabaseClient,
+        userId: 'u1',
+        appleId: 'mina',
+        setting: (name) => settings[name],
+        signStream: async () => null,
+      },
+    )
+
+  expect((await run()).status).toBe(200)
+  expect(asked.map(([to]) => to)).toEqual([
+    'https://appleid.apple.com/auth/token',
+    'https://appleid.apple.com/auth/revoke',
+  ])
+  expect([asked[0]![1].get('code'), asked[1]![1].get('token')]).toEqual(['once', 'for good'])
+  const [head, claims, signature] = asked[0]![1].get('client_secret')!.split('.')
+  const isSigned = verify(
+    'sha256',
+    Buffer.from(`${head}.${claims}`),
+    { key: publicKey, dsaEncoding: 'ieee-p1363' },
+    Buffer.from(signature!, 'base64url'),
+  )
+  expect([isSigned, JSON.parse(Buffer.from(claims!, 'base64url').toString())]).toMatchObject([
+    true,
+    { iss: 'team', sub: 'com.dedevu.mobile', aud: 'https://appleid.apple.com' },
+  ])
+
+  // Neither another person's phone nor a refusal of Apple keeps the account.
+  signedIn = 'jun'
+  asked.length = 0
+  expect([(await run()).status, asked.length]).toEqual([200, 1])
+  apple.mockResolvedValue(new Response('', { status: 400 }))
+  expect((await run()).status).toBe(200)
+  expect(noted).toHaveBeenCalledTimes(2)
+
+  apple.mockClear()
+  settings.APPLE_KEY_ID = ''
+  expect((await run()).status).toBe(200)
+  deleteUser.mockResolvedValue({ error: new Error('locked') })
+  await expect(run()).rejects.toThrow('locked')
+  expect(apple).not.toHaveBeenCalled()
+  apple.mockRestore()
+  noted.mockRestore()
 })

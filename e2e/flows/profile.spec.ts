@@ -1,13 +1,12 @@
 import { anonKey } from '../../backend/settings'
 import { expectAccessible } from '../accessibility'
-import { expect, newEmail, test } from '../fixtures'
+import { allScreens, expect, newEmail, test } from '../fixtures'
 import { headersOf } from '../headersOf'
+import { landing } from '../screens/landing'
 import { me } from '../screens/review'
 import { signupGate } from '../screens/signupGate'
 
-test('a name is kept through a failed save and shows at once; deleting ends in its notice', async ({
-  page,
-}) => {
+test('a name is kept through a failed save and shows at once', async ({ page }) => {
   const name = page.getByTestId('input-edit-name')
   const save = page.getByTestId('btn-edit-name-save')
   await page.goto('/me')
@@ -24,16 +23,71 @@ test('a name is kept through a failed save and shows at once; deleting ends in i
   await page.unroute(/user_profiles/)
   await name.press('Enter')
   await expect(page.getByTestId('profile-name')).toHaveText('Ada Kim')
+})
 
-  await page.getByTestId('btn-delete-account').click()
-  await page.getByTestId('confirm-dialog-leave').click()
-  await page.getByTestId('btn-delete-account-confirm').click()
-  await page.getByTestId('confirm-dialog-delete').click()
-  await expect(page.getByTestId('confirm-dialog')).toContainText('coming soon')
-  await page.getByTestId('confirm-dialog-ok').click()
-  await expect(page.getByTestId('delete-account')).toBeHidden()
-  await page.getByTestId('btn-profile-close').click()
-  await expect(page).toHaveURL(/\/me$/)
+test('a deleted account leaves nothing on the device, and a failed deletion changes nothing', async ({
+  page,
+  session,
+}) => {
+  const confirm = async (...dialogs: string[]) => {
+    for (const id of dialogs) await page.getByTestId(id).click()
+  }
+  const stored = () =>
+    page.evaluate(async () => {
+      const files = (await caches.keys()).filter((name) => name.startsWith('files-'))
+      const databases = (await indexedDB.databases()).map(({ name }) => name)
+      return { entries: { ...localStorage, ...sessionStorage }, files, databases }
+    })
+  const remove = /delete-user-account/
+  const modal = page.getByTestId('delete-account')
+  for (const address of ['/library/tabs/voca', '/chat', '/home']) {
+    await page.goto(address)
+    await allScreens(page)
+  }
+  await page.evaluate(async () =>
+    (await caches.open('files-user-recordings')).put('/voice', new Response('')),
+  )
+  await page.goto('/me/profile')
+
+  await page.route(remove, (route) => route.fulfill({ status: 500, json: { error: 'Internal error' } }))
+  await confirm('btn-delete-account', 'confirm-dialog-leave')
+  await confirm('btn-delete-account-confirm', 'confirm-dialog-delete')
+  await expect(page.getByTestId('confirm-dialog')).toContainText("couldn't delete")
+  await confirm('confirm-dialog-ok')
+  await expect(modal).toBeVisible()
+  expect(JSON.stringify(await stored())).toContain(session!.user.id)
+
+  await page.unroute(remove)
+  let answer = () => {}
+  const isAsked = new Promise<void>((resolve) =>
+    page.route(remove, async (route) => {
+      resolve()
+      await new Promise<void>((goOn) => {
+        answer = goOn
+      })
+      await route.continue()
+    }),
+  )
+  await confirm('btn-delete-account-confirm', 'confirm-dialog-delete')
+  await isAsked
+  await expect(modal.getByRole('button', { disabled: true })).toHaveCount(3)
+  await expectAccessible(page)
+  const isNew = page.waitForEvent('load')
+  answer()
+  await isNew
+  await expect(landing(page).start).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  const left = await stored()
+  await page.evaluate(() => {
+    localStorage.clear()
+    localStorage.setItem('test-device-prepared', 'yes')
+  })
+  await landing(page).open()
+  await expect.poll(stored, 'as after the install').toEqual(left)
+  const account = await page.request.get('/auth/v1/user', { headers: headersOf(session!.access_token) })
+  expect(await account.json()).toMatchObject({ error_code: 'user_not_found' })
+  await page.goBack()
+  await expect(landing(page).start).toBeVisible()
 })
 
 test('the coaching opens one page, and only a web address', async ({ page }) => {

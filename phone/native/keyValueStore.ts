@@ -12,6 +12,9 @@ const opened = new Map<string, ReturnType<typeof open>>()
 export const endProcess = () => opened.clear()
 export const removeFiles = () => files.clear()
 export const keyOfFile = (id: string) => files.get(id)?.key
+/** What lies on the phone, by file. */
+export const contents = () =>
+  [...files].flatMap(([id, { entries }]) => [...entries].map(([key, bytes]) => `${id}/${key}: ${bytes}`))
 
 function lengthMark(length: number): number[] {
   return length < 128 ? [length] : [(length % 128) + 128, ...lengthMark(Math.floor(length / 128))]

@@ -53,6 +53,8 @@ const state = () => app.AuthStateManager.getState()
 const profile = () => app.useAppStore.getState().userProfile
 const settled = () => until('the start ends', () => !state().isLoading)
 
+const storedNames = () => Array.from({ length: localStorage.length }, (_, place) => localStorage.key(place))
+
 /** What the outside provider answers next. */
 async function chooseAccount(email: string) {
   const answer = await fetch(`${backend.url}/test-identity/token`, {
@@ -241,24 +243,38 @@ test('an account is deleted for good, and stays when the backend does not answer
     await chooseAccount('gone@test.example')
     await app.AuthService.signInWithGoogle()
     await until('the learner', () => profile()?.id === state().user?.id && state().user)
-    return state().user?.id
+    return state().user!.id
   }
   const id = await signIn()
   const { fetch } = globalThis
   jest.spyOn(console, 'error').mockImplementation(() => {})
+  jest.spyOn(console, 'warn').mockImplementation(() => {})
   const broken = jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(async (to, how) =>
       String(to).endsWith('delete-user-account') ? new Response('x'.repeat(500)) : fetch(to, how),
     )
+  const before = storedNames()
   await expect(app.AuthService.deleteAccount('DELETE')).rejects.toThrow(
     `Server returned invalid response: ${'x'.repeat(200)}`,
   )
-  broken.mockRestore()
   expect(await app.AuthService.isAuthenticated()).toBe(true)
+  expect(storedNames()).toEqual(before)
 
-  await app.AuthService.deleteAccount('DELETE')
+  // The account goes, and the answer gets lost.
+  broken.mockImplementation(async (to, how) => {
+    const answer = await fetch(to, how)
+    if (String(to).endsWith('delete-user-account')) throw new TypeError('Failed to fetch')
+    return answer
+  })
+  const { outbox } = require('@/core/outbox')
+  for (const userId of [id, 'somebody else'])
+    outbox.add({ kind: 'unknown', userId, record: 'r', payload: null })
+  expect(await app.AuthService.deleteAccount('DELETE')).toBe(true)
   await until('the sign-out', () => !state().user && !profile())
+  expect(storedNames()).toEqual([expect.stringMatching(/^outbox\//)])
+  expect(outbox.waiting('somebody else')).toHaveLength(1)
+  broken.mockRestore()
   expect(await signIn()).not.toBe(id)
 })
 

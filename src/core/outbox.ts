@@ -11,12 +11,14 @@ import { network } from '@/platform/network'
 const COMPLETION_LIMIT_MS = 2_000
 const OTHER_TABS_MS = 10_000
 
+export const OUTBOX_STORE = 'outbox'
+
 /**
  * Everything that a learner did and the backend doesn't have yet. Features register a sender for each kind of
  * step when their module loads.
  */
 export const outbox = new Outbox({
-  storage: openStore('outbox', { encrypted: true }),
+  storage: openStore(OUTBOX_STORE, { encrypted: true }),
   getSignedInUserId: async () => {
     const { data } = await SupabaseService.getClient().auth.getSession()
     return data.session?.user.id ?? null

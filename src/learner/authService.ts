@@ -2,17 +2,27 @@ import type { AuthChangeEvent, AuthResponse, AuthTokenResponse, Session, User } 
 import { authEventEmitter } from '@/core/authEvents'
 import { isConnectionFailure, withSecondTry } from '@/core/connectionFailure'
 import { getCurrentLanguage } from '@/core/contentTranslation'
+import { emptyDevice } from '@/core/emptyDevice'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
+import { outbox } from '@/core/outbox'
 import { forgetStoredSession, readStoredSession } from '@/core/supabaseMmkvStorage'
 import { SupabaseService } from '@/core/supabaseService'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { googleSignIn } from '@/platform/googleSignIn'
+import { updates } from '@/platform/updates'
 import { isAnonymousAuthUser } from './anonymousUser'
 import type { IdentityLinkResult } from './authTypes'
 import { isIdentityAlreadyExistsError } from './model/identityErrors'
 import { biometricUnlock } from './services/biometricUnlock'
-import { askApple, askGoogle, type IdentityToken, reportGoogleFailure } from './services/identityTokens'
+import {
+  askApple,
+  askAppleForCode,
+  askGoogle,
+  type IdentityToken,
+  isCancelledSignIn,
+  reportGoogleFailure,
+} from './services/identityTokens'
 import { requestAccountDeletion } from './services/requestAccountDeletion'
 import { signInHandlers } from './signInHandlers'
 
@@ -179,20 +189,41 @@ class AuthServiceClass {
   readonly enableBiometricAuth = biometricUnlock.enableBiometricAuth
   readonly disableBiometricAuth = biometricUnlock.disableBiometricAuth
 
-  /** For good, with everything that belongs to the learner. */
-  async deleteAccount(confirmation: string): Promise<void> {
+  /**
+   * For good, with everything that belongs to the learner, also on this device; the app then starts anew. False when
+   * the learner has changed their mind at Apple's question.
+   */
+  async deleteAccount(confirmation: string): Promise<boolean> {
+    const session = await this.getSession()
     try {
-      if (!(await this.getCurrentUser())) throw new Error('No authenticated user found')
-      const session = await this.getSession()
       if (!session) throw new Error('No active session found')
+      const { access_token, user } = session
+      const usesApple = user.identities?.some(({ provider }) => provider === 'apple')
+      const appleAuthorizationCode = (usesApple && (await askAppleForCode())) || undefined
       LoggerService.info(CATEGORY, 'Initiating account deletion...')
-      await requestAccountDeletion(session.access_token, confirmation)
+      await requestAccountDeletion(access_token, { confirmation, appleAuthorizationCode }).catch(
+        async (error: unknown) => {
+          // An answer can get lost after the account has gone.
+          if (!(await this.isAccountGone())) throw error
+        },
+      )
     } catch (error) {
+      if (isCancelledSignIn(error)) return false
       LoggerService.error(CATEGORY, 'Delete account error', error)
       throw error
     }
     LoggerService.info(CATEGORY, 'Account deleted successfully')
+    // Nothing of it can be sent any more.
+    outbox.discard(session.user.id)
     await this.signOut()
+    await this.attempt('Emptying the device', emptyDevice(session.user.id))
+    // What is still in memory would be stored again.
+    await this.attempt('Starting anew', updates.restart())
+    return true
+  }
+
+  private async isAccountGone(): Promise<boolean> {
+    return (await this.auth.getUser()).error?.code === 'user_not_found'
   }
 
   async getAccountDeletionInfo(): Promise<{ conversations: number; accountCreated: string }> {

@@ -80,6 +80,8 @@ export function reportGoogleFailure(error: unknown): void {
   })
 }
 
+const isCancelled = (error: unknown) => (error as { code?: unknown } | null)?.code === 'ERR_REQUEST_CANCELED'
+
 export async function askApple(): Promise<{ identity: IdentityToken; fullName: string }> {
   if (!appleSignIn.isOffered) throw new Error('Apple Sign-In is only available on iOS devices')
   if (!(await appleSignIn.isAvailable())) throw new Error('Apple Sign-In is not available on this device')
@@ -88,10 +90,24 @@ export async function askApple(): Promise<{ identity: IdentityToken; fullName: s
     if (!idToken) throw new Error('No identity token received from Apple Sign-In')
     return { identity: { provider: 'apple', token: idToken }, fullName }
   } catch (error) {
-    const code = (error as { code?: unknown } | null)?.code
-    if (code === 'ERR_REQUEST_CANCELED') throw new Error(APPLE_CANCELLED, { cause: error })
-    if (code === 'ERR_INVALID_RESPONSE')
+    if (isCancelled(error)) throw new Error(APPLE_CANCELLED, { cause: error })
+    if ((error as { code?: unknown } | null)?.code === 'ERR_INVALID_RESPONSE')
       throw new Error('Invalid response from Apple Sign-In', { cause: error })
     throw error
+  }
+}
+
+/**
+ * For the end of an account that signs in with Apple: whoever wants to take the app off Apple's list has to show that
+ * the learner is there. Null where that can't be asked. A learner who says no has changed their mind.
+ */
+export async function askAppleForCode(): Promise<string | null> {
+  if (!appleSignIn.isOffered) return null
+  try {
+    return await appleSignIn.getCode()
+  } catch (error) {
+    if (isCancelled(error)) throw new Error(APPLE_CANCELLED, { cause: error })
+    LoggerService.warn(CATEGORY, 'Apple gave no code', { problem: messageOf(error) })
+    return null
   }
 }

@@ -15,12 +15,14 @@ function readAnswer(text: string): unknown {
   }
 }
 
+type Fields = { confirmation: string; appleAuthorizationCode?: string }
+
 /** Fails with what the backend says against it. */
-export async function requestAccountDeletion(accessToken: string, confirmation: string): Promise<void> {
+export async function requestAccountDeletion(accessToken: string, fields: Fields): Promise<void> {
   const request = fetch(`${SUPABASE_URL}/functions/v1/delete-user-account`, {
     method: 'POST',
     headers: { Authorization: `Bearer ${accessToken}`, 'Content-Type': 'application/json' },
-    body: JSON.stringify({ confirmation }),
+    body: JSON.stringify(fields),
   })
   const response = await withTimeLimit(request, LIMIT_MS)
   LoggerService.info('AuthService', 'Delete account response status', { status: response.status })

@@ -18,4 +18,5 @@ export const appleSignIn: AppleSignIn = {
     const names = [fullName?.givenName, fullName?.familyName].filter(Boolean)
     return { idToken: identityToken, fullName: names.join(' ').trim() }
   },
+  getCode: async () => (hasTestIdentities() ? null : (await Apple.signInAsync()).authorizationCode),
 }

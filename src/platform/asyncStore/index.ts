@@ -5,4 +5,5 @@ export const asyncStore: AsyncStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, value) => AsyncStorage.setItem(key, value),
   remove: (key) => AsyncStorage.removeItem(key),
+  clear: () => AsyncStorage.clear(),
 }

@@ -7,4 +7,5 @@ export const asyncStore: AsyncStore = {
   get: async (key) => store.getString(key) ?? null,
   set: async (key, value) => store.set(key, value),
   remove: async (key) => store.remove(key),
+  clear: async () => store.clear(),
 }

@@ -3,4 +3,5 @@ export interface AsyncStore {
   get(key: string): Promise<string | null>
   set(key: string, value: string): Promise<void>
   remove(key: string): Promise<void>
+  clear(): Promise<void>
 }

@@ -1,12 +1,17 @@
-import { Directory, File, Paths } from 'expo-file-system'
-import type { OpenFileCache } from './types'
+import { Directory, File } from 'expo-file-system'
+import { fileFolder } from './fileFolder'
+import type { ClearFileCaches, OpenFileCache } from './types'
 import { whileBytesCome } from './whileBytesCome'
 
 const PART = '.part'
 let parts = 0
 
+export const clearFileCaches: ClearFileCaches = async () => {
+  if (fileFolder.exists) fileFolder.delete()
+}
+
 export const openFileCache: OpenFileCache = (folder) => {
-  const directory = new Directory(Paths.cache, folder)
+  const directory = new Directory(fileFolder, folder)
   const fileOf = (key: string) => {
     if (!directory.exists) directory.create({ intermediates: true, idempotent: true })
     return new File(directory, key)

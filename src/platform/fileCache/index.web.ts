@@ -1,4 +1,4 @@
-import type { OpenFileCache } from './types'
+import type { ClearFileCaches, OpenFileCache } from './types'
 import { whileBytesCome } from './whileBytesCome'
 
 /** A browser's cache takes addresses for names. */
@@ -20,8 +20,16 @@ function openInMemory(folder: string) {
   }
 }
 
+const PREFIX = 'files-'
 const openFolder = (folder: string) =>
-  typeof caches === 'undefined' ? Promise.resolve(openInMemory(folder)) : caches.open(`files-${folder}`)
+  typeof caches === 'undefined' ? Promise.resolve(openInMemory(folder)) : caches.open(PREFIX + folder)
+
+export const clearFileCaches: ClearFileCaches = async () => {
+  memory.clear()
+  if (typeof caches === 'undefined') return
+  const folders = (await caches.keys()).filter((name) => name.startsWith(PREFIX))
+  await Promise.all(folders.map((name) => caches.delete(name)))
+}
 
 export const openFileCache: OpenFileCache = (folder) => {
   const addresses = new Map<string, string>()

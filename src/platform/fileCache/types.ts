@@ -19,3 +19,6 @@ export interface FileCache {
 }
 
 export type OpenFileCache = (folder: string) => FileCache
+
+/** Removes the files of all folders, and what the learner has recorded. */
+export type ClearFileCaches = () => Promise<void>

@@ -1,7 +1,7 @@
 import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv'
 import { buildEnv, getAppEnvironment } from '@/core/buildEnv'
 import { updates } from '@/platform/updates'
-import type { KeyValueStore, OpenStore } from './types'
+import type { ClearStores, KeyValueStore, OpenStore } from './types'
 import { withOverflow } from './withOverflow'
 
 const DEVELOPMENT_KEY = 'not-secret-development-key'
@@ -74,6 +74,9 @@ function openFormerlyPlain(id: string): MMKV {
   return store
 }
 
+/** The library can't tell which files there are. Each store is noted here with its first opening. */
+const isEncrypted = createMMKV({ id: 'stores' })
+
 export const openStore: OpenStore = (id, { encrypted = false, wasPlain = false } = {}) => {
   const known = stores.get(id)
   if (known) return known
@@ -90,5 +93,11 @@ export const openStore: OpenStore = (id, { encrypted = false, wasPlain = false }
     clear: () => mmkv.clearAll(),
   })
   stores.set(id, store)
+  if (isEncrypted.getBoolean(id) !== encrypted) isEncrypted.set(id, encrypted)
   return store
+}
+
+export const clearStores: ClearStores = (except) => {
+  for (const id of isEncrypted.getAllKeys())
+    if (id !== except) openStore(id, { encrypted: isEncrypted.getBoolean(id) }).clear()
 }

@@ -1,4 +1,4 @@
-import type { KeyValueStore, OpenStore, StoredValue } from './types'
+import type { ClearStores, KeyValueStore, OpenStore, StoredValue } from './types'
 import { withOverflow } from './withOverflow'
 
 /**
@@ -36,6 +36,8 @@ const storage = browserStorage() ?? memoryStorage()
 
 const TYPE_MARKS = { string: 's:', number: 'n:', boolean: 'b:' } as const
 
+const entryNames = () => Array.from({ length: storage.length }, (_, index) => storage.key(index) ?? '')
+
 export const openStore: OpenStore = (id) => {
   const known = stores.get(id)
   if (known) return known
@@ -45,7 +47,7 @@ export const openStore: OpenStore = (id) => {
     return entry?.startsWith(TYPE_MARKS[type]) ? entry.slice(2) : undefined
   }
   const keys = () =>
-    Array.from({ length: storage.length }, (_, index) => storage.key(index) ?? '')
+    entryNames()
       .filter((name) => name.startsWith(prefix))
       .map((name) => name.slice(prefix.length))
   const store = withOverflow({
@@ -71,4 +73,9 @@ export const openStore: OpenStore = (id) => {
   })
   stores.set(id, store)
   return store
+}
+
+export const clearStores: ClearStores = (except) => {
+  const stored = entryNames().flatMap((name) => /^([^/]+)\//.exec(name)?.[1] ?? [])
+  for (const id of new Set([...stored, ...stores.keys()])) if (id !== except) openStore(id).clear()
 }

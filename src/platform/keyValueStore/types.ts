@@ -22,3 +22,6 @@ type StoreOptions = {
 }
 
 export type OpenStore = (id: string, options?: StoreOptions) => KeyValueStore
+
+/** Empties every store that was ever opened on this device, except one. */
+export type ClearStores = (except: string) => void

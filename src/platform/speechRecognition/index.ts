@@ -1,11 +1,12 @@
-import { Directory, File, Paths } from 'expo-file-system'
+import { Directory, File } from 'expo-file-system'
 import { ExpoSpeechRecognitionModule as recognizer } from 'expo-speech-recognition'
 import { Platform } from 'react-native'
+import { fileFolder } from '@/platform/fileCache/fileFolder'
 import type { SpeechRecognizer } from './types'
 
 /** A conversation's end still plays the answers from its beginning. */
 const KEPT_RECORDINGS = 30
-const recordings = new Directory(Paths.cache, 'recordings')
+const recordings = new Directory(fileFolder, 'recordings')
 
 /** Nobody else clears up behind the recogniser, and Android wants the folder to be there. */
 function makeRoom() {

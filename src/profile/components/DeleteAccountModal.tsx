@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { confirmDialog } from '@/platform/dialog'
@@ -9,9 +10,16 @@ import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
 
-/** Its questions end in the notice that accounts can't be deleted yet. Only its buttons close it. */
-export function DeleteAccountModal({ onClose }: { onClose: () => void }) {
+interface DeleteAccountModalProps {
+  /** Never fails. The dialog waits with its spinner until this is done. */
+  onDelete: () => Promise<void>
+  onClose: () => void
+}
+
+/** Asks for the last time. Only its buttons close it. */
+export function DeleteAccountModal({ onDelete, onClose }: DeleteAccountModalProps) {
   const { t } = useTranslation('common')
+  const [isDeleting, setDeleting] = useState(false)
   const title = t('deleteAccount.deleteAccount')
   const warning = t('deleteAccount.deleteWarning')
   const askAgain = async () => {
@@ -24,13 +32,19 @@ export function DeleteAccountModal({ onClose }: { onClose: () => void }) {
       ],
     })
     if (answer !== 'delete') return
-    // On iOS a modal that leaves takes the notice above it along.
-    await confirmDialog({ title, text: t('deleteAccount.comingSoon') })
-    onClose()
+    setDeleting(true)
+    await onDelete()
+    setDeleting(false)
   }
   return (
     <CardModal visible label={title} testID="delete-account">
-      <IconButton icon={CloseIcon} label={t('deleteAccount.close')} onPress={onClose} style={styles.close} />
+      <IconButton
+        icon={CloseIcon}
+        label={t('deleteAccount.close')}
+        onPress={onClose}
+        disabled={isDeleting}
+        style={styles.close}
+      />
       <AppText variant="heading" accessibilityRole="header" center>
         {title}
       </AppText>
@@ -38,10 +52,11 @@ export function DeleteAccountModal({ onClose }: { onClose: () => void }) {
         {warning}
       </AppText>
       <ButtonPair>
-        <Button title={t('deleteAccount.cancel')} kind="secondary" onPress={onClose} />
+        <Button title={t('deleteAccount.cancel')} kind="secondary" disabled={isDeleting} onPress={onClose} />
         <Button
           title={t('deleteAccount.delete')}
           kind="danger"
+          loading={isDeleting}
           onPress={askAgain}
           testID="btn-delete-account-confirm"
         />

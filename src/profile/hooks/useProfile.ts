@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
+import { AuthService } from '@/learner/authService'
 import { useAuth } from '@/learner/useAuth'
 import { confirmDialog } from '@/platform/dialog'
 import { openPage } from '../openPage'
@@ -61,8 +62,15 @@ export function useProfile() {
     async logOut() {
       if (await isConfirmed('logout')) await signOut()
     },
-    async deleteAccount() {
+    async askToDelete() {
       if (await isConfirmed('deleteAccount')) setDialog('deletion')
+    },
+    async deleteAccount() {
+      try {
+        if (await AuthService.deleteAccount('DELETE')) setDialog(null)
+      } catch {
+        void confirmDialog(wordsOf('deleteAccountError'))
+      }
     },
   }
 }

@@ -39,7 +39,7 @@ export function Profile() {
       {dialog === 'name' && (
         <EditNameModal currentName={profile.displayName} onSave={profile.saveName} onClose={closeDialog} />
       )}
-      {dialog === 'deletion' && <DeleteAccountModal onClose={closeDialog} />}
+      {dialog === 'deletion' && <DeleteAccountModal onDelete={profile.deleteAccount} onClose={closeDialog} />}
       {/* The sheet opens the booking page itself. */}
       <PremiumInterviewModal visible={dialog === 'coaching'} onClose={closeDialog} onClaim={closeDialog} />
     </>
@@ -121,7 +121,7 @@ function ProfileScreenContent({ profile, onClose }: ContentProps) {
             { label: t('account.logout'), onPress: profile.logOut, testID: 'btn-logout' },
             {
               label: t('account.deleteAccount'),
-              onPress: profile.deleteAccount,
+              onPress: profile.askToDelete,
               testID: 'btn-delete-account',
             },
           ]}

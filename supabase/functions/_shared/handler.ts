@@ -1,4 +1,4 @@
-import type { SupabaseClient } from '@supabase/supabase-js'
+import type { SupabaseClient, User } from '@supabase/supabase-js'
 
 /** What a function gets from the side that serves it, hosted or local. */
 export type Backend = {
@@ -6,9 +6,18 @@ export type Backend = {
   client: SupabaseClient
   /** The signed-in learner who calls. */
   userId: string
+  /** Whom the learner signs in as at Apple, if they do. */
+  appleId?: string
+  /** What the operator has set for the functions. */
+  setting(name: string): string | undefined
   /** A short-lived address that opens a signed stream; null for an id that belongs to no stored drama. */
   signStream(playbackId: string): Promise<string | null>
 }
+
+export const describeCaller = ({ id, identities }: User): Pick<Backend, 'userId' | 'appleId'> => ({
+  userId: id,
+  appleId: identities?.find(({ provider }) => provider === 'apple')?.identity_data?.sub,
+})
 
 export type Handler = (fields: Record<string, unknown>, backend: Backend) => Promise<Response>
 

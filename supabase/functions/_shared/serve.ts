@@ -1,5 +1,5 @@
 import { createClient } from '@supabase/supabase-js'
-import { answer, type Backend, type Handler } from './handler.ts'
+import { answer, type Backend, describeCaller, type Handler } from './handler.ts'
 import { signHostedStream } from './signStream.ts'
 
 /** Serves a function in a hosted project. The local backend calls the same handlers itself. */
@@ -22,9 +22,9 @@ async function readBackend(token: string): Promise<Backend | null> {
   )
   const { data } = await client.auth.getUser(token)
   if (!data.user) return null
-  const signStream = (playbackId: string) =>
-    signHostedStream(playbackId, client, (name) => Deno.env.get(name))
-  return { client, userId: data.user.id, signStream }
+  const setting = (name: string) => Deno.env.get(name)
+  const signStream = (playbackId: string) => signHostedStream(playbackId, client, setting)
+  return { client, ...describeCaller(data.user), setting, signStream }
 }
 
 export function serve(handler: Handler): void {
