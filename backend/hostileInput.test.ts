@@ -242,17 +242,23 @@ test.each<[string, string, string, (text: string) => object, string]>([
   expect(refusal).toContain(reason)
 })
 
-test('one learner cannot fill the database with small documents', async () => {
+test('what is more than one learner can store is refused, and what makes room is not', async () => {
   const document = () => randomBytes(14_000).toString('base64')
-  for (let request = 1; request <= 15; request++) {
-    const rows = Array.from({ length: 190 }, () => ({ user_id: userId, transcript: document() }))
-    const { status, refusal } = await post('/rest/v1/conversation_sessions', rows)
-    if (status === 201) continue
-    expect([status, refusal]).toEqual([500, expect.stringContaining('One learner can store 20 MB')])
-    expect(request).toBeLessThan(10)
-    return
+  const path = '/rest/v1/conversation_sessions'
+  const add = async (count: number) => {
+    const rows = Array.from({ length: count }, () => ({ user_id: userId, transcript: document() }))
+    const { status, refusal } = await post(path, rows)
+    return status === 201 ? 'stored' : JSON.parse(refusal).code
   }
-  throw new Error('15 requests with 50 MB were taken')
+  expect([await add(6), await add(5), await add(1)]).toEqual(['54000', 'stored', '54000'])
+  expect((await post(`${path}?id=not.is.null`, { transcript: null }, 'PATCH')).status).toBe(204)
+  expect(await add(1)).toBe('stored')
+})
+
+test('a list of more than 1,000 keys is refused', async () => {
+  const call = (keys: number) =>
+    post('/rest/v1/rpc/get_drama_review_word_media_keys', { p_learning_item_ids: Array(keys).fill('x') })
+  expect([(await call(1000)).status, (await call(1001)).status]).toEqual([200, 400])
 })
 
 test('a message without sense on a web socket only loses its answer', async () => {

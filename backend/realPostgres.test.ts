@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { randomBytes } from 'node:crypto'
 import { describeOnPostgres, type RealPostgres, startPostgres } from './realPostgres'
 
 describeOnPostgres('on a real PostgreSQL', () => {
@@ -24,6 +25,82 @@ describeOnPostgres('on a real PostgreSQL', () => {
     )
     expect(profile!.streak).toMatchObject({ current: 3000, longest: 3000 })
     expect(duration).toBeLessThan(1000)
+  })
+
+  test('an anonymous learner who fills every table ends at a few megabytes, and goes on learning', async () => {
+    const learner = await postgres.addLearner()
+    await postgres.query('update auth.users set is_anonymous = true where id = $1', [learner])
+    const size = async () => {
+      const [row] = await postgres.query<{ size: string }>(
+        `select sum(pg_total_relation_size(oid)) as size from pg_class
+         where relnamespace = 'public'::regnamespace and relkind = 'r'`,
+      )
+      return Number(row!.size)
+    }
+    const before = await size()
+    /** Rows with a text of so many random letters, as many as the table takes. */
+    const fill = async (sql: string, letters: number) => {
+      for (let request = 0; request < 5000; request += 1) {
+        const text = randomBytes(letters / 2).toString('hex')
+        const error = await postgres.as(learner, sql, [text]).then(
+          () => null,
+          (error: { code: string }) => error,
+        )
+        if (error) return expect(error.code).toBe('54000')
+      }
+      throw new Error('Taken 5,000 times')
+    }
+    for (const letters of [19_000, 400]) {
+      await fill(
+        `insert into public.user_content_progress (user_id, content_type, content_id, status, metadata)
+         values (auth.uid(), 'card', left($1, 400), 'in_progress', jsonb_build_array($1::text))`,
+        letters,
+      )
+      for (const table of ['conversation_sessions', 'native_feedback_requests'])
+        await fill(
+          `insert into public.${table} (user_id, transcript) values (auth.uid(), jsonb_build_array($1::text))`,
+          letters,
+        )
+    }
+    await fill(
+      `insert into public.user_reviews (user_id, word_media_key, next_review_at) values (auth.uid(), $1, now())`,
+      400,
+    )
+    expect(await size()).toBeLessThan(before + 5_000_000)
+
+    await postgres.query(`insert into public.word_media (storage_key, media_type, word_kor, roman, meaning_en)
+      values ('keopi', 'word', '커피', 'keopi', 'coffee')`)
+    // Not even a short word fits in.
+    await postgres.query('update public.user_storage set bytes = bytes + 500')
+    const [ending] = await postgres.as<{ counted: unknown }>(
+      learner,
+      `select public.record_ending('UTC', 'lesson', '{keopi}') as counted`,
+    )
+    expect(ending!.counted).toMatchObject({ day: expect.any(String), words: [] })
+  })
+
+  test('whoever sends steps without end loses the oldest ids, and no step', async () => {
+    const learner = await postgres.addLearner()
+    await postgres.query(
+      `insert into public.user_counted_steps (user_id, counter, step_id, created_at)
+       select $1, 'activity', repeat('x', 480) || place, now() - place * interval '1 minute'
+       from generate_series(1, 10000) as place`,
+      [learner],
+    )
+    const step = (id: string) =>
+      postgres.as(
+        learner,
+        `select set_config('request.headers', json_build_object('x-step-id', $1::text)::text, true),
+           public.increment_daily_activity(auth.uid(), current_date, 'lesson')`,
+        [id],
+      )
+    for (const id of ['new', 'new', 'newer']) await step(id)
+    const [stored] = await postgres.query<{ steps: number; lessons: number }>(
+      `select (select count(*)::integer from public.user_counted_steps where user_id = $1) as steps,
+         (select lesson_count from public.user_daily_activities where user_id = $1) as lessons`,
+      [learner],
+    )
+    expect(stored).toEqual({ steps: 9702, lessons: 2 })
   })
 
   const letters = [...'ㄱㄴㄷㄹㅁㅂㅅㅇㅈㅊㅋㅌㅍㅎㅏㅓㅗㅜ']
@@ -66,6 +143,13 @@ describeOnPostgres('on a real PostgreSQL', () => {
       'push tokens',
       'update public.user_profiles set expo_push_token = $1',
       (place) => [`token-${(place * 5) % 7}`],
+    ],
+    [
+      'progress',
+      `insert into public.user_content_progress (user_id, content_type, content_id, status)
+       select auth.uid(), 'card', word, 'completed' from unnest($1::text[]) as word
+       on conflict (user_id, content_type, content_id) do update set status = excluded.status`,
+      (place) => [[words[place % words.length]]],
     ],
     ['names', 'update public.user_profiles set display_name = $1', (place) => [`Mina ${place}`]],
   ]

@@ -83,6 +83,7 @@ const hidden: Record<string, Omit<Own, 'operations'>> = {
   referral_codes: { row: () => ({ code: 'MINA' }) },
   referral_redemptions: { owner: 'invitee_id', row: () => ({ inviter_id: otherId, code: 'OTHER' }) },
   user_counted_steps: { row: () => ({ counter: 'activity', step_id: 's1' }) },
+  user_storage: { row: () => ({ table_name: 'none', bytes: 0 }) },
 }
 
 const internal = ['dramas', 'scene_chat_bundles', 'call_scripts', ...Object.keys(hidden)]

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (6688e3cebfeece39). Don't edit it.
+// Made by "npm run types:database" from the migrations (f6d75409c49f6541). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -634,6 +634,12 @@ export type Database = {
         updated_at: string
       }, [
       ]>
+      user_storage: Table<{
+        user_id: string
+        table_name: string
+        bytes: number
+      }, [
+      ]>
       video_simulations: Table<{
         id: string
         data: unknown | null
@@ -720,6 +726,7 @@ export type Database = {
       learner_streak: { Args: { p_user_id: string | null; p_time_zone?: string | null }; Returns: unknown }
       learner_today: { Args: { p_user_id: string | null; p_time_zone?: string | null }; Returns: unknown }
       learner_zone: { Args: { p_user_id: string | null; p_time_zone?: string | null }; Returns: unknown }
+      limit_storage: { Args: { p_table: string | null; p_limit: string | null; p_grows_by_updates?: boolean | null }; Returns: unknown }
       list_available_drama_catalog: { Args: never; Returns: unknown }
       mark_anonymous_first_simulation_completed: { Args: never; Returns: unknown }
       mark_anonymous_onboarding_started: { Args: never; Returns: unknown }
@@ -731,9 +738,11 @@ export type Database = {
       process_referral_signup: { Args: { p_invitee_id: string | null; p_referral_code: string | null }; Returns: unknown }
       record_ending: { Args: { p_time_zone: string | null; p_activity_type?: string | null; p_taught?: readonly string[] | null; p_scene_id?: string | null }; Returns: unknown }
       require_caller: { Args: { p_user_id: string | null }; Returns: unknown }
+      require_short_list: { Args: { p_keys: readonly string[] | null }; Returns: unknown }
       review_interval: { Args: { p_stage: number | null }; Returns: unknown }
       schedule_episode_chat_call: { Args: { p_session_id: string | null; p_scheduled_at: string | null; p_timezone: string | null; p_native_call_uuid?: string | null }; Returns: unknown }
       step_time: { Args: never; Returns: unknown }
+      storage_room: { Args: { p_user_id: string | null; p_table: string | null; p_limit: string | null }; Returns: unknown }
       update_onboarding_step: { Args: { user_id_param: string | null; step_number_param: number | null; step_name_param: string | null; step_data_param?: unknown | null }; Returns: unknown }
       upsert_episode_chat_voip_push_token: { Args: { p_token: string | null; p_platform: string | null; p_environment: string | null }; Returns: unknown }
       valid_time_zone: { Args: { p_name: string | null }; Returns: unknown }

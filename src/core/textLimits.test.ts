@@ -17,6 +17,7 @@ const writtenByServer = [
   'user_scene_chat_session_state',
   'referral_codes',
   'referral_redemptions',
+  'user_storage',
 ]
 const columnsOf = (body: string, type: RegExp) =>
   [...body.matchAll(/^ {2}("?\w+"?) (\S+)(.*(?:\n {4}.*)*)/gm)].flatMap(
@@ -54,9 +55,7 @@ test("every text and document of a learner's tables has the limit that the app k
 
 test('whoever may add rows to a table can only store so much there', () => {
   const open = [...schema.matchAll(/^grant select, insert.* on public\.(\w+)/gm)].map(([, name]) => name)
-  const limited = [...schema.matchAll(/^create trigger limit_storage .* on public\.(\w+)/gm)].map(
-    ([, name]) => name,
-  )
+  const limited = [...schema.matchAll(/^select public\.limit_storage\('(\w+)', '/gm)].map(([, name]) => name)
   // Only reviewers write there, whom the project's owner names.
   expect(open.filter((name) => !limited.includes(name))).toEqual(['native_feedback_responses'])
 })

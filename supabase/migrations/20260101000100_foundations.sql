@@ -45,21 +45,116 @@ end $$;
 
 -- The app's public key opens an account to anybody, so nobody's account may fill the database. Each table says how
 -- long the texts ("text_length") and documents ("document_size") are that learners write, and how much one learner
--- can store in it. All of this is far more than ten years of diligent use need. The app cuts texts to the same
--- length before it sends them: `src/core/textLimits.ts`.
+-- can store in it (`limit_storage`): far more than ten years of diligent use need, and a tenth of that for somebody
+-- without an identity. The app cuts texts to the same length before it sends them: `src/core/textLimits.ts`.
 
--- The code is none of a wrong value, so a device keeps the step and offers it again.
-create function public.limit_storage() returns trigger
+-- What each learner has in each table, as text. Every write adds its own part, so none has to look at the others.
+create table public.user_storage (
+  user_id uuid not null references auth.users (id) on delete cascade,
+  table_name text not null,
+  bytes bigint not null,
+  primary key (user_id, table_name)
+);
+alter table public.user_storage enable row level security;
+
+create function public.storage_room(p_user_id uuid, p_table text, p_limit text) returns bigint
+language sql stable set search_path = '' as $$
+  select pg_size_bytes(p_limit) / case when u.is_anonymous then 10 else 1 end - coalesce(s.bytes, 0)
+  from auth.users u left join public.user_storage s on s.user_id = u.id and s.table_name = p_table
+  where u.id = p_user_id;
+$$;
+
+-- A single write gets up to 2 MB. Writes of one learner to one table take turns here, or many at once would each
+-- find the same room.
+create function public.find_room() returns trigger
 language plpgsql security definer set search_path = '' as $$
-declare
-  v_size bigint;
 begin
-  execute format('select sum(pg_column_size(t.*)) from public.%I t where t.user_id = $1', tg_table_name)
-    into v_size using auth.uid();
-  if v_size > pg_size_bytes(tg_argv[0]) then
-    raise exception 'One learner can store % in "%"', tg_argv[0], tg_table_name using errcode = '54000';
+  perform 1 from public.user_storage s where s.user_id = auth.uid() and s.table_name = tg_table_name for update;
+  if not found then
+    insert into public.user_storage (user_id, table_name, bytes)
+      select u.id, tg_table_name, 0 from auth.users u where u.id = auth.uid()
+      on conflict (user_id, table_name) do update set bytes = public.user_storage.bytes;
+  end if;
+  perform set_config('app.room', least(
+    public.storage_room(auth.uid(), tg_table_name, tg_argv[0]),
+    public.storage_room(auth.uid(), null, '2 MB'))::text, true);
+  return null;
+end $$;
+
+-- A row that doesn't fit is refused before it is written: rows that are taken back need room as well, until the
+-- database clears up. The code is none of a wrong value, so a device keeps the step and offers it again: there is more
+-- room after the sign-up.
+create function public.take_room() returns trigger
+language plpgsql set search_path = '' as $$
+declare
+  -- The server's own writes have no learner, and no limit.
+  v_room bigint := nullif(current_setting('app.room', true), '')::bigint;
+  v_growth bigint := octet_length(new::text);
+begin
+  if tg_op = 'UPDATE' and old.user_id = new.user_id then
+    v_growth := v_growth - octet_length(old::text);
+  end if;
+  -- A row of more than 200,000 bytes breaks a limit of its own, which says better what is wrong.
+  if v_growth > v_room and v_growth between 1 and 200000 then
+    raise exception 'This is more than one learner can store in "%"', tg_table_name using errcode = '54000';
+  end if;
+  perform set_config('app.room', (v_room - v_growth)::text, true);
+  return new;
+end $$;
+
+create function public.count_storage() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  if tg_op = 'INSERT' then
+    insert into public.user_storage as s (user_id, table_name, bytes)
+      select a.user_id, tg_table_name, sum(octet_length(a::text)) from added a group by a.user_id order by a.user_id
+      on conflict (user_id, table_name) do update set bytes = s.bytes + excluded.bytes;
+  elsif tg_op = 'UPDATE' then
+    insert into public.user_storage as s (user_id, table_name, bytes)
+      select c.user_id, tg_table_name, sum(c.bytes) from (
+        select a.user_id, octet_length(a::text) as bytes from added a
+        union all
+        select r.user_id, -octet_length(r::text) from removed r
+      ) as c group by c.user_id having sum(c.bytes) <> 0 order by c.user_id
+      on conflict (user_id, table_name) do update set bytes = s.bytes + excluded.bytes;
+  else
+    update public.user_storage s set bytes = s.bytes - r.bytes
+      from (select r.user_id, sum(octet_length(r::text)) as bytes from removed r group by r.user_id) as r
+      where s.user_id = r.user_id and s.table_name = tg_table_name;
   end if;
   return null;
+end $$;
+
+-- Said once for each table that learners write. Updates are refused only where they can bring long texts. Without a
+-- limit the table makes room itself.
+create function public.limit_storage(p_table text, p_limit text, p_grows_by_updates boolean default false)
+returns void
+language plpgsql set search_path = '' as $$
+declare
+  v_writes text := case when p_grows_by_updates then 'insert or update' else 'insert' end;
+begin
+  if p_limit is not null then
+    execute format('create trigger find_room before %s on public.%I
+      for each statement execute function public.find_room(%L)', v_writes, p_table, p_limit);
+    execute format('create trigger take_room before %s on public.%I
+      for each row execute function public.take_room()', v_writes, p_table);
+  end if;
+  execute format('create trigger count_inserted after insert on public.%I referencing new table as added
+    for each statement execute function public.count_storage()', p_table);
+  execute format('create trigger count_updated after update on public.%I
+    referencing old table as removed new table as added
+    for each statement execute function public.count_storage()', p_table);
+  execute format('create trigger count_deleted after delete on public.%I referencing old table as removed
+    for each statement execute function public.count_storage()', p_table);
+end $$;
+
+-- A call names what it means one by one, and nobody means more at once.
+create function public.require_short_list(p_keys text[]) returns void
+language plpgsql immutable set search_path = '' as $$
+begin
+  if cardinality(p_keys) > 1000 then
+    raise exception 'A list can have up to 1000 keys' using errcode = '22023';
+  end if;
 end $$;
 
 -- Public files -------------------------------------------------------------

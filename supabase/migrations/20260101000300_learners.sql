@@ -276,8 +276,7 @@ create table public.onboarding_progress (
   constraint text_length check (char_length(step_name) <= 500),
   constraint document_size check (octet_length(step_data::text) <= 20000)
 );
-create trigger limit_storage after insert or update on public.onboarding_progress
-  for each statement execute function public.limit_storage('1 MB');
+select public.limit_storage('onboarding_progress', '1 MB', true);
 create trigger touch_updated_at before update on public.onboarding_progress
   for each row execute function public.touch_updated_at();
 alter table public.onboarding_progress enable row level security;

@@ -13,27 +13,32 @@ create table public.user_counted_steps (
 );
 create index user_counted_steps_age_idx on public.user_counted_steps (user_id, created_at);
 -- Every step writes here, and rows are small: now and then is often enough.
-create trigger limit_storage after insert on public.user_counted_steps
-  for each statement when (random() < 0.01) execute function public.limit_storage('20 MB');
+select public.limit_storage('user_counted_steps', null);
 alter table public.user_counted_steps enable row level security;
 
 -- Notes the step in the caller's transaction: one that fails is not noted. Ask once for each thing that is counted.
 -- A step can come again as long as the device that sent it hasn't heard the answer. After two months nobody waits.
 -- Ids that another write is just taking out are left to it: two writes that waited for each other would fail.
 -- Steps of one learner take turns at the profile: they may touch the same rows in another order.
+-- Whoever sends more than there is room for loses the oldest ids, never a step.
 create function public.is_repeated_step(p_counter text) returns boolean
 language plpgsql set search_path = '' as $$
 declare
   v_step text := nullif(current_setting('request.headers', true), '')::jsonb ->> 'x-step-id';
+  v_kept_since timestamptz := now() - interval '60 days';
 begin
   perform 1 from public.user_profiles p where p.id = auth.uid() for update;
   if v_step is null or auth.uid() is null then
     return false;
   end if;
+  if public.storage_room(auth.uid(), 'user_counted_steps', '5 MB') < 0 then
+    select greatest(v_kept_since, o.created_at) into v_kept_since from public.user_counted_steps o
+      where o.user_id = auth.uid() order by o.created_at offset 100 limit 1;
+  end if;
   delete from public.user_counted_steps s
     using (
       select o.counter, o.step_id from public.user_counted_steps o
-      where o.user_id = auth.uid() and o.created_at < now() - interval '60 days' and o.step_id <> v_step
+      where o.user_id = auth.uid() and o.created_at < v_kept_since and o.step_id <> v_step
       for update skip locked
     ) as old
     where s.user_id = auth.uid() and s.counter = old.counter and s.step_id = old.step_id;
@@ -78,8 +83,7 @@ create table public.user_content_progress (
     char_length(scene_id), char_length(episode_conversation_id)) <= 500),
   constraint document_size check (octet_length(metadata::text) <= 20000)
 );
-create trigger limit_storage after insert or update on public.user_content_progress
-  for each statement execute function public.limit_storage('20 MB');
+select public.limit_storage('user_content_progress', '5 MB', true);
 create trigger touch_updated_at before update on public.user_content_progress
   for each row execute function public.touch_updated_at();
 alter table public.user_content_progress enable row level security;
@@ -142,8 +146,7 @@ create table public.user_daily_activities (
   unique (user_id, activity_date),
   constraint text_length check (char_length(time_zone) <= 500)
 );
-create trigger limit_storage after insert on public.user_daily_activities
-  for each statement execute function public.limit_storage('2 MB');
+select public.limit_storage('user_daily_activities', '2 MB');
 create trigger touch_updated_at before update on public.user_daily_activities
   for each row execute function public.touch_updated_at();
 alter table public.user_daily_activities enable row level security;
@@ -298,8 +301,7 @@ create table public.user_reviews (
   constraint text_length check (greatest(char_length(content_id), char_length(word_media_key),
     char_length(status)) <= 500)
 );
-create trigger limit_storage after insert on public.user_reviews
-  for each statement execute function public.limit_storage('20 MB');
+select public.limit_storage('user_reviews', '5 MB');
 create trigger touch_updated_at before update on public.user_reviews
   for each row execute function public.touch_updated_at();
 alter table public.user_reviews enable row level security;
@@ -332,6 +334,7 @@ create trigger limit_times before insert on public.user_reviews
 -- Whatever a learner finishes counts through this, all at once: the day, and the words that it taught, which come up
 -- for review a day later. `p_taught` names them, or the learning items of an episode; those of a scene follow from it.
 -- Answers both. The day is that of the place where it was done, and the profile takes the zone of the newest step.
+-- The day also counts when there is no room for the words.
 create function public.record_ending(
   p_time_zone text, p_activity_type text default 'lesson', p_taught text[] default '{}', p_scene_id text default null
 ) returns jsonb
@@ -341,9 +344,11 @@ declare
   v_at timestamptz := public.step_time();
   v_zone text;
   v_day date;
+  v_keys text[];
   v_words jsonb;
 begin
   perform public.require_caller(v_user);
+  perform public.require_short_list(p_taught);
   perform 1 from public.user_profiles p where p.id = v_user for update;
   v_zone := public.learner_zone(v_user, p_time_zone);
   v_day := public.learner_day(v_user, v_at, v_zone);
@@ -351,18 +356,19 @@ begin
     where p.id = v_user and public.valid_time_zone(p_time_zone) <> 'UTC'
       and (p.timezone_at <= v_at or public.valid_time_zone(p.timezone) = 'UTC');
   perform public.add_activity(v_user, v_day, p_activity_type, v_zone);
-  with taught as (
-    select m.storage_key, m.media_type from public.word_media m
+  select array_agg(m.storage_key),
+      jsonb_agg(jsonb_build_object('key', m.storage_key, 'isWord', m.media_type = 'word'))
+    into v_keys, v_words from public.word_media m
     where m.storage_key = any (p_taught)
       or m.storage_key in (select k.word_media_key from public.get_drama_review_word_media_keys(p_taught) k)
-      or m.storage_key in (select v.word_media_key from public.course_item_vocabulary v where v.scene_id = p_scene_id)
-  ), registered as (
+      or m.storage_key in (select v.word_media_key from public.course_item_vocabulary v where v.scene_id = p_scene_id);
+  begin
     insert into public.user_reviews (user_id, word_media_key, next_review_at, learned_on, created_at)
-    select v_user, t.storage_key, v_at + public.review_interval(0), v_day, v_at from taught t
-    on conflict (user_id, word_media_key) do nothing
-  )
-  select jsonb_agg(jsonb_build_object('key', t.storage_key, 'isWord', t.media_type = 'word'))
-    into v_words from taught t;
+      select v_user, taught, v_at + public.review_interval(0), v_day, v_at from unnest(v_keys) as taught
+      on conflict (user_id, word_media_key) do nothing;
+  exception when program_limit_exceeded then
+    v_words := null;
+  end;
   return jsonb_build_object('day', v_day, 'words', coalesce(v_words, '[]'));
 end $$;
 grant execute on function public.record_ending to authenticated;
@@ -373,6 +379,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   v_at timestamptz := public.step_time();
 begin
+  perform public.require_short_list(p_word_media_keys);
   if public.is_repeated_step('review') then
     return;
   end if;
@@ -393,6 +400,7 @@ create function public.get_due_reviews(
 language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_caller(p_user_id);
+  perform public.require_short_list(p_except);
   return (
     with due as (
       select r.id, r.word_media_key, r.srs_stage, r.next_review_at

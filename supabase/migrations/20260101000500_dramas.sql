@@ -86,14 +86,18 @@ grant execute on function public.get_published_drama_runtime_for_segment to anon
 
 create function public.get_drama_review_word_media_keys(p_learning_item_ids text[])
 returns table (word_media_key text)
-language sql stable security definer set search_path = '' as $$
-  select i.word_media_key
-  from unnest(p_learning_item_ids) with ordinality as asked (id, place)
-  join public.drama_episode_learning_items i on i.learning_item_id = asked.id
-  where i.status <> 'rejected' and i.word_media_key is not null
-  group by i.word_media_key
-  order by min(asked.place), i.word_media_key;
-$$;
+language plpgsql stable security definer set search_path = '' as $$
+#variable_conflict use_column
+begin
+  perform public.require_short_list(p_learning_item_ids);
+  return query
+    select i.word_media_key
+    from unnest(p_learning_item_ids) with ordinality as asked (id, place)
+    join public.drama_episode_learning_items i on i.learning_item_id = asked.id
+    where i.status <> 'rejected' and i.word_media_key is not null
+    group by i.word_media_key
+    order by min(asked.place), i.word_media_key;
+end $$;
 grant execute on function public.get_drama_review_word_media_keys to anon, authenticated;
 
 create function public.get_drama_episode_review_word_media_keys(p_episode_id text)

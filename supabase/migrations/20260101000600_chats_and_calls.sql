@@ -98,8 +98,7 @@ create table public.character_requests (
     char_length(relationship), char_length(greeting)) <= 500),
   constraint says_something check (concat(name, appearance, relationship, greeting) ~ '\S')
 );
-create trigger limit_storage after insert on public.character_requests
-  for each statement execute function public.limit_storage('1 MB');
+select public.limit_storage('character_requests', '1 MB');
 alter table public.character_requests enable row level security;
 grant insert (user_id, id, name, appearance, relationship, greeting) on public.character_requests
   to anon, authenticated;
@@ -214,8 +213,7 @@ create table public.call_practice_completions (
   constraint text_length check (greatest(char_length(session_id), char_length(character_id),
     char_length(call_script_id), char_length(timezone)) <= 500)
 );
-create trigger limit_storage after insert on public.call_practice_completions
-  for each statement execute function public.limit_storage('20 MB');
+select public.limit_storage('call_practice_completions', '5 MB');
 alter table public.call_practice_completions enable row level security;
 
 -- A session id names an entry card's call, a card or an episode chat.
@@ -335,8 +333,7 @@ create table public.episode_chat_call_schedules (
   constraint text_length check (greatest(char_length(session_id), char_length(character_id),
     char_length(timezone), char_length(native_call_uuid)) <= 500)
 );
-create trigger limit_storage after insert on public.episode_chat_call_schedules
-  for each statement execute function public.limit_storage('20 MB');
+select public.limit_storage('episode_chat_call_schedules', '5 MB');
 create index episode_chat_call_schedules_user_idx on public.episode_chat_call_schedules (user_id, session_id);
 -- A character calls once at one moment.
 create unique index episode_chat_call_schedules_open_key
@@ -426,8 +423,7 @@ create table public.episode_chat_voip_push_tokens (
   unique (platform, token),
   constraint text_length check (greatest(char_length(platform), char_length(token), char_length(environment)) <= 500)
 );
-create trigger limit_storage after insert on public.episode_chat_voip_push_tokens
-  for each statement execute function public.limit_storage('1 MB');
+select public.limit_storage('episode_chat_voip_push_tokens', '1 MB', true);
 create index episode_chat_voip_push_tokens_user_idx on public.episode_chat_voip_push_tokens (user_id);
 create trigger touch_updated_at before update on public.episode_chat_voip_push_tokens
   for each row execute function public.touch_updated_at();

@@ -25,8 +25,7 @@ create table public.conversation_sessions (
   constraint text_length check (greatest(char_length(scenario_id), char_length(scenario_name)) <= 500),
   constraint document_size check (greatest(octet_length(metadata::text), octet_length(transcript::text)) <= 20000)
 );
-create trigger limit_storage after insert or update on public.conversation_sessions
-  for each statement execute function public.limit_storage('20 MB');
+select public.limit_storage('conversation_sessions', '1 MB', true);
 create index conversation_sessions_user_idx on public.conversation_sessions (user_id);
 alter table public.conversation_sessions enable row level security;
 grant select, insert, update on public.conversation_sessions to anon, authenticated;
@@ -70,8 +69,7 @@ create table public.native_feedback_requests (
     octet_length(target_reviewer_ids::text), octet_length(transcript::text),
     octet_length(audio_file_urls::text)) <= 20000)
 );
-create trigger limit_storage after insert or update on public.native_feedback_requests
-  for each statement execute function public.limit_storage('20 MB');
+select public.limit_storage('native_feedback_requests', '1 MB', true);
 create index native_feedback_requests_user_idx on public.native_feedback_requests (user_id);
 create trigger touch_updated_at before update on public.native_feedback_requests
   for each row execute function public.touch_updated_at();
