@@ -40,11 +40,12 @@ test('the gate opens, a reminder takes the place of another chat’s nudge, and 
   await room.rest()
   await room.say('오이')
   await room.rest()
-  await page.getByRole('button', { name: 'Remind me in 16h' }).click()
+  await page.getByTestId('btn-chat-card-accept').click()
   await expect(room.suggestions).toHaveCount(2, { timeout: 30_000 })
   expect(await plannedForChats(page)).toEqual(['chat_reminder_min-ji-weekend'])
 
-  await clock.forward({ hours: 16, minutes: 1 })
+  // It waits for the morning.
+  await clock.forward({ hours: 26, minutes: 1 })
   await room.open('do-min-audition')
   await page.getByTestId('notification-banner').getByText('Reply to Zuduz?').click()
   await expect(room.lines.last()).toHaveText('그럼 어디에서 만날까요?')
@@ -87,7 +88,7 @@ test('a finished chat reminds nobody, and who closes the gate writes without not
   await room.rest()
   await expect(page.getByTestId('btn-chat-gate')).toHaveCount(0)
 
-  await page.getByRole('button', { name: 'Remind me in 16h' }).click()
+  await page.getByTestId('btn-chat-card-accept').click()
   await expect.poll(() => plannedForChats(page)).toEqual(['chat_reminder_min-ji-weekend'])
   await room.rest()
   await room.say('도서관')

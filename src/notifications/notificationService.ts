@@ -7,6 +7,7 @@ import { asyncStore } from '@/platform/asyncStore'
 import { device } from '@/platform/device'
 import { notifications } from '@/platform/notifications'
 import type { NotificationPermission } from '@/platform/notifications/types'
+import { outsideTheNight } from './model/quietHours'
 import { parseDailyReminderSlot, type ReminderSlot } from './model/studyReminders'
 import { buildCharacterAvatarAttachment } from './services/notificationAvatar'
 
@@ -21,6 +22,13 @@ const CALL = 'scheduled_call_'
 
 const REMINDER_SECONDS = { usual: 57_600, least: 60 }
 const NUDGE_OFFSETS = [{ key: 'h16', seconds: 57_600 }]
+
+/** So many seconds, or more when that would be at night. */
+const secondsByDay = (seconds: number) =>
+  Math.ceil((outsideTheNight(Date.now() + seconds * 1000) - Date.now()) / 1000)
+
+/** Whether a chat's reminder that was asked for now would wait for the morning. */
+export const isReminderByMorning = () => secondsByDay(REMINDER_SECONDS.usual) > REMINDER_SECONDS.usual
 
 const nudgeId = (sessionId: string, key: string) => `${NUDGE}${sessionId}_${key}`
 const nudgesOf = (sessionId: string) => NUDGE_OFFSETS.map(({ key }) => nudgeId(sessionId, key))
@@ -86,13 +94,16 @@ class NotificationServiceClass {
   scheduleChatReminder({
     sessionId,
     chatTitle,
-    delaySeconds = REMINDER_SECONDS.usual,
+    delaySeconds,
     characterKey,
   }: Chat & { chatTitle: string; delaySeconds?: number }): Promise<string | null> {
     return this.inTurn(async () => {
       if (!(await this.maySchedule('chat reminder'))) return null
       const id = REMINDER + sessionId
-      const seconds = Math.max(REMINDER_SECONDS.least, Math.floor(delaySeconds) || 0)
+      const seconds =
+        delaySeconds === undefined
+          ? secondsByDay(REMINDER_SECONDS.usual)
+          : Math.max(REMINDER_SECONDS.least, Math.floor(delaySeconds) || 0)
       await notifications.cancel(id)
       if (await this.hasPendingChatNotification()) {
         LoggerService.info(CATEGORY, 'Skipping chat reminder - daily chat-notification cap reached', {
@@ -132,8 +143,9 @@ class NotificationServiceClass {
         return []
       }
       const picture = await buildCharacterAvatarAttachment(characterKey)
+      const nudges = NUDGE_OFFSETS.map(({ key, seconds }) => ({ key, seconds: secondsByDay(seconds) }))
       const ids = await Promise.all(
-        NUDGE_OFFSETS.map(async ({ key, seconds }) => {
+        nudges.map(async ({ key, seconds }) => {
           const id = nudgeId(sessionId, key)
           await notifications.schedule(
             id,
@@ -149,7 +161,7 @@ class NotificationServiceClass {
           return id
         }),
       )
-      const delays = NUDGE_OFFSETS.map(({ seconds }) => seconds)
+      const delays = nudges.map(({ seconds }) => seconds)
       LoggerService.info(CATEGORY, 'Scheduled chat nudges', { sessionId, delays })
       return ids
     })

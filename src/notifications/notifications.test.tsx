@@ -7,7 +7,7 @@ import { notifications, phone } from '@/platform/notifications/fake'
 import { keepNotificationsInStep } from './keepNotificationsInStep'
 import { NotificationAnalyticsHandler } from './NotificationAnalyticsHandler'
 import { NotificationNavigationHandler } from './NotificationNavigationHandler'
-import { NotificationService } from './notificationService'
+import { isReminderByMorning, NotificationService } from './notificationService'
 
 type Auth = { user: { id: string; is_anonymous?: boolean } | null; isLoading: boolean }
 const mockAuth = { state: {} as Auth, listeners: new Set<(state: Auth) => void>() }
@@ -146,7 +146,6 @@ describe('study reminders', () => {
 
 describe('chats and calls', () => {
   test.each([
-    [undefined, 57_600],
     [10, 60],
     [90.7, 90],
   ])('a reminder in %s seconds replaces the last and comes after %i', async (asked, seconds) => {
@@ -155,6 +154,26 @@ describe('chats and calls', () => {
     await remind('a', asked)
     phone.advance(DAY)
     expect(phone.shown).toMatchObject([{ body: 'Reply to Min-ji?', deliveredAt: start + seconds * 1000 }])
+  })
+
+  test.each([
+    ['05:59', '21:59'],
+    ['06:00', '08:00'],
+    ['12:31', '08:00'],
+    ['15:59', '08:00'],
+    ['16:00', '08:00'],
+    ['18:30', '10:30'],
+  ])('after a chat at %s nothing calls back at night, but at %s', async (chat, back) => {
+    const clockOf = (at: number) => new Date(at).toTimeString().slice(0, 5)
+    for (const plan of [nudge, remind]) {
+      jest.setSystemTime(new Date(`2027-03-24T${chat}:00+01:00`))
+      await plan('a')
+      phone.advance(2 * DAY)
+      await NotificationService.cancelChatNotifications('a')
+    }
+    expect(phone.shown.map(({ deliveredAt }) => clockOf(deliveredAt))).toEqual([back, back])
+    jest.setSystemTime(new Date(`2027-03-24T${chat}:00+01:00`))
+    expect(isReminderByMorning()).toBe(back === '08:00' && chat !== '16:00')
   })
 
   test.each([

@@ -134,3 +134,11 @@ test.each<[string, Partial<ChatSceneRuntime>, string[]]>([
   const { commands } = run([{ ...answered, runtime: runtimeOf(ANSWERED, more) }], run(sending))
   expect(commands.map(({ type }) => type)).toEqual([...expected, 'noteProgress'])
 })
+
+test.each([
+  ['who only looks into a room', run([]), false],
+  ['whose answer arrives late', run([...sending, failed]), true],
+])('one %s is called back: %s', (_name, room, isCalledBack) => {
+  const { commands } = run([opened(ANSWERED, room.era)], room)
+  expect(commands.some(({ type }) => type === 'scheduleNudge')).toBe(isCalledBack)
+})

@@ -112,13 +112,16 @@ export function startConversation(cached: { runtime: ChatSceneRuntime; turn?: Tu
   return cached ? show(state, cached.runtime, cached.runtime.messages.length) : state
 }
 
-/** Both are asked for while the character is still typing: the learner may leave before the end of it. */
-function prepareReply(runtime: ChatSceneRuntime, era: number): ConversationCommand[] {
+/**
+ * Both are asked for while the character is still typing: the learner may leave before the end of it. Whoever only
+ * looked in isn't called back.
+ */
+function prepareReply(runtime: ChatSceneRuntime, era: number, hasWritten: boolean): ConversationCommand[] {
   if (runtime.isCompleted) return [{ type: 'cancelNotifications' }]
   const commands: ConversationCommand[] = []
   if (!runtime.pendingInteraction && runtime.suggestions.length === 0)
     commands.push({ type: 'suggest', era, runtime })
-  if (runtime.messages.at(-1)?.role === 'character') commands.push({ type: 'scheduleNudge' })
+  if (hasWritten && runtime.messages.at(-1)?.role === 'character') commands.push({ type: 'scheduleNudge' })
   return commands
 }
 
@@ -134,7 +137,7 @@ function opened(state: Conversation, runtime: ChatSceneRuntime, newCount: number
   const kept = isSame && runtime.suggestions.length === 0 ? before.suggestions : runtime.suggestions
   const count = hasOpened && (isSame || hasArrived) ? state.shown : messages.length - newCount
   const next = show({ ...state, hasOpened: true }, { ...runtime, suggestions: kept }, count)
-  const commands = prepareReply(runtime, state.era)
+  const commands = prepareReply(runtime, state.era, hasArrived)
   if (!hasOpened) commands.unshift({ type: 'noteOpened' })
   if (turn && hasArrived) {
     if (before) commands.push({ type: 'noteProgress', before, after: runtime })
@@ -181,7 +184,7 @@ export function stepConversation(state: Conversation, event: ConversationEvent):
     case 'send':
       return canReply(state) ? send(state, event.turn) : only(state)
     case 'answered': {
-      const commands = prepareReply(event.runtime, era)
+      const commands = prepareReply(event.runtime, era, true)
       if (runtime) commands.push({ type: 'noteProgress', before: runtime, after: event.runtime })
       if (!state.hasOpened) commands.unshift({ type: 'noteOpened' })
       return { state: show({ ...state, turn: null, hasOpened: true }, event.runtime, state.shown), commands }
