@@ -6,12 +6,13 @@ import { chat } from '../screens/chat'
 
 test.describe.configure({ timeout: 120_000 })
 
-const plannedForChats = (page: Page): Promise<string[]> =>
+const planned = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const stored = localStorage.getItem('dede-vu-storage/dede-vu-planned-notifications-v1')
-    const planned: { id: string }[] = JSON.parse(stored?.slice(2) ?? '[]')
-    return planned.map(({ id }) => id).filter((id) => id.startsWith('chat_'))
+    const notifications: { id: string }[] = JSON.parse(stored?.slice(2) ?? '[]')
+    return notifications.map(({ id }) => id)
   })
+const plannedForChats = async (page: Page) => (await planned(page)).filter((id) => id.startsWith('chat_'))
 
 /** In the chat of which the reminder is the fifth scene. */
 async function answer(page: Page, session: { access_token: string }, messages: string[]) {
@@ -49,6 +50,23 @@ test('the gate opens, a reminder takes the place of another chat’s nudge, and 
   await room.open('do-min-audition')
   await page.getByTestId('notification-banner').getByText('Reply to Zuduz?').click()
   await expect(room.lines.last()).toHaveText('그럼 어디에서 만날까요?')
+})
+
+test('a call that was booked on another device rings on this one too', async ({ page, session, clock }) => {
+  const answer = await page.request.post('/rest/v1/rpc/schedule_episode_chat_call', {
+    headers: headersOf(session!.access_token),
+    data: {
+      p_session_id: 'do-min-audition',
+      p_scheduled_at: new Date(clock.now().getTime() + 3_600_000).toJSON(),
+      p_timezone: 'Asia/Seoul',
+    },
+  })
+  const { id } = await answer.json()
+  await page.goto('/home')
+  await expect.poll(() => planned(page)).toContain(`scheduled_call_${id}`)
+  await clock.forward({ hours: 1, minutes: 1 })
+  await page.goto('/home')
+  await expect(page.getByTestId('notification-banner')).toContainText('Vezid is calling')
 })
 
 test('a browser that refuses notifications can still chat; leaving asks once how it was', async ({

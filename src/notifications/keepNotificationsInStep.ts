@@ -29,8 +29,11 @@ async function registerAtSignIn(userId: string): Promise<void> {
  * on each return to the app, taken away when the learner is gone. Returns the way to stop.
  */
 export function keepNotificationsInStep({
+  onLearnerHere,
   onLearnerGone,
 }: {
+  /** At each start and each sign-in, where notifications are allowed. */
+  onLearnerHere: (isStillHere: () => boolean) => Promise<void>
   onLearnerGone: () => Promise<void>
 }): () => void {
   const store = openStore('notification-navigation')
@@ -56,7 +59,9 @@ export function keepNotificationsInStep({
     const { hasPermissions, permissionStatus } = await NotificationService.initialize()
     own.hasPermissions = hasPermissions
     if (permissionStatus) trackPermissionStatus('app_init', permissionStatus)
-    if (hasPermissions && learner === own) await refreshPushToken(userId)
+    const isStillHere = () => learner === own
+    if (!hasPermissions || !isStillHere()) return
+    await Promise.all([refreshPushToken(userId), onLearnerHere(isStillHere)])
   }
 
   const refreshNotifications = async () => {

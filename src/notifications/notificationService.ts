@@ -219,6 +219,12 @@ class NotificationServiceClass {
     })
   }
 
+  /** The calls that ring on this device. */
+  async listScheduledCalls(): Promise<string[]> {
+    const ids = await notifications.list()
+    return ids.filter((id) => id.startsWith(CALL)).map((id) => id.slice(CALL.length))
+  }
+
   /** Never fails. */
   async cancelScheduledCallFallback(callId: string): Promise<void> {
     try {

@@ -242,11 +242,13 @@ describe('chats and calls', () => {
 
 describe('the learner of the device', () => {
   const onLearnerGone = jest.fn(async () => {})
+  const onLearnerHere = jest.fn(async () => {})
   let stop = () => {}
   const start = async () => {
     stop()
     onLearnerGone.mockClear()
-    stop = keepNotificationsInStep({ onLearnerGone })
+    onLearnerHere.mockClear()
+    stop = keepNotificationsInStep({ onLearnerHere, onLearnerGone })
     await settle()
   }
   const become = async (id: string | null) => {
@@ -278,8 +280,10 @@ describe('the learner of the device', () => {
     await become(null)
     expect(await notifications.list()).toEqual([])
     expect(onLearnerGone).toHaveBeenCalledTimes(1)
+    expect(onLearnerHere).toHaveBeenCalledTimes(1)
     await become('jun')
     expect(await notifications.list()).toEqual(['daily_reminder_monday'])
+    expect(onLearnerHere).toHaveBeenCalledTimes(2)
   })
 
   test('also when the session has ended while the app was closed', async () => {

@@ -68,6 +68,8 @@ export function startAppServices(): () => void {
     },
   })
   const stopNotifications = keepNotificationsInStep({
+    onLearnerHere: async (isStillHere) =>
+      (await untilFetched(() => import('@/calls/planComingCalls'))).planComingCalls(isStillHere),
     onLearnerGone: ReviewReminderNotificationService.forget,
   })
   const stopOutbox = keepOutboxMoving()

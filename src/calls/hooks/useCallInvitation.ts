@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { useInterruption } from '@/core/interruptions'
+import { NotificationService } from '@/notifications/notificationService'
 import { getComingCalls } from '../model/schedule'
 import {
   consumeCallJustEnded,
@@ -13,10 +14,15 @@ import type { ChatRoomCallValues } from '../types'
 
 type Invitation = 'banner' | 'coachmark' | 'bookNext' | null
 
-/** Asks the flag that the call has left, not the address, which would invite again after each reload. */
+/**
+ * Asks the flag that the call has left, not the address, which would invite again after each reload. Whoever has
+ * refused notifications for good could book nothing.
+ */
 async function isNextCallUnbooked(sessionId: string): Promise<boolean> {
   if (!(await consumeCallJustEnded(sessionId))) return false
   try {
+    const { granted, canAskAgain } = await NotificationService.getPermissionStatus()
+    if (!granted && !canAskAgain) return false
     const pending = await EpisodeChatCallScheduleService.listPendingCallsForSession(sessionId)
     return getComingCalls(pending, new Date()).length === 0
   } catch (error) {

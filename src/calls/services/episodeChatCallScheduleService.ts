@@ -45,6 +45,18 @@ function toCall(call: Infer<typeof CallSchema> | null) {
 export type EpisodeChatCallSchedule = ReturnType<typeof toCall>
 
 const client = () => SupabaseService.getClient()
+const selectCalls = () => client().from('episode_chat_call_schedules').select('*')
+
+async function readPending(select: typeof selectCalls, name: string) {
+  const calls = await readRowsByIds(
+    CallSchema,
+    () => select().order('id'),
+    'status',
+    ['scheduled', 'ringing'],
+    `${CONTEXT}.${name}`,
+  )
+  return calls.map(toCall).sort((a, b) => a.createdAt.localeCompare(b.createdAt))
+}
 
 /** Booked calls, one row for each. Every operation throws what went wrong. */
 export const EpisodeChatCallScheduleService = {
@@ -58,16 +70,11 @@ export const EpisodeChatCallScheduleService = {
     return toCall(await readRow(CallSchema, booking, `${CONTEXT}.scheduleCall`))
   },
 
-  async listPendingCallsForSession(sessionId: string) {
-    const calls = await readRowsByIds(
-      CallSchema,
-      () => client().from('episode_chat_call_schedules').select('*').eq('session_id', sessionId).order('id'),
-      'status',
-      ['scheduled', 'ringing'],
-      `${CONTEXT}.listPendingCallsForSession`,
-    )
-    return calls.map(toCall).sort((a, b) => a.createdAt.localeCompare(b.createdAt))
-  },
+  listPendingCallsForSession: (sessionId: string) =>
+    readPending(() => selectCalls().eq('session_id', sessionId), 'listPendingCallsForSession'),
+
+  /** Of all sessions. */
+  listPendingCalls: () => readPending(selectCalls, 'listPendingCalls'),
 
   async cancelCall(callId: string) {
     const change = client().rpc('cancel_episode_chat_call', { p_call_id: callId })
