@@ -8,6 +8,11 @@ const build = Number(process.env.BUILD_NUMBER || 1)
 if (!Number.isInteger(build) || build < 1)
   throw new Error(`BUILD_NUMBER is "${process.env.BUILD_NUMBER}": set a whole number from 1.`)
 
+/** Apple's question about encryption. Without an answer it asks again with each upload. */
+const { USES_NON_EXEMPT_ENCRYPTION: encryption } = process.env
+if (encryption && !/^(true|false)$/.test(encryption))
+  throw new Error(`USES_NON_EXEMPT_ENCRYPTION is "${encryption}": set true or false.`)
+
 /** Google's sign-in returns to the app through an address made from its client id for iOS. */
 const googleClient = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID?.split('.')[0]
 const googleSignIn = googleClient
@@ -92,6 +97,7 @@ const config = {
     appleTeamId: process.env.APPLE_TEAM_ID,
     supportsTablet: false,
     usesAppleSignIn: true,
+    config: encryption ? { usesNonExemptEncryption: encryption === 'true' } : {},
   },
   android: {
     package: 'com.dedevu.mobile',

@@ -21,6 +21,7 @@ const code = await run(
       EXPO_NO_GIT_STATUS: '1',
       EXPO_NO_TELEMETRY: '1',
       BUILD_NUMBER: '42',
+      USES_NON_EXEMPT_ENCRYPTION: 'false',
       UPDATES_URL: 'https://updates.example/manifest',
       SENTRY_ORG: 'example',
       SENTRY_PROJECT: 'example',
@@ -82,6 +83,10 @@ const checks: [what: string, holds: boolean][] = [
   ['iOS has its own splash', has(`${ios}/Images.xcassets/SplashScreenLogo.imageset`)],
   // Built with the iOS 27 SDK, an app without it is stopped at its start.
   ['iOS has the scene life cycle', plist.includes('UIApplicationSceneManifest')],
+  [
+    "iOS has the answer to Apple's question about encryption",
+    /ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/.test(plist),
+  ],
   ['iOS plays nothing in the background', !plist.includes('<string>audio</string>')],
   ['iOS explains its permissions in six languages', languages.length === 6],
   [
