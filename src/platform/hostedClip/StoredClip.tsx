@@ -6,6 +6,9 @@ import { useFilm } from '@/platform/film/useFilm'
 import { getClipFilmUrl } from './addresses'
 import type { HostedClipProps } from './types'
 
+/** A film that has ended or is moved stands still for a moment, too. */
+const STOPPED_MS = 300
+
 /** A clip from the backend's storage. */
 export function StoredClip({ ref, ...props }: HostedClipProps) {
   const { clipId, isPlaying, rate } = props
@@ -23,11 +26,23 @@ export function StoredClip({ ref, ...props }: HostedClipProps) {
   useLayoutEffect(() => {
     if (!isPlaying) return
     let isWanted = true
+    let timer: ReturnType<typeof setTimeout> | undefined
     void film.play().then((outcome) => {
       if (isWanted && outcome === 'failed' && film.state().status === 'ready') latest.current.onRefused()
     })
+    // The system stops it for a phone call, or when earphones are pulled out.
+    const stopListening = film.on(() => {
+      clearTimeout(timer)
+      timer = setTimeout(() => {
+        const { status, isPlaying, isBuffering, isSeeking, hasEnded } = film.state()
+        if (status === 'ready' && !isPlaying && !isBuffering && !isSeeking && !hasEnded)
+          latest.current.onRefused()
+      }, STOPPED_MS)
+    })
     return () => {
       isWanted = false
+      clearTimeout(timer)
+      stopListening()
       film.pause()
     }
   }, [film, isPlaying, latest])
