@@ -232,26 +232,6 @@ test('Korean is recognised on a phone whose own language is not', () => {
   delete process.env.PHONE_LANGUAGE
 })
 
-test('the last words and the recording of an attempt arrive over a slow network', async () => {
-  const desk = createRecognizerDesk(speechRecognizer, async () => () => {})
-  const attempt = async (lastWordsMs: number) => {
-    service.lastWordsMs = lastWordsMs
-    const events: RunEvent[] = []
-    const run = desk.open({ ...request, contextualStrings: ['안녕'] }, (event) => events.push(event))
-    await wait(100)
-    run.stop()
-    await run.over
-    return events
-  }
-  const recording = { type: 'audioend', uri: expect.stringContaining('.wav') }
-  const slow = await attempt(3000)
-  expect(slow).toContainEqual({ type: 'result', transcript: '안녕', isFinal: true })
-  expect(slow).toContainEqual(recording)
-  // They never come: the attempt ends all the same.
-  expect(await attempt(60_000)).toContainEqual(recording)
-  service.lastWordsMs = 30
-})
-
 test('recordings don’t pile up', async () => {
   for (let attempts = 0; attempts < 40; attempts += 1) {
     await speechRecognizer.start({ ...request, contextualStrings: ['안녕'] })
@@ -263,6 +243,44 @@ test('recordings don’t pile up', async () => {
   const kept = files(new Directory(Paths.cache)).filter((uri) => uri.includes('recording_'))
   expect(kept.length).toBeGreaterThan(0)
   expect(kept.length).toBeLessThan(35)
+})
+
+describe('an attempt', () => {
+  let desk: ReturnType<typeof createRecognizerDesk>
+  beforeAll(() => {
+    desk = createRecognizerDesk(speechRecognizer, async () => () => {})
+  })
+  const attempt = async () => {
+    const events: RunEvent[] = []
+    const run = desk.open({ ...request, contextualStrings: ['안녕'] }, (event) => events.push(event))
+    await eventually(() => expect(events).toContainEqual({ type: 'start' }))
+    run.stop()
+    await run.over
+    return events
+  }
+  const words = { type: 'result', transcript: '안녕', isFinal: true }
+  const recording = { type: 'audioend', uri: expect.stringContaining('.wav') }
+
+  test('gets its last words and its recording over a slow network', async () => {
+    service.lastWordsMs = 3000
+    const slow = await attempt()
+    expect(slow).toContainEqual(words)
+    expect(slow).toContainEqual(recording)
+    // They never come: the attempt ends all the same.
+    service.lastWordsMs = 60_000
+    expect(await attempt()).toContainEqual(recording)
+    service.lastWordsMs = 30
+  })
+
+  if (Platform.OS === 'android')
+    test('does without a recording where the recogniser hears nothing beside one', async () => {
+      service.isDeafenedByRecording = true
+      const heard: boolean[] = []
+      for (let count = 0; count < 6; count += 1)
+        heard.push((await attempt()).some(({ type }) => type === 'result'))
+      expect(heard).toEqual([false, true, false, true, true, true])
+      service.isDeafenedByRecording = false
+    })
 })
 
 test('the library takes every kind of reminder, and a tap is told with its data', async () => {

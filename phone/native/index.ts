@@ -11,7 +11,7 @@ import './signIn'
 Object.assign(require('../../node_modules/react-native/Libraries/Components/View/ViewNativeComponent'), {
   Commands: { hotspotUpdate() {}, setPressed() {} },
 })
-Object.defineProperty(Platform, 'Version', { value: Platform.OS === 'android' ? 35 : '18.0' })
+Object.defineProperty(Platform, 'Version', { value: Platform.OS === 'android' ? 36 : '27.0' })
 
 jest.mock('expo-audio', () => require('./audio'))
 jest.mock('expo-video', () => require('./video'))

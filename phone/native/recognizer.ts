@@ -17,6 +17,8 @@ export const service = {
   lastWordsMs: 30,
   /** Android has an error in place of every second attempt's last words (the library's issue 165). */
   isReliable: !isAndroid,
+  /** Some phones with Android 16: nothing is heard while a recording is kept. */
+  isDeafenedByRecording: false,
 }
 
 type Attempt = { transcript: string; recording: string | null; isHeard: boolean }
@@ -49,7 +51,7 @@ function record({ persist, outputDirectory }: Partial<RecordingOptions> = {}) {
   return file.uri
 }
 
-/** ExpoSpeechService.kt:236, ExpoSpeechRecognizer.swift:527. Without an attempt there is still an end. */
+/** ExpoSpeechService.kt:241, ExpoSpeechRecognizer.swift:527. Without an attempt there is still an end. */
 function end() {
   for (const timer of timers) clearTimeout(timer)
   timers = []
@@ -85,6 +87,7 @@ export const ExpoSpeechRecognitionModule = {
     const { recording: uri } = attempt
     tellLater(isAndroid ? 30 : 20, 'start')
     tellLater(isAndroid ? 20 : 30, 'audiostart', { uri })
+    if (service.isDeafenedByRecording && uri) return
     tellLater(80, 'volumechange', { value: 5 })
     later(200, () => tellResult(false, transcript))
     tellLater(280, 'volumechange', { value: -2 })
@@ -101,7 +104,10 @@ export const ExpoSpeechRecognitionModule = {
     if (!stopped) return isAndroid ? undefined : end()
     for (const timer of timers) clearTimeout(timer)
     later(service.lastWordsMs, () => {
-      if (!service.isReliable && spoken.length % 2 === 0) tellError('client', 'Other client side errors.')
+      if (service.isDeafenedByRecording && stopped.recording)
+        tellError('no-speech', 'No speech was detected.')
+      else if (!service.isReliable && spoken.length % 2 === 0)
+        tellError('client', 'Other client side errors.')
       else if (!stopped.isHeard) tellResult(true, stopped.transcript)
       if (!isAndroid) tellResult(true)
       end()

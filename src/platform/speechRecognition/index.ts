@@ -20,12 +20,35 @@ function makeRoom() {
   }
 }
 
+/**
+ * On some phones with Android 16 the recogniser hears nothing while a recording is kept. After such an attempt the next
+ * one does without the recording. Where that has helped twice, all that follow do.
+ */
+const canBeDeafened = Platform.OS === 'android' && Number(Platform.Version) >= 36
+let isSuspected = false
+let timesHelped = 0
+/** Null: the attempt was given up, and tells nothing. */
+let attempt: { isRecorded: boolean; hasWords: boolean } | null = null
+
+recognizer.addListener('result', ({ results }) => {
+  if (attempt && results[0]?.transcript) attempt.hasWords = true
+})
+recognizer.addListener('end', () => {
+  if (!attempt || !canBeDeafened) return
+  const { isRecorded, hasWords } = attempt
+  if (isSuspected && !isRecorded && hasWords) timesHelped += 1
+  isSuspected = isRecorded && !hasWords
+  attempt = null
+})
+
 /** The phone's own recogniser. */
 export const speechRecognizer: SpeechRecognizer = {
   // iOS answers for the phone's own language. Whether it knows Korean shows at the start.
   isAvailable: () => Platform.OS === 'ios' || recognizer.isRecognitionAvailable(),
   async start({ lang, continuous, contextualStrings, isShortAnswer, persist }) {
-    if (persist) makeRoom()
+    const isRecorded = persist && !isSuspected && timesHelped < 2
+    if (isRecorded) makeRoom()
+    attempt = { isRecorded, hasWords: false }
     recognizer.start({
       lang,
       continuous,
@@ -40,7 +63,7 @@ export const speechRecognizer: SpeechRecognizer = {
       iosTaskHint: isShortAnswer ? 'confirmation' : 'dictation',
       volumeChangeEventOptions: { enabled: true, intervalMillis: 80 },
       recordingOptions: {
-        persist,
+        persist: isRecorded,
         outputDirectory: recordings.uri,
         outputSampleRate: 16_000,
         outputEncoding: 'pcmFormatInt16',
@@ -48,7 +71,10 @@ export const speechRecognizer: SpeechRecognizer = {
     })
   },
   stop: () => recognizer.stop(),
-  abort: () => recognizer.abort(),
+  abort() {
+    attempt = null
+    recognizer.abort()
+  },
   on(listener) {
     const subscriptions = [
       recognizer.addListener('start', () => listener({ type: 'start' })),
