@@ -3,7 +3,7 @@ import { launch, pathname, rows, session } from './harness/app'
 import { find, seen, tap, tapUntil, touch, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { answerDialog } from './native/dialogs'
-import { planned, settings } from './native/notifications'
+import { notificationPermission, planned } from './native/notifications'
 import { spoken } from './native/recognizer'
 import { playUntil } from './screens/playUntil'
 import { speakOrGoOn } from './screens/practice'
@@ -70,7 +70,7 @@ async function watchEpisode() {
 }
 
 test('a newcomer answers the questions, speaks in the first episode and takes a test account', async () => {
-  settings.isAllowed = true
+  notificationPermission.allow()
   launch()
   await answerOnboarding()
   await watchEpisode()

@@ -1,6 +1,7 @@
 import { Directory, Paths } from 'expo-file-system'
 import { createElement, createRef } from 'react'
 import { Platform, View, type ViewInstance } from 'react-native'
+import { playToEnd } from '@/core/audio/playToEnd'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
 import { wait } from '@/core/wait'
 import { createAudioPlayer } from '@/platform/audio'
@@ -16,7 +17,8 @@ import type { SpeechEvent } from '@/platform/speechRecognition/types'
 import { createRecognizerDesk, type RunEvent } from '@/speech/services/recognizerDesk'
 import { render } from './harness/render'
 import { find } from './harness/screen'
-import { phoneCall } from './native/audioOutput'
+import { heard } from './native/audio'
+import { phoneCall, pullOutEarphones } from './native/audioOutput'
 import { answerDialog, dialogs, leaveDialog } from './native/dialogs'
 import { disk } from './native/files'
 import { leaveApp, returnToApp } from './native/lifecycle'
@@ -101,15 +103,11 @@ describe('players', () => {
     player.release()
   })
 
-  test('a sound is moved exactly, and keeps still about a refusal that nobody waits for', async () => {
+  test('a sound is moved exactly', async () => {
     const player = createAudioPlayer(RECORDING)
     await eventually(() => expect(player.currentStatus.isLoaded).toBe(true))
     await player.seekTo(0.7)
     expect(player.currentStatus.currentTime).toBeCloseTo(0.7)
-    phoneCall.isOn = Platform.OS === 'ios'
-    void player.play()
-    if (phoneCall.isOn) await expect(player.play()).rejects.toThrow()
-    phoneCall.isOn = false
     player.release()
   })
 
@@ -124,6 +122,65 @@ describe('players', () => {
     await wait(100)
     expect(player.currentStatus.playing).toBe(false)
     player.release()
+  })
+
+  test.each(['before the app is left', 'just as it is', 'while it is away'])(
+    'a sound that is due %s is heard to its end after the return, and waited for',
+    async (moment) => {
+      const player = createAudioPlayer()
+      const onEnd = jest.fn()
+      const play = () => void playToEnd({ player, source: RECORDING, loggerContext: 'test' }).then(onEnd)
+      if (moment.startsWith('before')) {
+        play()
+        await eventually(() => expect(player.currentStatus.playing).toBe(true))
+      }
+      leaveApp()
+      if (moment.startsWith('just')) play()
+      await wait(400)
+      if (moment.startsWith('while')) play()
+      const beginnings = heard.length
+      // Longer than anybody waits for a sound.
+      for (let looks = 0; looks < 30; looks += 1) {
+        expect([...Playback.alive].some(({ isHeard }) => isHeard)).toBe(false)
+        await wait(100)
+      }
+      expect(onEnd).not.toHaveBeenCalled()
+      returnToApp()
+      await eventually(() => expect(onEnd).toHaveBeenCalled())
+      expect(heard.length).toBeGreaterThan(beginnings)
+      player.release()
+    },
+  )
+
+  test.each<[string, () => void]>([
+    ['a phone call', phoneCall.begin],
+    ['earphones that are pulled out', pullOutEarphones],
+  ])('nobody waits for ever for a sound that ends with %s', async (_, interrupt) => {
+    const player = createAudioPlayer(RECORDING)
+    await player.play()
+    await eventually(() => expect(player.currentStatus.playing).toBe(true))
+    interrupt()
+    await eventually(() => expect(player.currentStatus.didJustFinish).toBe(true))
+    await player.seekTo(0)
+    await player.play()
+    await eventually(() => expect(player.currentStatus.didJustFinish).toBe(true))
+    // The library goes on with what it has paused.
+    phoneCall.end()
+    await wait(200)
+    expect(player.currentStatus.playing).toBe(false)
+    player.release()
+  })
+
+  test('a film with its own sound goes on when the last sound beside it is freed', async () => {
+    const player = createAudioPlayer(RECORDING)
+    await player.play()
+    await eventually(() => expect(player.currentStatus.didJustFinish).toBe(true))
+    const film = createFilm()
+    await film.load(FILM)
+    await film.play()
+    player.release()
+    await eventually(() => expect(film.state().currentTime).toBeGreaterThan(3))
+    film.release()
   })
 
   test("the keys' sounds are freed with the last keyboard", () => {

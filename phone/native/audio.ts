@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { beginSound, endSound, setCategory, switchOff } from './audioOutput'
+import { beginSound, dropKeeper, endSound, forgetRest, setCategory, switchOff } from './audioOutput'
 import { microphone } from './permissions'
 import { Playback, type PlaybackEvent, type Source } from './playback'
 
@@ -36,12 +36,15 @@ export class AudioPlayer extends Playback {
 
   play() {
     this.check()
-    beginSound(this.name)
-    super.play()
+    const mayStart = beginSound(this, this.keepsSession)
+    // With nothing to play it keeps the output alone, and no decoder.
+    if (this.source === null) Playback.alive.delete(this)
+    else if (mayStart) super.play()
   }
 
   pause() {
     super.pause()
+    forgetRest(this)
     if (!this.keepsSession) switchOff(this.name)
   }
 
@@ -56,7 +59,7 @@ export class AudioPlayer extends Playback {
     const isBuffering = this.state === 'loading'
     return {
       id: this.id,
-      // AudioPlayer.kt:194: while it waits for data it counts as playing.
+      // AudioPlayer.kt:168: while it waits for data it counts as playing.
       playing: isAndroid && isBuffering ? this.isWanted : this.isRunning,
       currentTime: this.time,
       duration: this.length,
@@ -75,7 +78,7 @@ export class AudioPlayer extends Playback {
     this.load(source)
   }
 
-  /** AudioPlayer.swift:179: without a tolerance iOS goes to the nearest place that costs it nothing. */
+  /** AudioPlayer.swift:198: without a tolerance iOS goes to the nearest place that costs it nothing. */
   async seekTo(seconds: number, before?: number, after?: number) {
     const isExact = isAndroid || (before === 0 && after === 0)
     const landing = this.seek(isExact ? seconds : Math.floor(seconds * 2) / 2)
@@ -90,6 +93,7 @@ export class AudioPlayer extends Playback {
   /** Only takes it off the library's list: it sounds on, and keeps its decoder. */
   remove() {
     this.check()
+    dropKeeper(this)
   }
 
   protected tell(event: PlaybackEvent) {

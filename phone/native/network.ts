@@ -176,7 +176,7 @@ class NativeRequest extends SharedObject<Events> {
       const isWhole = connection.isUp && !connection.breaksOff && !this.isCancelled
       if (isWhole) response.take(bytes.subarray(half))
       else response.fail(LOST)
-      // NativeResponse.kt:158: whoever waits there for the whole is given the half, as if it were all.
+      // NativeResponse.kt:171: whoever waits there for the whole is given the half, as if it were all.
       if (isWhole || isAndroid) response.complete()
     } catch (error) {
       response.fail(String(error))

@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system'
 import { NativeModule } from 'expo-modules-core'
-import { cover, returnToApp } from './lifecycle'
+import { createPermission } from './permissions'
 
 type Trigger =
   | { type: 'date'; timestamp: number }
@@ -41,9 +41,9 @@ export const emitter = Object.assign(new NativeModule<Record<string, (event: obj
 /** Asks the app whether a notification shows while it is open. */
 export const handler = new NativeModule()
 
-/** Android hands data over as a text and counts in milliseconds, iOS in seconds. */
+/** Android hands data over as a text. */
 const notificationOf = (identifier: string, { data, ...content }: Content) => ({
-  date: isIos ? Date.now() / 1000 : Date.now(),
+  date: Date.now(),
   request: {
     identifier,
     content: isIos ? { ...content, data } : { ...content, dataString: JSON.stringify(data ?? {}) },
@@ -118,25 +118,11 @@ export const channels = {
   },
 }
 
-/** As a new phone has it; Androids up to 12 allow all apps at once. */
-export const settings = { isAllowed: false }
-const permission = async () => ({
-  status: settings.isAllowed ? 'granted' : 'undetermined',
-  granted: settings.isAllowed,
-  canAskAgain: true,
-  expires: 'never',
-})
-/** A question covers the app. Android has none for an app without a channel. */
+/** Not given on a new phone. Android has no question for an app without a channel. */
+export const notificationPermission = createPermission(() => isIos || channelIds.size > 0)
 export const permissions = {
-  getPermissionsAsync: permission,
-  async requestPermissionsAsync() {
-    if (settings.isAllowed || (!isIos && channelIds.size === 0)) return permission()
-    cover()
-    await new Promise((resolve) => setTimeout(resolve, 100))
-    settings.isAllowed = true
-    returnToApp()
-    return permission()
-  },
+  getPermissionsAsync: notificationPermission.get,
+  requestPermissionsAsync: notificationPermission.ask,
 }
 
 /** The learner taps a notification. An app that isn't running hears no event, and has to ask. */

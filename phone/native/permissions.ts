@@ -1,24 +1,38 @@
+import { Platform } from 'react-native'
 import { wait } from '@/core/wait'
 import { cover, returnToApp } from './lifecycle'
 
-/** The system asks once; its question lies over the app, and the owner allows what it is about. */
-export function createPermission() {
+/** What the owner answers to the system's questions. */
+export const owner = { allows: true }
+
+/** iOS takes the first refusal for good, Android the second. */
+const MOST_REFUSALS = Platform.OS === 'ios' ? 1 : 2
+
+/** The system's question lies over the app. It is asked again only where `mayAsk`, and until it is refused for good. */
+export function createPermission(mayAsk = () => true) {
   let isGranted = false
+  let refusals = 0
+  const canAskAgain = () => refusals < MOST_REFUSALS
   const get = async () => ({
-    status: isGranted ? 'granted' : 'undetermined',
+    status: isGranted ? 'granted' : refusals > 0 ? 'denied' : 'undetermined',
     granted: isGranted,
-    canAskAgain: true,
+    canAskAgain: canAskAgain(),
     expires: 'never',
   })
   const ask = async () => {
-    if (isGranted) return get()
+    if (isGranted || !canAskAgain() || !mayAsk()) return get()
     cover()
     await wait(60)
-    isGranted = true
+    isGranted = owner.allows
+    if (!isGranted) refusals += 1
     returnToApp()
     return get()
   }
-  return { get, ask, isGranted: () => isGranted }
+  /** As in the phone's settings. */
+  const allow = () => {
+    isGranted = true
+  }
+  return { get, ask, allow, isGranted: () => isGranted }
 }
 
 export const microphone = createPermission()

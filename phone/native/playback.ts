@@ -150,7 +150,7 @@ export abstract class Playback implements Output {
     if (!Playback.alive.has(this)) throw new Error('Cannot use shared object that was already released')
   }
 
-  /** AudioModule.kt:939, VideoModule.kt:106: on Android the script stands still until the thread that draws answers. */
+  /** AudioModule.kt:1206, VideoModule.kt:107: on Android the script stands still until the thread that draws answers. */
   protected ask() {
     this.check()
     if (!isAndroid || !this.isRunning) return

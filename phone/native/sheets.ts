@@ -32,7 +32,7 @@ Object.assign(NativeModules, isAndroid ? { ShareModule } : { ActionSheetManager 
 
 let pictures = 0
 
-/** RNViewShotModule.java, RNViewShot.mm:200: iOS names the file by its path alone. */
+/** RNViewShotModule.java, RNViewShot.mm:212: iOS names the file by its path alone. */
 export async function captureRef(view: RefObject<unknown>) {
   if (!view.current) throw new Error('findNodeHandle failed to resolve view=null')
   pictures += 1

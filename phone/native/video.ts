@@ -1,6 +1,6 @@
 import { createElement, useEffect } from 'react'
 import { Platform, View, type ViewProps } from 'react-native'
-import { beginFilm, setCategory } from './audioOutput'
+import { beginFilm, setFilmCategory } from './audioOutput'
 import { Playback, type PlaybackEvent, type Source } from './playback'
 
 const isAndroid = Platform.OS === 'android'
@@ -29,7 +29,7 @@ class VideoPlayer extends Playback {
   /** VideoPlayer.swift:86 */
   set muted(muted) {
     this.isMuted = muted
-    setCategory('playback', this.name)
+    setFilmCategory()
   }
 
   get status() {
@@ -59,7 +59,7 @@ class VideoPlayer extends Playback {
     const error = this.state === 'failed' ? { message: this.failure } : undefined
     if (event === 'state') this.emit('statusChange', { status: this.status, error })
     if (event === 'playing') {
-      setCategory('playback', this.name)
+      setFilmCategory()
       if (this.isHeard) beginFilm()
       this.emit('playingChange', { isPlaying: this.isRunning })
     }

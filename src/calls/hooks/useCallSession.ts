@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
+import { afterTimeInFront } from '@/core/timeInFront'
 import { useLatestRef } from '@/core/useLatestRef'
 import { recordEnding } from '@/learner/endings'
 import { buildChatAfterCallHref } from '@/navigation/routerHrefs'
@@ -71,16 +72,17 @@ export function useCallSession(call: Call) {
   const [loaded, setLoaded] = useState<LoadedCall | null>(null)
   const [speechNote, setSpeechNote] = useState<ReturnType<typeof getErrorNote>>(null)
   const current = useRef(session)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const stopWaiting = useRef(() => {})
   useMarkScheduledCallAnswered(callId, source)
 
   const carryOut = useLatestRef((command: CallCommand, state: CallSession): void => {
     switch (command.type) {
       case 'wait':
-        timer.current = setTimeout(() => send({ type: 'waited', now: Date.now() }), command.ms)
+        // The call stands still while the learner is away, as its voice does.
+        stopWaiting.current = afterTimeInFront(command.ms, () => send({ type: 'waited', now: Date.now() }))
         break
       case 'stopWaiting':
-        clearTimeout(timer.current)
+        stopWaiting.current()
         break
       case 'play':
         voice.play(command)
@@ -136,7 +138,7 @@ export function useCallSession(call: Call) {
     )
     return () => {
       isOpen = false
-      clearTimeout(timer.current)
+      stopWaiting.current()
     }
   }, [sessionId, callId, source])
 

@@ -1,4 +1,5 @@
 import type { AudioStatus } from '@/platform/audio/types'
+import { timeInFront } from '../timeInFront'
 import { wait } from '../wait'
 import { pauseAudioPlayerSafely, replaceAndPlayAudioPlayer } from './safeAudioPlayer'
 
@@ -41,7 +42,7 @@ export async function playToEnd({
 }: Parameters<typeof replaceAndPlayAudioPlayer>[0] & {
   onHeard?: (status: AudioStatus) => void
 }): Promise<void> {
-  let play: SoundPlay | null = startSoundPlay(Date.now())
+  let play: SoundPlay | null = startSoundPlay(timeInFront())
   const start = { hasFailed: false }
   void replaceAndPlayAudioPlayer({ ...args, shouldContinue: () => play !== null && shouldContinue() }).then(
     (outcome) => {
@@ -52,7 +53,7 @@ export async function playToEnd({
     await wait(POLL_MS)
     if (!shouldContinue()) return
     const status = args.player.currentStatus
-    play = start.hasFailed ? null : followSoundPlay(play, status, Date.now())
+    play = start.hasFailed ? null : followSoundPlay(play, status, timeInFront())
     if (play && play.heardUntil !== null) onHeard?.(status)
   }
   pauseAudioPlayerSafely(args)

@@ -6,7 +6,7 @@ import {
   seekAndPlayAudioPlayer,
 } from '@/core/audio/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
-
+import { timeInFront } from '@/core/timeInFront'
 import { mainAudioFiles } from '../services/simulationAudioFiles'
 
 const WATCH_MS = 30
@@ -51,12 +51,12 @@ export function useExcerptPlayer(loggerContext: string) {
     setPlayingId(id)
 
     let hasStarted = false
-    let moved = { time: -1, at: Date.now() }
+    let moved = { time: -1, at: timeInFront() }
     held.watch = setInterval(() => {
       const { currentTime, didJustFinish } = player.currentStatus
       if (hasStarted && (didJustFinish || currentTime >= endTime)) stop()
-      else if (currentTime !== moved.time) moved = { time: currentTime, at: Date.now() }
-      else if (Date.now() - moved.at > STALL_LIMIT_MS) giveUp()
+      else if (currentTime !== moved.time) moved = { time: currentTime, at: timeInFront() }
+      else if (timeInFront() - moved.at > STALL_LIMIT_MS) giveUp()
     }, WATCH_MS)
 
     const [uri] = await Promise.all([
