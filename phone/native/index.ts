@@ -6,6 +6,7 @@ import './dialogs'
 import './files'
 import './sheets'
 import './signIn'
+import './statusBar'
 
 // A press on Android draws a ripple: ReactViewManager.kt takes these commands.
 Object.assign(require('../../node_modules/react-native/Libraries/Components/View/ViewNativeComponent'), {

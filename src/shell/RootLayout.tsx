@@ -5,7 +5,7 @@ import './countTracedLetters'
 import './signInSteps'
 import { router, unstable_useIsNavigating, usePathname } from 'expo-router'
 import { lazy, Suspense, useEffect } from 'react'
-import { Platform } from 'react-native'
+import { Platform, StatusBar } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { RouterAuthSupervisor } from '@/auth/RouterAuthSupervisor'
 import { useAppRoutingReady } from '@/core/appRoutingReady'
@@ -76,6 +76,8 @@ export function RootLayout() {
   const hasTexts = useTextsReady()
   useIncomingPath()
   useEffect(startKeys, [])
+  // A screen stands on pale ground unless it says otherwise. Android's own clock is white.
+  useEffect(() => StatusBar.setBarStyle('dark-content'), [])
   useEffect(() => {
     const timer = setTimeout(fetchScreens, FIRST_SCREEN_MS)
     return () => clearTimeout(timer)

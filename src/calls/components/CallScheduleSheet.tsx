@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { AppModal } from '@/platform/modal'
@@ -70,6 +70,7 @@ export function CallScheduleSheet(props: Props) {
       onRequestClose={picked ? closePicker : props.onClose}
       testID="chat-call-schedule"
     >
+      <StatusBar barStyle="dark-content" />
       <MovingView style={[styles.page, { paddingTop: top }, slideUp]}>
         <ScrollView contentContainerStyle={styles.content}>
           <IconButton

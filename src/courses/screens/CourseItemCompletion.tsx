@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
@@ -40,6 +41,7 @@ export function CourseItemCompletionScreen({
   navigation: LegacyNavigation
   route: LegacyRoute<CourseItemCompletionParams>
 }) {
+  const isFocused = useIsFocused()
   const userId = useAppStore(selectLearnerId)
   const tracking = useCourseTracking()
   const { streakData } = useStreak(userId)
@@ -69,17 +71,12 @@ export function CourseItemCompletionScreen({
   const letters = params.alphabetProgressDeltas ?? []
   const hasLetters = letters.some(({ increment }) => increment > 0)
   if (hasLetters && isShowingLetters)
-    return (
-      <>
-        <StatusBar barStyle="dark-content" />
-        <AlphabetProgressResultContent deltas={letters} onContinue={continueOn} />
-      </>
-    )
+    return <AlphabetProgressResultContent deltas={letters} onContinue={continueOn} />
 
   const isVoca = params.returnLibraryTab === 'voca' || isVocaProgressLessonId(itemId)
   return (
     <>
-      <StatusBar barStyle={isVoca ? 'dark-content' : 'light-content'} />
+      {isFocused && !isVoca && <StatusBar barStyle="light-content" />}
       <CourseItemCompletionContent
         variant={isVoca ? 'voca' : 'default'}
         thumbnailUrl={thumbnailUrl}

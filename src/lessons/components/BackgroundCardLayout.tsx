@@ -1,5 +1,6 @@
+import { useIsFocused } from 'expo-router'
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Image } from '@/ui/Image'
 import { LinearGradient } from '@/ui/LinearGradient'
@@ -40,11 +41,13 @@ export function BackgroundCardLayout({
   contentTopPadding = 16,
   collapseFooterWhenEmpty = false,
 }: BackgroundCardLayoutProps) {
+  const isFocused = useIsFocused()
   const { height } = useAppWindow()
   const { top, bottom } = useSafeAreaInsets()
   const cardTop = height * PICTURE_PART
   return (
     <View style={styles.screen} testID="screen-lesson-content">
+      {isFocused && <StatusBar barStyle="light-content" />}
       <Image
         source={thumbnailUrl}
         contentFit="cover"

@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
 import { type RefObject, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, StyleSheet, View, type ViewInstance } from 'react-native'
+import { Animated, StatusBar, StyleSheet, View, type ViewInstance } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
@@ -41,6 +41,7 @@ export function ShareSheet(props: ShareSheetProps) {
   const { isMounted, translateY } = useBottomSheetModalAnimation(visible)
   return (
     <AppModal visible={isMounted} onRequestClose={onClose} testID="streak-share-sheet">
+      <StatusBar barStyle="light-content" />
       <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY }] }]}>
         <SheetContent {...props} />
       </Animated.View>
