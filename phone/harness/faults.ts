@@ -13,9 +13,14 @@ export function takeFaults(): string[] {
   return taken
 }
 
+/** While developing, the app's notes for the crash reporter go to the console. They are no faults. */
+const isNote = () => new Error().stack?.includes('src/platform/crash')
+
 export function watchConsole() {
   for (const level of ['warn', 'error'] as const)
-    console[level] = (...parts) => noteFault(`console.${level}: ${format(...parts).slice(0, 800)}`)
+    console[level] = (...parts) => {
+      if (!isNote()) noteFault(`console.${level}: ${format(...parts).slice(0, 800)}`)
+    }
   for (const level of ['debug', 'log', 'info'] as const) console[level] = () => {}
 }
 
