@@ -67,6 +67,18 @@ test('words turn green while they come in, and the last one ends the attempt wit
 })
 
 test.each([
+  ['밤', 900, 100],
+  ['감사합니다', 2500, 0],
+])('a syllable counts once it is no beginning of a longer word: %s', async (said, ms, score) => {
+  spoken.script = [started, heard(300, said.slice(0, 1)), heard(500, said.slice(0, 2)), heard(700, said)]
+  const attempt = await press('밤')
+  await pass(700)
+  expect(attempt.state.isListening).toBe(true)
+  await pass(ms - 700 + 100)
+  expect([attempt.state.isListening, attempt.state.finalScore]).toEqual([false, score])
+})
+
+test.each([
   ['사과 주세요', '사과', 2000, 40],
   ['네', '응', 1500, 0],
 ])(

@@ -70,6 +70,8 @@ type AssessmentStep = { state: Assessment; commands: AssessmentCommand[] }
 
 export const DEFAULT_POST_SPEECH_SILENCE_TIMEOUT_MS = 2000
 export const SINGLE_CHAR_SILENCE_TIMEOUT_MS = 1500
+/** A syllable may be the beginning of a longer word: that shows within this time. */
+const GROWING_WORD_MS = 500
 /** The longest that an attempt listens. The ring round the microphone is full just before. */
 export const LONGEST_ATTEMPT_MS = 15_000
 const DOUBLE_TAP_MS = 300
@@ -312,10 +314,10 @@ function confirmStart(state: Assessment, lastEvent: 'start' | 'audiostart', now:
   }
 }
 
-const restartSilence = ({ silenceMs }: Assessment): AssessmentCommand => ({
+const restartSilence = ({ silenceMs }: Assessment, ms = silenceMs): AssessmentCommand => ({
   type: 'setTimer',
   timer: 'silence',
-  ms: silenceMs,
+  ms,
 })
 
 const isComplete = (feedbacks: WordFeedback[]) =>
@@ -328,7 +330,8 @@ function hearWords(state: Assessment, transcript: string, isFinal: boolean): Ass
   const whole = normalizeTranscriptForReference(referenceText, join(state.finalText, transcript))
   const finalText = isFinal ? join(state.finalText, transcript) : state.finalText
   if (!whole.trim()) return stay({ ...state, finalText })
-  const wordFeedbacks = mergeStreamingFeedback(referenceText, whole, state.shown.wordFeedbacks)
+  const isShort = isSingleChar(referenceText)
+  const wordFeedbacks = mergeStreamingFeedback(referenceText, whole, isShort ? [] : state.shown.wordFeedbacks)
   const next = show(
     { ...state, finalText, heard: whole },
     {
@@ -338,8 +341,10 @@ function hearWords(state: Assessment, transcript: string, isFinal: boolean): Ass
     },
   )
   if (state.stage !== 'listening') return stay(next)
-  if (isComplete(wordFeedbacks)) return stopRun(next)
-  return { state: next, commands: whole === state.heard ? [] : [restartSilence(state)] }
+  const isRight = isComplete(wordFeedbacks)
+  if (isRight && (isFinal || !isShort)) return stopRun(next)
+  if (whole === state.heard) return stay(next)
+  return { state: next, commands: [restartSilence(state, isRight ? GROWING_WORD_MS : undefined)] }
 }
 
 function stopRun(state: Assessment): AssessmentStep {

@@ -42,7 +42,7 @@ export function getStreamingWordStatus(referenceText: string, transcript: string
   }
   if (words.length === 1) {
     const word = words[0]!
-    const isHeard = transcriptContainsWord(word, heard.join(''))
+    const isHeard = transcriptContainsWord(word, transcript)
     return [{ word, status: isHeard ? 'correct' : 'pending', index: 0 }]
   }
 
@@ -105,8 +105,8 @@ export function alignTextWithTranscript(referenceText: string, transcript: strin
   }
   if (words.length === 1) {
     const word = words[0]!
-    const said = heard.join('')
-    const status = !said ? 'missing' : transcriptContainsWord(word, said) ? 'correct' : 'incorrect'
+    const isHeard = transcriptContainsWord(word, transcript)
+    const status = heard.length === 0 ? 'missing' : isHeard ? 'correct' : 'incorrect'
     return [{ word, status, index: 0 }]
   }
 

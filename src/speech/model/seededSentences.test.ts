@@ -67,8 +67,37 @@ test('missing blanks make no wrong word right', () => {
   expect(isExcused).toEqual([])
 })
 
+test('no longer word passes for a word of one syllable', () => {
+  const words = ['네', '아니요', '감사합니다', ...sentences.filter((text) => /^[가-힣]+$/.test(text))]
+  const [short, long] = [words.filter((word) => word.length === 1), words.filter((word) => word.length > 1)]
+  expect(short.length).toBeGreaterThan(5)
+  const excused = short.flatMap((word) =>
+    long.filter((heard) => passes(word, heard)).map((heard) => `${word} heard as ${heard}`),
+  )
+  expect(excused).toEqual([])
+})
+
 test.each([
   // sentence, heard, passes
+  ['네', '아니요', false],
+  ['네', '네요', true],
+  ['네', '내', true],
+  ['네.', '네네', true],
+  ['네', '음 네 맞아요', true],
+  ['네', '예', true],
+  ['밤', '감사합니다', false],
+  ['밤', '밤이요', true],
+  ['밤', '바미', true],
+  ['꽃', '꼬치', true],
+  ['집', '지도', false],
+  ['비', '비가', true],
+  ['오', '5', true],
+  ['일', '1', true],
+  ['아', '아아아', true],
+  ['우유', '우 유', true],
+  ['우유', '저는우유를 마셔요', true],
+  ['새우', '안녕하세요', false],
+  ['피자', '커피 주세요', false],
   ['지금 몇 시예요?', '지금 몇시에요', true],
   ['지금 몇 시예요?', '지금몇 시 에요', true],
   ['지금 몇 시예요?', '지금 몇개예요', false],

@@ -61,12 +61,15 @@ export function levenshteinDistance(a: string, b: string): number {
 export const getKoreanDistance = (a: string, b: string): number =>
   levenshteinDistance(decomposeHangul(a), decomposeHangul(b))
 
-/** Vowels that sound alike are spelled either way: 예요 and 에요, 네 and 내, 돼 and 되. */
-const spellBySound = (letters: string) => letters.replace(/[ㅐㅖㅒ]/g, 'ㅔ').replace(/[ㅙㅞ]/g, 'ㅚ')
+/** The letters. Vowels that sound alike are spelled either way: 예요 and 에요, 네 and 내, 돼 and 되. */
+const spellBySound = (text: string) =>
+  decomposeHangul(text)
+    .replace(/[ㅐㅖㅒ]/g, 'ㅔ')
+    .replace(/[ㅙㅞ]/g, 'ㅚ')
 
 /** One letter for short words, one more for every five. */
 function isWithinAllowance(a: string, b: string): boolean {
-  const [own, other] = [spellBySound(decomposeHangul(a)), spellBySound(decomposeHangul(b))]
+  const [own, other] = [spellBySound(a), spellBySound(b)]
   const allowance = Math.max(1, Math.floor(Math.max(own.length, other.length) / 5))
   return Math.abs(own.length - other.length) <= allowance && levenshteinDistance(own, other) <= allowance
 }
@@ -104,15 +107,25 @@ export function matchWordSequence(reference: string, tokens: string[], start: nu
   return 0
 }
 
+/** A word with what may be said after it in one breath. */
+function extendWord(word: string): string[] {
+  const endsInConsonant = /[ㄱ-ㅎ]$/.test(decomposeHangul(word))
+  const endings = endsInConsonant ? ['은', '이', '을', '이요', '이에요'] : ['는', '가', '를', '예요']
+  return [...endings, '도', '에', '요'].map((ending) => word + ending)
+}
+
+/** Nearly every syllable is a part of other words: one that is a word by itself isn't looked for inside them. */
 export function transcriptContainsWord(word: string, transcript: string): boolean {
-  const length = [...normalizeText(word)].length
-  const heard = [...normalizeText(transcript)]
-  if (heard.length === 0) return false
-  if (heard.length < length) return wordsMatch(word, transcript)
-  for (let start = 0; start + length <= heard.length; start += 1) {
-    if (wordsMatch(word, heard.slice(start, start + length).join(''))) return true
-  }
-  return false
+  const heard = tokenizeKorean(transcript).map(normalizeText)
+  const joined = heard.join('')
+  if (hasWildcard(word)) return [...heard, joined].some((token) => wildcardMatch(word, token))
+  const wanted = normalizeText(word)
+  if ([...wanted].length > 1 && joined.includes(wanted)) return true
+  const extended = extendWord(wanted).map(spellBySound)
+  return heard.some((token, place) => {
+    const isRepeated = token.replaceAll(wanted, '') === ''
+    return isRepeated || matchWordSequence(wanted, heard, place) > 0 || extended.includes(spellBySound(token))
+  })
 }
 
 /** A word's weight in the score. */
