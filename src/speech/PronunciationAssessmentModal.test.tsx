@@ -132,8 +132,28 @@ test('on a lesson’s card one button plays its recording', async () => {
   expect(onRetry).toHaveBeenCalledTimes(1)
 })
 
-test('without a recogniser the way on is there from the start', async () => {
-  const calls = await open(null, { onSkip: undefined })
+test('refused the microphone in the middle of an attempt, the recogniser leads to where it can be allowed', async () => {
+  await open([
+    { at: 10, event: { type: 'start' } },
+    { at: 300, event: { type: 'error', code: 'not-allowed', message: '' } },
+    { at: 301, event: { type: 'end' } },
+  ])
+  await press('btn-pronunciation-record')
+  await pass(500)
+  expect(screen.getByRole('dialog').textContent).toContain('in Settings')
+  spoken.script = 'right'
+  await press('btn-pronunciation-permission')
+  expect(screen.queryByRole('dialog')).toBeNull()
+  await press('btn-pronunciation-record')
+  await pass(2500)
+  expect(screen.queryByTestId('pronunciation-note')).toBeNull()
+})
+
+test('without a recogniser the way on is there from the start, also in the first practice of a day', async () => {
+  jest.setSystemTime(Date.now() + 2 * 86_400_000)
+  registerPracticeAddOns({ DailyPopup: Card })
+  const calls = await open(null, { onSkip: undefined, context: 'lesson' })
+  expect(screen.getByTestId('pronunciation-note').textContent).toContain("can't turn speech into text")
   await press('btn-pronunciation-assessment-skip')
   expect(calls).toEqual(['close', 'continue'])
   expect(mockRecord).not.toHaveBeenCalled()

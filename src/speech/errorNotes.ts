@@ -1,4 +1,4 @@
-import { NO_SPEECH_ERROR, SPEECH_UNAVAILABLE_ERROR } from './model/recognizerErrors'
+import { NO_SPEECH_ERROR, PERMISSION_ERROR, SPEECH_UNAVAILABLE_ERROR } from './model/recognizerErrors'
 
 /** Nothing that the learner says can be recognised, at least not now: a way on without speaking is due. */
 export const isRecognitionMissing = (isAvailable: boolean, error: string | null): boolean =>
@@ -9,6 +9,7 @@ export function getErrorNote(isAvailable: boolean, error: string | null) {
   if (!isAvailable || error === SPEECH_UNAVAILABLE_ERROR) return 'speech.unavailable'
   if (error === null) return null
   if (error === NO_SPEECH_ERROR) return 'speech.noSpeech'
+  if (error === PERMISSION_ERROR) return 'speech.permission.deniedText'
   if (error === 'audio-capture') return 'speech.noMicrophone'
   return error === 'network' ? 'speech.noConnection' : 'speech.failed'
 }

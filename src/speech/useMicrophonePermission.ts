@@ -17,8 +17,11 @@ function resolvePermissionState({ status, canAskAgain }: MicrophonePermission): 
   return canAskAgain ? 'denied' : 'blocked'
 }
 
-/** Whether the app may listen. A refusal is read again when the learner comes back from the settings. */
-export function useMicrophonePermission() {
+/**
+ * Whether the app may listen. `isRefused`: the recogniser says no, and knows better than the system's answer. A
+ * refusal is read again when the learner comes back from the settings.
+ */
+export function useMicrophonePermission(isRefused: boolean) {
   const [permissionState, setPermissionState] = useState<MicrophonePermissionState>('unknown')
   const latest = useRef<MicrophonePermissionState>('unknown')
   const set = useCallback((next: MicrophonePermissionState) => {
@@ -46,6 +49,10 @@ export function useMicrophonePermission() {
     }
     return latest.current === 'granted'
   }, [set])
+
+  useEffect(() => {
+    if (isRefused) set('blocked')
+  }, [isRefused, set])
 
   useEffect(() => {
     microphone.get().then(

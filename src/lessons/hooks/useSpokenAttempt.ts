@@ -5,22 +5,13 @@ import { messageOf } from '@/core/messageOf'
 import { useLatestRef } from '@/core/useLatestRef'
 import { wait } from '@/core/wait'
 import { getErrorNote } from '@/speech/errorNotes'
-import {
-  CORRECT_ANSWER_THRESHOLD,
-  type PronunciationResult,
-  type StreamingPronunciationState,
-} from '@/speech/types'
+import { CORRECT_ANSWER_THRESHOLD, type PronunciationResult } from '@/speech/types'
 import { useStreamingPronunciation } from '@/speech/useStreamingPronunciation'
 import type { SpeakingCardProps } from '../cards/cardContract'
 
 const RESET_MS = 450
 /** After a miss the learner sees what happened before the button is ready again. */
 const SETTLE_MS = 900
-
-const getNote = ({ isAvailable, hasPermission, error }: StreamingPronunciationState) =>
-  isAvailable && error !== null && hasPermission === false
-    ? 'speech.permission.deniedText'
-    : getErrorNote(isAvailable, error)
 
 /**
  * Speaking in place, on the card itself: one attempt after another until it is right or skipped. Once a result
@@ -110,7 +101,7 @@ export function useSpokenAttempt(
     recordingUri: state.audioUri,
     isAvailable: state.isAvailable,
     /** Why there is no result: the key of a text. */
-    note: isListening || isStarting ? null : getNote(state),
+    note: isListening || isStarting ? null : getErrorNote(state.isAvailable, error),
   }
 }
 

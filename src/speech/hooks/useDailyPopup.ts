@@ -12,12 +12,12 @@ const warn = (error: unknown) =>
 
 /**
  * In the first practice of a day, conversations aside, until it is closed. It waits for other hints, and stays
- * away from a practice in which the learner `hasTried` to speak: it would take the place of their words.
+ * away while its place is taken: by the learner's words, or by the way on without speaking.
  */
-export function useDailyPopup(context: PronunciationContext | undefined, hasTried: boolean) {
+export function useDailyPopup(context: PronunciationContext | undefined, isPlaceTaken: boolean) {
   const [isDue, setDue] = useState(false)
   const isRegistered = useSyncExternalStore(listenToPracticeAddOns, () => !!practiceAddOns.DailyPopup)
-  const isWanted = context !== 'conversation' && isRegistered && !hasTried
+  const isWanted = context !== 'conversation' && isRegistered && !isPlaceTaken
   useEffect(() => {
     if (!isWanted) return
     let isOver = false

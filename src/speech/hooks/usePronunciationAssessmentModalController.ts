@@ -12,6 +12,7 @@ import { useAuth } from '@/learner/useAuth'
 import { useCurrentScreenInfo } from '@/navigation/useCurrentScreenInfo'
 import { confirmDialog } from '@/platform/dialog'
 import { isRecognitionMissing } from '../errorNotes'
+import { PERMISSION_ERROR } from '../model/recognizerErrors'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { practiceAddOns } from '../practiceAddOns'
 import { CORRECT_ANSWER_THRESHOLD } from '../types'
@@ -33,12 +34,12 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const { user } = useAuth()
   const getCurrentScreenInfo = useCurrentScreenInfo()
   const { state, actions } = useStreamingPronunciation()
-  const permission = useMicrophonePermission()
+  const permission = useMicrophonePermission(state.error === PERMISSION_ERROR)
   const playback = usePracticePlayback()
   const { playFeedback, cleanup } = useFeedbackSound()
   const latest = useLatestRef({ props, userId: user?.id })
   const [hasTried, setTried] = useState(false)
-  const popup = useDailyPopup(context, hasTried)
+  const popup = useDailyPopup(context, hasTried || !state.isAvailable)
   const [isReplaying, setReplaying] = useState(false)
   const replay = useRef(0)
 

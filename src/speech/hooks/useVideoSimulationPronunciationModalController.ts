@@ -7,6 +7,7 @@ import { buildRomanWords } from '../buildRomanWords'
 import { isRecognitionMissing } from '../errorNotes'
 import { getPracticeControls, judgeRecordTap } from '../model/practiceControls'
 import { getReferenceFeedbacks } from '../model/pronunciationFeedback'
+import { PERMISSION_ERROR } from '../model/recognizerErrors'
 import { buildDisplayKoreanText, buildDisplayWords } from '../model/renderedWords'
 import type { WordFeedbackMap } from '../model/wordFeedbackLine'
 import { useMicrophonePermission } from '../useMicrophonePermission'
@@ -28,7 +29,7 @@ export function useVideoSimulationPronunciationModalController(
   const { koreanText, romanText = '', words, isTeachingReferenceMode: isTeaching = false } = props
   const { repetitionCount = 0, isPreviousSegment = false } = props
   const { state, actions } = useStreamingPronunciation()
-  const permission = useMicrophonePermission()
+  const permission = useMicrophonePermission(state.error === PERMISSION_ERROR)
   const { playFeedbackAndWait, waitForPendingFeedbackToFinish, cleanup } = useFeedbackSound()
   const latest = useLatestRef({ props, state })
 
