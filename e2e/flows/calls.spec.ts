@@ -16,7 +16,7 @@ test('a call from the list: silence, a right and a wrong answer; refused today, 
   await page.getByTestId('chat-list-call-do-min-audition').click()
   await expect(call.ringing).toContainText('Vezid')
   await call.accept.click()
-  await expect(call.caller).toHaveText('vezid')
+  await expect(call.caller).toHaveText('도민 vezid')
   const firstLine = await call.lines.first().innerText()
   await expect(page.getByTestId('screen-chat')).toHaveCount(1)
 
@@ -61,7 +61,7 @@ test('nothing sounds into the microphone or after the end, and a call that was h
   await speaking(page).say('right')
   await call.callButton.click()
   await call.accept.click()
-  await expect(call.caller).toHaveText('zuduz')
+  await expect(call.caller).toHaveText('민지 zuduz')
   await call.choice(0).waitFor()
   expect(await call.soundsStarted()).toBe(1)
 
@@ -138,7 +138,7 @@ test('a phone rings on after a reload, but not again when it was refused', async
   await expect(call.accept).toBeVisible()
   await page.reload()
   await call.accept.click()
-  await expect(call.caller).toHaveText('vezid')
+  await expect(call.caller).toHaveText('도민 vezid')
 })
 
 test('a call that was hung up doesn’t begin anew after a reload, and invites once', async ({ page }) => {
@@ -207,7 +207,7 @@ test('a call that is finished without a connection counts, in the voice of whoev
   await call.callButton.click()
   await call.accept.click()
   await expect(call.lines.first()).toContainText('오늘 어땠어요?')
-  await expect(call.caller).toHaveText('vezid')
+  await expect(call.caller).toHaveText('도민 vezid')
   await network.cut()
   await call.skipToEnd()
   await call.done.click()
@@ -268,7 +268,7 @@ test('a booking outlives a failed read and a failed save, and its notification o
   const answered = page.waitForResponse(/mark_episode_chat_call_answered/)
   await page.getByTestId('notification-banner').getByText('Vezid is calling').click()
   await expect(call.lines.first()).toBeVisible()
-  await expect(call.caller).toHaveText('vezid')
+  await expect(call.caller).toHaveText('도민 vezid')
   expect(await (await answered).json()).toMatchObject({ status: 'answered' })
 })
 

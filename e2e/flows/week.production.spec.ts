@@ -145,7 +145,7 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
     await room.rest()
     await call.callButton.click()
     await call.accept.click()
-    await expect(call.caller).toHaveText('rovizura')
+    await expect(call.caller).toHaveText('한결 rovizura')
   })
 
   await test.step('a second device shows the same', async () => {

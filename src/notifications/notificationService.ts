@@ -1,3 +1,4 @@
+import { withKoreanName } from '@/characters/withKoreanName'
 import { createTurns } from '@/core/createTurns'
 import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
@@ -150,7 +151,7 @@ class NotificationServiceClass {
           await notifications.schedule(
             id,
             {
-              title: characterName,
+              title: withKoreanName(characterName),
               body: i18n.t(`chat.notifications.nudge.${key}`),
               data: { type: 'chat_nudge', sessionId, offsetKey: key },
               priority: 'high',

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StatusBar, StyleSheet, View } from 'react-native'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
 import { FadingLoaderModal } from '@/ui/FadingLoaderModal'
@@ -71,7 +72,7 @@ function CourseOverviewLayout(props: CourseOverviewProps & { variant: CourseOver
       <FirstLessonWelcomeModal
         visible={model.showFirstLessonWelcomeModal}
         characterKey={character.key}
-        characterName={character.name}
+        characterName={withKoreanName(character.romanName)}
         onClose={model.hideWelcome}
         onMeetCharacter={model.handleStartFirstLesson}
       />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
@@ -11,7 +12,7 @@ export function CallTopBar({ name, status, ...speaker }: Speaker & { name: strin
       <CallerAvatar {...speaker} size={44} />
       <View style={styles.texts}>
         <AppText weight="semibold" color="white" numberOfLines={1} testID="call-practice-caller">
-          {name.toLowerCase()}
+          {withKoreanName(name).toLowerCase()}
         </AppText>
         {status && (
           <View style={styles.status}>

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterPicture } from '@/characters/CharacterPicture'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { startVibration } from '@/platform/vibration'
 import { AppText } from '@/ui/AppText'
 import { MovingView } from '@/ui/moving'
@@ -39,7 +40,7 @@ export function FakeIncomingCallBanner({ characterKey, characterName, onAccept, 
           {t('chat.call.fakeCall.label')}
         </AppText>
         <AppText variant="heading" color="white" numberOfLines={1}>
-          {characterName}
+          {withKoreanName(characterName)}
         </AppText>
       </View>
       <RoundCallButton

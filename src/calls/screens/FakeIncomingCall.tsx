@@ -3,6 +3,7 @@ import { Pressable, StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
@@ -43,7 +44,7 @@ export function FakeIncomingCall() {
           )}
         </View>
         <AppText role="heading" variant="display" color="white" numberOfLines={1}>
-          {callerName}
+          {withKoreanName(callerName)}
         </AppText>
         <AppText style={styles.muted}>{t('chat.call.fakeCall.label')}</AppText>
       </View>

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { CharacterPicture } from '@/characters/CharacterPicture'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { PressableScale } from '@/ui/PressableScale'
@@ -20,12 +21,11 @@ type Props = {
 export function ChatCard({ chat, preview, isFinished, onOpen, onCall }: Props) {
   const { t } = useTranslation(['common', 'course'])
   const { sessionId, isLocked, unreadCount } = chat
+  const name = withKoreanName(chat.characterName)
   return (
     <View style={styles.card}>
       <PressableScale
-        accessibilityLabel={
-          isLocked ? [chat.characterName, preview, t('course:roadmap.locked')].join(', ') : undefined
-        }
+        accessibilityLabel={isLocked ? [name, preview, t('course:roadmap.locked')].join(', ') : undefined}
         onPress={onOpen}
         style={styles.main}
         testID={`chat-list-card-${sessionId}`}
@@ -34,7 +34,7 @@ export function ChatCard({ chat, preview, isFinished, onOpen, onCall }: Props) {
         <View style={styles.texts}>
           <View style={styles.head}>
             <AppText weight="semibold" color="white" numberOfLines={1} style={isLocked && styles.quiet}>
-              {chat.characterName}
+              {name}
             </AppText>
             {isLocked && <LockIcon size={15} color={dark.hint} />}
             {isFinished && (

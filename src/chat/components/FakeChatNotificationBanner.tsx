@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { CharacterPicture } from '@/characters/CharacterPicture'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
 import { MovingView } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
@@ -33,7 +34,7 @@ export function FakeChatNotificationBanner({ chat, preview, top, onOpen }: Props
             </AppText>
           </View>
           <AppText variant="label" weight="semibold">
-            {chat.characterName}
+            {withKoreanName(chat.characterName)}
           </AppText>
           <AppText variant="label" weight="regular" numberOfLines={2}>
             {preview || t('chat.fakeNotification.fallback')}

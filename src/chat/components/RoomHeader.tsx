@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { CharacterPicture } from '@/characters/CharacterPicture'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { BackIcon } from '@/ui/icons'
@@ -30,7 +31,7 @@ export function RoomHeader({
       />
       <CharacterPicture characterKey={room.characterKey} size={40} />
       <AppText role="heading" variant="heading" color="white" numberOfLines={1} style={styles.name}>
-        {room.chatName}
+        {withKoreanName(room.chatName)}
       </AppText>
       {buttons}
     </View>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { LinearGradient } from '@/ui/LinearGradient'
@@ -99,7 +100,7 @@ export function DramaDetailScreen({ drama, locale, onEpisodePress, chatBadge }: 
               <View key={characterKey} style={styles.tutor}>
                 <CastAvatar characterKey={characterKey} size={60} />
                 <AppText variant="caption" color="lineStrong">
-                  {name}
+                  {withKoreanName(name)}
                 </AppText>
               </View>
             ))}

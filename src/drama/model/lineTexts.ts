@@ -1,3 +1,4 @@
+import { withKoreanName } from '@/characters/withKoreanName'
 import { romanizePerCharacter } from '@/core/romanizePerCharacter'
 import type { SegmentWordTiming } from '@/speech/types'
 import { getGuideLocaleCandidates, resolveLocalizedText } from '../localizedText'
@@ -64,14 +65,13 @@ export function resolveCaptionBadgeLabel(
   title: string,
 ): string {
   const shown = locale === sourceLocale ? defaultLocale : locale
-  return (
-    resolveLocalizedSpeakerLabel({
-      ...caption,
-      locale: shown,
-      fallbackLocale: defaultLocale,
-      sourceLocale,
-    }) || title
-  )
+  const name = resolveLocalizedSpeakerLabel({
+    ...caption,
+    locale: shown,
+    fallbackLocale: defaultLocale,
+    sourceLocale,
+  })
+  return withKoreanName(name) || title
 }
 
 /** The title of the episode, or of the drama when it is played without one. */

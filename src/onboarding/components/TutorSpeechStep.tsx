@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { useLatestRef } from '@/core/useLatestRef'
 import {
   isWhole,
@@ -48,7 +49,7 @@ export function TutorSpeechStep({ messages, onNext }: TutorSpeechStepProps) {
       message={messages[speech.index] ?? ''}
       shown={speech.shown}
       isOver={isWhole(speech, messages) && speech.index >= messages.length - 1}
-      name={visibleCharacters[0]?.romanName || TUTOR_NAME}
+      name={withKoreanName(visibleCharacters[0]?.romanName || TUTOR_NAME)}
       onPress={() => send('tap')}
     />
   )

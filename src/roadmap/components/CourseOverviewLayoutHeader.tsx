@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterAvatar } from '@/characters/CharacterAvatar'
 import { CharacterPicture } from '@/characters/CharacterPicture'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { getTranslated } from '@/core/contentTranslation'
 import { useAppStore } from '@/core/useAppStore'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
@@ -49,7 +50,7 @@ export function CourseOverviewLayoutHeader(props: Props) {
           />
           <CharacterPicture characterKey={character.key} size={30} />
           <AppText variant="heading" numberOfLines={1} style={styles.name}>
-            {character.romanName}
+            {withKoreanName(character.romanName)}
           </AppText>
         </View>
       )}

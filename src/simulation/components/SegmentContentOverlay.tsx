@@ -2,6 +2,7 @@ import { memo, type RefObject, useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { getTranslated } from '@/core/contentTranslation'
 import type { SimulationOption } from '@/courses/simulationRecords'
 import { AppText } from '@/ui/AppText'
@@ -69,11 +70,11 @@ export const SegmentContentOverlay = memo(function SegmentContentOverlay(props: 
     >
       {caption && (
         <SegmentContentOverlayKaraokeBlock
-          badgeLabel={
+          badgeLabel={withKoreanName(
             getTranslated(caption.segment.speakerName, caption.segment.speakerName_i18n) ||
-            state.metadata?.characterName ||
-            t('gestures.charactersTurn')
-          }
+              state.metadata?.characterName ||
+              t('gestures.charactersTurn'),
+          )}
           segment={caption.segment}
           currentTime={caption.time}
           showRoman={props.showRoman}

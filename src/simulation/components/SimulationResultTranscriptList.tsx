@@ -2,6 +2,7 @@ import CirclePause from 'lucide-react-native/icons/circle-pause'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, Text, View } from 'react-native'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { getSegmentTranslation, getTranslated } from '@/core/contentTranslation'
 import { inLowerCase } from '@/core/i18n'
 import { SimulationMedia } from '@/core/simulationMedia'
@@ -86,7 +87,9 @@ function Prompt({ entry, id, ...list }: Props & { entry: SimulationHistoryEntry;
       <Image source={SimulationMedia.getThumbnailUrl(list.videoId)} alt="" style={styles.portrait} />
       <View style={styles.texts}>
         <AppText variant="caption" color="inkSoft">
-          {getTranslated(entry.speakerName, entry.speakerName_i18n) || list.displayCharacterName}
+          {withKoreanName(
+            getTranslated(entry.speakerName, entry.speakerName_i18n) || list.displayCharacterName,
+          )}
         </AppText>
         <AppText weight="semibold">{entry.prompt.text}</AppText>
         <AppText variant="label" weight="regular" color="inkSoft">

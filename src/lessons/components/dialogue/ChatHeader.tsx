@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { CharacterPicture } from '@/characters/CharacterPicture'
+import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
 import type { AppIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
@@ -19,7 +20,7 @@ export function ChatHeader() {
         <View style={styles.online} />
       </View>
       <AppText weight="semibold" accessibilityRole="header">
-        {TUTOR.name}
+        {withKoreanName(TUTOR.name)}
       </AppText>
     </View>
   )
