@@ -27,7 +27,7 @@ type CallPracticeScreenProps = {
 /** One call with a character. Another call needs another instance. */
 export function CallPracticeScreen(props: CallPracticeScreenProps) {
   const { sessionId, callId, source = 'direct', entryPoint, caller } = props
-  const { t } = useTranslation(['common', 'lessons'])
+  const { t } = useTranslation('common')
   const { top, bottom } = useSafeAreaInsets()
   const call = useCallSession({ sessionId, callId, source, entryPoint, characterKey: caller?.key })
   const { session, speech, send, end } = call
@@ -69,7 +69,7 @@ export function CallPracticeScreen(props: CallPracticeScreenProps) {
             voiceLevel={speech.voiceLevel}
             hasSelectedChoice={hasSelectedChoice}
             mustChoose={session.choices.length > 0 && !hasSelectedChoice}
-            note={hasSelectedChoice && call.speechNote ? t(call.speechNote, { ns: 'lessons' }) : null}
+            note={hasSelectedChoice ? call.speechNote : null}
             onMicPress={() => send({ type: 'microphone' })}
             onSkipSpeech={() => send({ type: 'skip' })}
             onEndCall={end}

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { getNoteAction } from '@/speech/errorNotes'
 import { PronunciationRecordButton } from '@/speech/PronunciationRecordButton'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
@@ -16,7 +17,7 @@ type Props = {
   hasSelectedChoice: boolean
   /** The microphone waits for an answer to be chosen. */
   mustChoose: boolean
-  /** Why nothing can be heard. */
+  /** Why nothing can be heard: the key of a text. */
   note: string | null
   onMicPress: () => void
   onSkipSpeech: () => void
@@ -25,12 +26,21 @@ type Props = {
 
 export function CallBottomControls(props: Props) {
   const { recording, isListening, voiceLevel, hasSelectedChoice, note } = props
-  const { t } = useTranslation('common')
+  const { t } = useTranslation(['common', 'lessons'])
+  const onNotePress = note ? getNoteAction(note) : undefined
   return (
     <View style={styles.controls}>
       {note && (
-        <AppText role="alert" variant="caption" color="yellowCaution" center testID="call-practice-note">
-          {note}
+        <AppText
+          role="alert"
+          variant="caption"
+          color="yellowCaution"
+          center
+          onPress={onNotePress}
+          style={onNotePress && styles.link}
+          testID="call-practice-note"
+        >
+          {t(note, { ns: 'lessons' })}
         </AppText>
       )}
       <View style={styles.skipPlace}>
@@ -84,6 +94,7 @@ const styles = StyleSheet.create({
   hint: { color: MUTED },
   skip: { flex: 1, justifyContent: 'center', paddingHorizontal: spacing.lg },
   skipText: { color: MUTED, textDecorationLine: 'underline' },
+  link: { textDecorationLine: 'underline' },
   row: { flexDirection: 'row', alignItems: 'center' },
   side: { flex: 1, alignItems: 'center' },
 })

@@ -1,11 +1,13 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { getNoteAction } from '@/speech/errorNotes'
 import { AppText } from '@/ui/AppText'
 import { spacing } from '@/ui/tokens'
 
 /** Why an attempt has no result; `note` is the key of a text. */
 export function SpeechNote({ note }: { note: string }) {
   const { t } = useTranslation('lessons')
+  const onPress = getNoteAction(note)
   return (
     <AppText
       variant="label"
@@ -13,7 +15,8 @@ export function SpeechNote({ note }: { note: string }) {
       color="inkSoft"
       center
       accessibilityLiveRegion="polite"
-      style={styles.note}
+      onPress={onPress}
+      style={[styles.note, onPress && styles.link]}
       testID="pronunciation-note"
     >
       {t(note)}
@@ -21,4 +24,7 @@ export function SpeechNote({ note }: { note: string }) {
   )
 }
 
-const styles = StyleSheet.create({ note: { paddingHorizontal: spacing.screen } })
+const styles = StyleSheet.create({
+  note: { paddingHorizontal: spacing.screen },
+  link: { textDecorationLine: 'underline' },
+})
