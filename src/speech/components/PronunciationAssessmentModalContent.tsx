@@ -289,6 +289,8 @@ function RecordRow({
           isLoading={state.isLoading}
           isProcessing={state.isProcessing}
           isReplaying={isPlaying}
+          // The first press closes the invitation.
+          idleText={controller.popup.isShown ? '' : undefined}
           replayingText={onReplay ? undefined : t('speech.listen')}
           voiceLevel={state.voiceLevel}
           activeColor={ACTIVE_COLOR}
