@@ -1,6 +1,7 @@
 /** The chats in `talk/*.chat`: their rows, and a recording of every line. `npm run chats` */
 import { readdirSync } from 'node:fs'
 import { AI_MESSAGE_META } from '../src/lessons/data/aiMessageMeta.ts'
+import { isHeardIn } from '../supabase/functions/_shared/answer.ts'
 import { speechName } from '../supabase/functions/_shared/speechName.ts'
 import { inTurns, speak } from './sound/speak.mjs'
 import { CONTENT, MEDIA, remove, SEED, writeRows } from './story/files.mjs'
@@ -69,7 +70,9 @@ const stored = ({ ko, roman, meaning }) => ({ text: ko, romanization: roman, tra
 
 function storedScene(scene, index, scenes) {
   for (const reply of scene.replies) {
-    const heard = scene.replies.find(({ keywords }) => keywords.some((word) => reply.said.ko.includes(word)))
+    const heard = scene.replies.find(({ keywords }) =>
+      keywords.some((word) => isHeardIn(reply.said.ko, word)),
+    )
     if (heard !== reply) throw new Error(`"${reply.said.ko}" is not told from the other replies by its "on:"`)
   }
   if (scene.others.length !== Math.min(1, scene.replies.length))

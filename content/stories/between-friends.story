@@ -1,5 +1,5 @@
 drama between-friends
-title: 말 놓자! | Between Friends | タメ口で話そう | En confianza | 朋友之間說半語 | Ab jetzt per Du | On se tutoie !
+title: 말 놓자! | Between Friends | タメ口で話そう | En confianza | 朋友之間說半語 | Heute per Du | On se tutoie !
 description: You and your neighbor are friends now, so one little syllable has to go. Just in time for his cat's birthday. | となりの彼とは、もう友だち。だから小さな1音はいりません。ちょうど今日は、彼の猫の誕生日です。 | Entre tu vecino y tú ya hay confianza, así que sobra una sílaba. Justo a tiempo para el cumpleaños de su gato. | 你和鄰居已經是朋友了，有個小小的音節該退場了。今天正好是他家貓咪的生日。 | Du und dein Nachbar seid jetzt befreundet, also muss eine kleine Silbe weg. Gerade rechtzeitig zum Geburtstag seiner Katze. | Ton voisin et toi êtes amis, maintenant : une petite syllabe est de trop. Juste à temps pour l'anniversaire de son chat.
 category: daily-life
 level: 2

@@ -3,7 +3,7 @@ title: 거의 새 자전거 | A Bicycle, Almost New | ほぼ新品の自転車 |
 description: You bargain for Zuduz's first bicycle. So why does she only want to push it? | Zuduzの初めての自転車を値切るのは、あなた。でも彼女、どうして押して歩くばかりなのでしょう？ | Regateas por la primera bici de Zuduz. ¿Y por qué quiere llevarla empujando? | 你幫Zuduz的第一台腳踏車殺價。可是她為什麼只想用牽的？ | Du handelst für Zuduz das erste Fahrrad herunter. Warum will sie es dann nur schieben? | Tu marchandes le premier vélo de Zuduz. Alors pourquoi veut-elle le pousser ?
 category: daily-life
 level: 3
-order: 32
+order: 31
 films: episode
 policy: public
 poster: river min_ji worried hold:cycling-helmet
@@ -21,7 +21,7 @@ place street
 min_ji (laugh hold:purse): 역에 다 왔어요! 지갑에 오만 원 있어요. | Here's the station! I have fifty thousand won in my purse. | 駅に着きました！お財布に5万ウォンあります。 | ¡Ya estamos en la estación! Llevo cincuenta mil wones en la cartera. | 車站到了！我錢包裡有五萬韓元。 | Da ist der Bahnhof! Ich habe fünfzigtausend Won im Geldbeutel. | Voilà la gare ! J'ai cinquante mille wons dans mon porte-monnaie.
 you: * 자전거 잘 타요? | Are you good at cycling? | 自転車、得意ですか？ | ¿Montas bien en bici? | 你很會騎腳踏車嗎？ | Kannst du gut Rad fahren? | Tu fais bien du vélo ?
 min_ji (shy): 음… 색깔이 예뻐요! | Um… It's a pretty color! | えっと…色がかわいいんです！ | Eh… ¡El color es precioso! | 嗯……顏色很漂亮！ | Hm … Die Farbe ist schön! | Euh… La couleur est jolie !
-hyunjun (surprised): 어? 또 만났네요! 오늘은 손님이에요? | Oh? We meet again! Are you customers today? | あれ？また会いましたね！今日はお客さんですか？ | ¿Eh? ¡Otra vez ustedes! ¿Hoy son clientes? | 咦？又見面了！今天你們是客人嗎？ | Nanu? So sieht man sich wieder! Sind Sie heute Kunden? | Tiens ? On se retrouve ! Vous êtes clients, aujourd'hui ?
+hyunjun (surprised): 어? 또 만났네요! 오늘은 손님이에요? | Oh? We meet again! Are you customers today? | あれ？また会いましたね！今日はお客さんですか？ | ¿Eh? ¡Otra vez ustedes! ¿Hoy son clientes? | 咦？又見面了！今天你們是客人嗎？ | Oh, so sieht man sich wieder! Sind Sie heute Kunden? | Tiens ? On se retrouve ! Vous êtes clients, aujourd'hui ?
 plays: min-ji-life-2 deal
 next: bicycle-2
 

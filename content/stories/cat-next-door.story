@@ -34,8 +34,8 @@ next: cat-next-door-3
 episode cat-next-door-3
 title: 만두의 계획 | Mandu Has a Plan | マンドゥの作戦 | Mandu tiene un plan | 餃子的計畫 | Mandus Plan | Mandu a un plan
 description: Mandu is asleep on your pillow again. This time it is you who knocks. | マンドゥがまたあなたの枕で寝ています。今度はあなたがノックする番です。 | Mandu vuelve a dormir en tu almohada. Esta vez llamas tú a la puerta. | 餃子又睡在你的枕頭上。這次換你去敲門。 | Mandu schläft wieder auf deinem Kissen. Diesmal klopfst du. | Mandu dort encore sur ton oreiller. Cette fois, c'est toi qui frappes.
-words: 집, 친구, 라면, 죄송합니다, 감사합니다
+words: 집, 친구, 라면, 죄송합니다, 만두
 
 place home
-do_min (surprised): 어? 무슨 일이에요? | Huh? What's the matter? | あれ？どうしましたか？ | ¿Eh? ¿Qué pasa? | 咦？怎麼了？ | Nanu? Was ist los? | Tiens ? Qu'est-ce qu'il y a ?
+do_min (surprised): 어? 무슨 일이에요? | Huh? What's the matter? | あれ？どうしましたか？ | ¿Eh? ¿Qué pasa? | 咦？怎麼了？ | Oh, was ist los? | Tiens ? Qu'est-ce qu'il y a ?
 plays: do-min-life-1 friends

@@ -3,7 +3,7 @@ title: 아랫집 치킨 | The Chicken Downstairs | 下の階のチキン | El po
 description: You and Vezid are starving. Dinner is one floor down, with the one neighbor he avoids. | おなかぺこぺこのVezidとあなた。夕食が届いたのは、彼がずっと避けてきた下の階の部屋でした。 | Vezid y tú os morís de hambre. La cena está un piso más abajo, con la única vecina a la que él evita. | 你和Vezid都快餓扁了。晚餐就在樓下，偏偏是他一直躲著的那位鄰居家。 | Vezid und du habt einen Bärenhunger. Das Essen steht ein Stockwerk tiefer, bei der einen Nachbarin, der er aus dem Weg geht. | Vezid et toi, vous mourez de faim. Le dîner est un étage plus bas, chez la seule voisine qu'il évite.
 category: daily-life
 level: 3
-order: 33
+order: 32
 films: episode
 policy: public
 poster: hallway do_min love hold:poultry-leg
@@ -25,7 +25,7 @@ next: chicken-downstairs-2
 episode chicken-downstairs-2
 title: 다 들었어요 | She Heard It All | 全部聞こえていた | Lo ha oído todo | 她全都聽見了 | Sie hat alles gehört | Elle a tout entendu
 description: The door with the flowers opens. Vezid is hiding behind you, so you do the talking. | 花のあるドアが開きます。Vezidは後ろに隠れているので、話すのはあなたです。 | Se abre la puerta de las flores. Vezid se esconde detrás de ti, así que hablas tú. | 擺著花的那扇門開了。Vezid躲在你身後，只好由你開口。 | Die Tür mit den Blumen geht auf. Vezid versteckt sich hinter dir, also redest du. | La porte aux fleurs s'ouvre. Vezid se cache derrière toi, alors c'est toi qui parles.
-words: 할머니, 노래, 죄송합니다, 다리, 고양이
+words: 치킨, 노래, 죄송합니다, 다리, 고양이
 
 place hallway
 do_min (worried): 벨 좀 눌러 주세요. 저는 여기 없어요! | Please ring the bell. I'm not here! | ベルを押してください。僕はここにいません！ | Llama al timbre, por favor. ¡Yo no estoy! | 請幫我按門鈴。我不在這裡喔！ | Klingle bitte. Ich bin gar nicht da! | Sonne, s'il te plaît. Moi, je ne suis pas là !

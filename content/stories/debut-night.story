@@ -27,7 +27,7 @@ place studio
 caption: 밤 12시 | Midnight | 夜12時 | Medianoche | 半夜12點 | Mitternacht | Minuit
 siyun (calm hold:alarm-clock): 시계를 보세요. 열두 시간 뒤에 첫 무대입니다. | Look at the clock. In twelve hours you're on stage. | 時計を見てください。12時間後には初ステージです。 | Mira el reloj. Dentro de doce horas es tu primer concierto. | 看看時鐘。十二小時後就是第一場演出了。 | Schau auf die Uhr. In zwölf Stunden ist dein erster Auftritt. | Regarde l'heure. Dans douze heures, c'est ta première scène.
 shot siyun yuna
-siyun (think): 자, 불러 주세요! 어? 마이크가 고장 났어요? | Now sing, please! Huh? Is the microphone broken? | さあ、歌ってください！あれ？マイクの故障ですか？ | ¡Venga, canta! ¿Eh? ¿Está roto el micrófono? | 來，請唱吧！咦？麥克風壞了嗎？ | Na los, sing! Nanu? Ist das Mikrofon kaputt? | Allez, chante ! Hein ? Le micro est cassé ?
+siyun (think): 자, 불러 주세요! 어? 마이크가 고장 났어요? | Now sing, please! Huh? Is the microphone broken? | さあ、歌ってください！あれ？マイクの故障ですか？ | ¡Venga, canta! ¿Eh? ¿Está roto el micrófono? | 來，請唱吧！咦？麥克風壞了嗎？ | Na los, sing! Hm? Ist das Mikrofon kaputt? | Allez, chante ! Hein ? Le micro est cassé ?
 shot yuna
 yuna (shy hold:microphone): 마이크는 괜찮아요. | The microphone is fine. | マイクは大丈夫です。 | El micrófono está bien. | 麥克風沒問題。 | Das Mikrofon ist in Ordnung. | Le micro va très bien.
 shot yuna close
@@ -56,7 +56,7 @@ yuna (surprised): 안 돼요! 엄마가 표를 백 장 샀어요! | We can't! My
 # song
 show musical-notes
 do_min: 네 목소리를 들려줘! | Let me hear your voice! | 君の声を聞かせて！ | ¡Déjame oír tu voz! | 讓我聽聽你的聲音！ | Lass mich deine Stimme hören! | Fais-moi entendre ta voix !
-siyun (surprised): 어? 이 노래는 아직 비밀이에요! | Huh? This song is still a secret! | あれ？この曲はまだ秘密なのに！ | ¿Eh? ¡Esta canción todavía es secreta! | 咦？這首歌還是祕密啊！ | Nanu? Das Lied ist doch noch geheim! | Hein ? Cette chanson est encore secrète !
+siyun (surprised): 어? 이 노래는 아직 비밀이에요! | Huh? This song is still a secret! | あれ？この曲はまだ秘密なのに！ | ¿Eh? ¡Esta canción todavía es secreta! | 咦？這首歌還是祕密啊！ | Moment mal! Das Lied ist doch noch geheim! | Hein ? Cette chanson est encore secrète !
 do_min (glad hold:steaming-bowl): 라면 먹을까요? 어, 왜 저를 봐요? | Shall we have ramyeon? Uh, why are you looking at me? | ラーメン食べませんか？あれ、なんで僕を見るんですか？ | ¿Comemos ramyeon? Eh, ¿por qué me miráis? | 要吃泡麵嗎？咦，怎麼都看著我？ | Wollen wir Ramyeon essen? Äh, warum schaut ihr mich so an? | On mange des ramyeon ? Euh, pourquoi vous me regardez ?
 shot yuna do_min
 yuna (surprised point): 도민 씨, 제 노래를 어떻게 알아요? | Vezid, how do you know my song? | Vezidさん、どうして私の歌を知ってるんですか？ | Vezid, ¿de qué conoces mi canción? | Vezid，你怎麼會唱我的歌？ | Vezid, woher kennst du mein Lied? | Vezid, comment tu connais ma chanson ?

@@ -76,7 +76,7 @@ shot do_min jia
 do_min (glad point): 케이크도 주세요. 얼마예요? | Cake too, please. How much is it? | ケーキもください。いくらですか？ | Y pastel, por favor. ¿Cuánto es? | 也請給我蛋糕。多少錢？ | Kuchen auch, bitte. Was macht das? | Du gâteau aussi, s'il vous plaît. C'est combien ?
 jia: 만 원입니다. | That's ten thousand won. | 1万ウォンです。 | Son diez mil wones. | 一萬韓元。 | Zehntausend Won. | Ça fait dix mille wons.
 shot do_min close
-do_min (surprised): 어? 지갑이 없어요! | Huh? My wallet is gone! | あれ？財布がありません！ | ¿Eh? ¡No tengo la cartera! | 咦？錢包不見了！ | Nanu? Mein Geldbeutel ist weg! | Hein ? Je n'ai pas mon portefeuille !
+do_min (surprised): 어? 지갑이 없어요! | Huh? My wallet is gone! | あれ？財布がありません！ | ¿Eh? ¡No tengo la cartera! | 咦？錢包不見了！ | Oh nein! Mein Geldbeutel ist weg! | Hein ? Je n'ai pas mon portefeuille !
 > * 가방에 있어요? | Is it in your bag? | かばんにありますか？ | ¿Está en tu bolso? | 在包包裡嗎？ | Ist er in der Tasche? | Il est dans ton sac ? -> bag
 > * 제가 살게요. | It's on me. | 私がおごります。 | Invito yo. | 我來請客。 | Ich lade dich ein. | C'est moi qui invite.
 shot do_min
@@ -111,7 +111,7 @@ do_min (surprised hold:cat): 또요? 정말 죄송합니다! | Again? I'm so sor
 do_min (think): 만두는 벌써 친구가 생겼네요. | So Mandu has already made a friend. | マンドゥにはもう友だちができたんですね。 | Así que Mandu ya ha hecho amistad. | 餃子已經交到朋友了呢。 | Mandu hat also schon Freundschaft geschlossen. | Mandu s'est donc déjà lié d'amitié.
 shot do_min close
 do_min (shy): 우리도 친구 할까요? | Shall we be friends, too? | 僕たちも友だちになりませんか？ | ¿Y si nos hacemos amigos también? | 我們也當朋友好嗎？ | Wollen wir auch Freunde sein? | Et si on devenait amis, nous aussi ?
-> * 네, 좋아요! | Yes, I'd like that! | はい、いいですよ！ | ¡Sí, me encantaría! | 好啊！ | Ja, gern! | Oui, avec plaisir ! -> yes
+> * 네, 좋아요! | Yes, I'd like that! | はい、ぜひ！ | ¡Sí, me encantaría! | 好啊！ | Ja, gern! | Oui, avec plaisir ! -> yes
 > * 라면 있어요? | Do you have ramyeon? | ラーメンはありますか？ | ¿Tienes ramyeon? | 有泡麵嗎？ | Hast du Ramyeon? | Tu as des ramyeon ?
 shot do_min
 do_min (laugh hold:steaming-bowl): 그럼요! 두 개 있어요. | Of course! I have two. | もちろん！2つありますよ。 | ¡Claro! Tengo dos. | 當然！有兩包。 | Na klar! Ich habe zwei. | Bien sûr ! J'en ai deux.

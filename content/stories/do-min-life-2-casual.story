@@ -1,5 +1,5 @@
 course do-min-life-2-casual
-title: Between Friends | タメ口で話そう | En confianza | 朋友之間說半語 | Ab jetzt per Du | On se tutoie !
+title: Between Friends | タメ口で話そう | En confianza | 朋友之間說半語 | Heute per Du | On se tutoie !
 description: You and Vezid are friends now, so one little syllable has to go. Just in time for Mandu's birthday. | Vezidとは、もう友だち。だから小さな1音はいりません。ちょうど今日は、マンドゥの誕生日です。 | Entre Vezid y tú ya hay confianza, así que sobra una sílaba. Justo a tiempo para el cumpleaños de Mandu. | 你和Vezid已經是朋友了，有個小小的音節該退場了。今天正好是餃子的生日。 | Du und Vezid, ihr seid jetzt befreundet, also muss eine kleine Silbe weg. Gerade rechtzeitig zu Mandus Geburtstag. | Vezid et toi êtes amis, maintenant : une petite syllabe est de trop. Juste à temps pour l'anniversaire de Mandu.
 goal: Talk like friends and buy a present | くだけた言葉で話し、プレゼントを買おう | Habla con confianza y compra un regalo | 用半語聊天、買禮物 | Rede wie unter Freunden, kauf ein Geschenk | Parle comme entre amis, achète un cadeau
 role: Your neighbor | となりの人 | Tu vecino | 你的鄰居 | Dein Nachbar | Ton voisin
@@ -21,7 +21,7 @@ outro: One present, one free bag. Remember the bag. | プレゼントがひと�
 words: 생일, 모자, 토끼, 새우, 쇼핑백
 
 place shop
-do_min (shy): 우리 이제 말 놓자! | Let's talk like friends from now on! | これからはタメ口で話そう！ | ¡Hablemos con confianza! | 我們以後說半語吧！ | Ab jetzt sagen wir Du! | On se tutoie, maintenant !
+do_min (shy): 오늘은 말 놓자! | Let's talk like friends today! | 今日はタメ口で話そう！ | ¡Hoy hablemos con confianza! | 今天我們說半語吧！ | Heute sagen wir Du! | On se tutoie, aujourd'hui !
 > * 그래, 좋아! | Sure, let's! | うん、いいよ！ | ¡Vale, genial! | 好啊！ | Ja, gern! | D'accord ! -> birthday
 > 네, 좋아요! | Yes, I'd like that! | はい、いいですよ！ | ¡Sí, me encantaría! | 好的，沒問題！ | Ja, sehr gern! | Oui, avec plaisir !
 do_min (laugh): 좋아요? 아니, 좋아! 요는 빼자! | "Joayo"? No, "joa"! Leave out the "yo"! | 「チョアヨ」？ううん、「チョア」！「ヨ」はいらないよ！ | ¿«Joayo»? No, ¡«joa»! ¡Sin la última sílaba! | 「좋아요」？不，是「좋아」！把「요」拿掉！ | „Joayo“? Nein, „joa“! Das „yo“ lassen wir weg! | « Joayo » ? Non, « joa » ! On enlève le « yo » !
@@ -71,7 +71,7 @@ outro: Mandu's best present ever cost nothing at all. | マンドゥにとって
 words: 케이크, 선물, 화장실, 고양이, 사진
 
 place home
-do_min (worried hold:birthday-cake): 어? 만두가 없어! | Huh? Mandu isn't here! | あれ？マンドゥがいない！ | ¿Eh? ¡Mandu no está! | 咦？餃子不在！ | Nanu? Mandu ist nicht da! | Hein ? Mandu n'est pas là !
+do_min (worried hold:birthday-cake): 어? 만두가 없어! | Huh? Mandu isn't here! | あれ？マンドゥがいない！ | ¿Eh? ¡Mandu no está! | 咦？餃子不在！ | Oh! Mandu ist nicht da! | Hein ? Mandu n'est pas là !
 
 # search
 shot do_min

@@ -65,7 +65,7 @@ outro: Mandu's best present ever cost nothing at all. | マンドゥにとって
 words: 케이크, 선물, 화장실, 고양이, 사진
 
 place home
-do_min (worried hold:birthday-cake): 어? 만두가 없어요! | Huh? Mandu isn't here! | あれ？マンドゥがいません！ | ¿Eh? ¡Mandu no está! | 咦？餃子不在！ | Nanu? Mandu ist nicht da! | Hein ? Mandu n'est pas là !
+do_min (worried hold:birthday-cake): 어? 만두가 없어요! | Huh? Mandu isn't here! | あれ？マンドゥがいません！ | ¿Eh? ¡Mandu no está! | 咦？餃子不在！ | Oh! Mandu ist nicht da! | Hein ? Mandu n'est pas là !
 
 # search
 shot do_min

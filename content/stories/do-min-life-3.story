@@ -39,7 +39,7 @@ hyunjun (surprised): {2층=이층} 문 앞에 뒀는데요. 꽃 옆에요. | I l
 # photo
 place downstairs
 show tulip
-do_min: 어? 사진에 꽃이 있어요. 우리 집이 아니에요. | Huh? There are flowers in the photo. That isn't my door. | あれ？写真に花が写っています。うちじゃありません。 | ¿Eh? En la foto hay flores. No es mi casa. | 咦？照片裡有花。這不是我家。 | Nanu? Auf dem Foto sind Blumen. Das ist nicht meine Tür. | Hein ? Il y a des fleurs sur la photo. Ce n'est pas chez moi.
+do_min: 어? 사진에 꽃이 있어요. 우리 집이 아니에요. | Huh? There are flowers in the photo. That isn't my door. | あれ？写真に花が写っています。うちじゃありません。 | ¿Eh? En la foto hay flores. No es mi casa. | 咦？照片裡有花。這不是我家。 | Hm? Auf dem Foto sind Blumen. Das ist nicht meine Tür. | Hein ? Il y a des fleurs sur la photo. Ce n'est pas chez moi.
 
 # whose
 place hallway
@@ -85,6 +85,6 @@ do_min (laugh hold:microphone): 제 첫 번째 콘서트예요! | This is my ver
 # share
 shot do_min neighbour
 neighbour (wink): 들어와요. 다리 하나는 벌써 먹었어요. | Come in. I've already eaten one drumstick. | お入りなさい。もも肉は1本もういただいたわ。 | Pasad. Ya me he comido un muslo. | 進來吧。我已經吃掉一隻雞腿了。 | Kommt rein. Eine Keule habe ich schon gegessen. | Entrez. J'ai déjà mangé un pilon.
-do_min (surprised): 어? 다른 다리는요? | Huh? And the other drumstick? | あれ？もう1本は？ | ¿Eh? ¿Y el otro muslo? | 咦？另一隻雞腿呢？ | Nanu? Und die andere Keule? | Hein ? Et l'autre pilon ?
+do_min (surprised): 어? 다른 다리는요? | Huh? And the other drumstick? | あれ？もう1本は？ | ¿Eh? ¿Y el otro muslo? | 咦？另一隻雞腿呢？ | Moment! Und die andere Keule? | Hein ? Et l'autre pilon ?
 show cat
 neighbour: 고양이도 배고팠어요. | The cat was hungry, too. | 猫もおなかがすいていたのよ。 | El gato también tenía hambre. | 貓也餓了呀。 | Die Katze hatte auch Hunger. | Le chat aussi avait faim.

@@ -22,7 +22,7 @@ words: 가방, 김치, 경찰, 할머니, 비행기
 
 place airport
 do_min (glad wave): 여기예요! 한국에 잘 왔어요! | Over here! Welcome to Korea! | こっちです！韓国へようこそ！ | ¡Aquí! ¡Qué bien que estés en Corea! | 這邊！歡迎來到韓國！ | Hier drüben! Willkommen in Korea! | Par ici ! Bienvenue en Corée !
-do_min (think hold:luggage): 어? 가방에 김치 있어요? | Huh? Is there kimchi in your bag? | あれ？かばんにキムチが入っていますか？ | ¿Eh? ¿Llevas kimchi en la maleta? | 咦？行李箱裡有泡菜嗎？ | Nanu? Hast du Kimchi im Koffer? | Hein ? Il y a du kimchi dans ta valise ?
+do_min (think hold:luggage): 어? 가방에 김치 있어요? | Huh? Is there kimchi in your bag? | あれ？かばんにキムチが入っていますか？ | ¿Eh? ¿Llevas kimchi en la maleta? | 咦？行李箱裡有泡菜嗎？ | Hm? Hast du Kimchi im Koffer? | Hein ? Il y a du kimchi dans ta valise ?
 > 아니요, 없어요. | No, there isn't. | いいえ、ありません。 | No, no llevo. | 不，沒有。 | Nein, habe ich nicht. | Non, il n'y en a pas.
 > 김치요? | Kimchi? | キムチですか？ | ¿Kimchi? | 泡菜？ | Kimchi? | Du kimchi ?
 show kimchi

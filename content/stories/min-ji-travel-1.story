@@ -15,7 +15,7 @@ name clerk: 직원 | Ticket clerk | 駅員 | Taquillero | 售票員 | Schalterbe
 name traveller: 할머니 | Old lady | おばあさん | Señora | 老奶奶 | Alte Dame | Vieille dame
 
 word 표 [ticket] | ticket | 切符 | billete | 票 | Fahrkarte | billet
-word 과자 [rice-cracker] | snack | お菓子 | aperitivo | 零食 | Knabberei | biscuit apéritif
+word 과자 [rice-cracker] | snack | お菓子 | snack, galletas | 零食 | Knabberzeug, Kekse | snack, biscuits
 word 갈매기 [seagull] | seagull | カモメ | gaviota | 海鷗 | Möwe | mouette
 
 scene tickets
@@ -61,14 +61,14 @@ traveller (glad): 도와줄까요? | Can I help? | 手伝いましょうか？ |
 traveller (wink hold:camera): 하나, 둘, 셋! | One, two, three! | いち、に、さん！ | ¡Un, dos, tres! | 一、二、三！ | Eins, zwei, drei! | Un, deux, trois !
 show seagull
 min_ji: 앗, 갈매기! 내 과자! | Eek, a seagull! My snacks! | きゃっ、カモメ！私のお菓子！ | ¡Ay, una gaviota! ¡Mis aperitivos! | 啊，海鷗！我的零食！ | Huch, eine Möwe! Meine Chips! | Ah, une mouette ! Mes chips !
-> * 한 번 더 부탁해요. | One more, please. | もう1回お願いします。 | Otra más, por favor. | 麻煩再拍一次。 | Noch eins, bitte. | Encore une, s'il vous plaît.
+> * 한 번 더 찍어 주세요. | One more, please. | もう1枚撮ってください。 | Haga otra, por favor. | 請再拍一張。 | Machen Sie bitte noch eins. | Encore une, s'il vous plaît.
 > 사진 좀 보여 주세요. -> look
 traveller (laugh hold:camera): 하나, 둘, 셋! 아이고, 이번에는 두 마리네! | One, two, three! Goodness, two of them this time! | いち、に、さん！あらまあ、今度は2羽！ | ¡Un, dos, tres! ¡Vaya, ahora son dos! | 一、二、三！哎呀，這次有兩隻！ | Eins, zwei, drei! Ach je, diesmal sind es zwei! | Un, deux, trois ! Oh là là, il y en a deux, cette fois !
 
 # look
 shot min_ji close
 min_ji (sad): 제 얼굴이 없어요. 갈매기만 있어요. | You can't see my face. There's only seagull. | 私の顔がありません。カモメだけです。 | Mi cara no sale. Solo sale la gaviota. | 沒拍到我的臉，只有海鷗。 | Mein Gesicht fehlt. Da ist nur Möwe. | On ne voit pas mon visage. Il n'y a que de la mouette.
-> * 정말 재미있어요! | It's really funny! | 本当におもしろいです！ | ¡Es muy graciosa! | 真的很有趣！ | Das ist wirklich lustig! | C'est vraiment drôle ! -> funny
+> * 정말 재미있어요! | It's really funny! | 本当におもしろいです！ | ¡Qué divertido! | 真的很有趣！ | Das ist wirklich lustig! | C'est vraiment drôle ! -> funny
 > 모자는 예뻐요. | The hat looks pretty. | 帽子はかわいいです。 | El sombrero sale bonito. | 帽子很漂亮。 | Der Hut ist hübsch. | Le chapeau est joli.
 shot min_ji
 min_ji (wink thumb): 그렇죠? 그럼 성공이에요! | It does, doesn't it? Then it's a success! | でしょう？それなら成功です！ | ¿A que sí? ¡Entonces es un éxito! | 對吧？那就算成功了！ | Nicht wahr? Dann ist es gelungen! | N'est-ce pas ? Alors c'est réussi !
@@ -78,4 +78,4 @@ min_ji (wink thumb): 그렇죠? 그럼 성공이에요! | It does, doesn't it? T
 min_ji (laugh hold:seagull-photo): 맞아요. 최고의 사진이에요! | You're right. It's the best photo ever! | そうですね。最高の写真です！ | Es verdad. ¡Es la mejor foto! | 沒錯，這是最棒的照片！ | Stimmt. Das ist das beste Foto überhaupt! | C'est vrai. C'est la meilleure des photos !
 
 # home
-min_ji (surprised hold:mobile-phone): 어? 우리 오빠가 데이트해요! 빨리 가요! | Huh? My brother has a date! Quick, let's go! | あれ？うちの兄がデートです！早く帰りましょう！ | ¿Eh? ¡Mi hermano tiene una cita! ¡Rápido, vámonos! | 咦？我哥要約會了！快回去吧！ | Nanu? Mein Bruder hat ein Date! Schnell zurück! | Tiens ? Mon frère a un rendez-vous galant ! Vite, on rentre !
+min_ji (surprised hold:mobile-phone): 어? 우리 오빠가 데이트해요! 빨리 가요! | Huh? My brother has a date! Quick, let's go! | あれ？うちの兄がデートです！早く帰りましょう！ | ¿Eh? ¡Mi hermano tiene una cita! ¡Rápido, vámonos! | 咦？我哥要約會了！快回去吧！ | Was? Mein Bruder hat ein Date! Schnell zurück! | Tiens ? Mon frère a un rendez-vous galant ! Vite, on rentre !

@@ -20,7 +20,7 @@ word 손님 [luggage] | guest | お客さん | huésped | 客人 | Gast | invit�
 episode moonlight-for-sale-1
 title: 찬성 둘, 반대 둘 | Two For, Two Against | 賛成2、反対2 | Dos a favor, dos en contra | 兩票贊成，兩票反對 | Zwei dafür, zwei dagegen | Deux pour, deux contre
 description: Haneul brings a contract that she would rather not bring. The family votes, and it's a tie. | Haneulが、できれば届けたくない契約書を持ってきます。家族投票の結果は、同数でした。 | Haneul trae un contrato que preferiría no traer. La familia vota, y hay empate. | Haneul送來一份她其實不想送的合約。全家投票，結果平手。 | Haneul bringt einen Vertrag, den sie lieber nicht brächte. Die Familie stimmt ab: unentschieden. | Haneul apporte un contrat qu'elle préférerait ne pas apporter. La famille vote : égalité.
-words: 계약서, 호텔, 가족, 열쇠, 아침
+words: 계약서, 호텔, 가족, 열쇠, 커피
 
 place guesthouse
 caption: 토요일 아침 | Saturday morning | 土曜日の朝 | Sábado por la mañana | 星期六早上 | Samstagmorgen | Samedi matin
@@ -85,6 +85,7 @@ place rooftop
 caption: 그날 밤 | That night | その日の夜 | Esa noche | 當天晚上 | Am selben Abend | Ce soir-là
 min_ji (worried): 집을 파는 게 좋겠어요. | I think we'd better sell the house. | 家は売ったほうがよさそうです。 | Creo que es mejor vender la casa. | 我看還是把房子賣掉比較好。 | Ich glaube, wir sollten das Haus verkaufen. | Je crois qu'il vaut mieux vendre la maison.
 > * 왜 그렇게 생각하세요? | Why do you think so? | どうしてそう思うんですか？ | ¿Por qué lo crees? | 你為什麼這麼想？ | Warum denkst du das? | Pourquoi tu penses ça ? -> salt
+> 저도 찬성이에요. | I'm for it, too. | 私も賛成です。 | Yo también estoy a favor. | 我也贊成。 | Ich bin auch dafür. | Moi aussi, je suis pour. -> salt
 > * 돈보다 추억이 중요하다고 생각해요. | I think memories matter more than money. | お金より思い出が大切だと思います。 | Creo que los recuerdos importan más que el dinero. | 我認為回憶比錢重要。 | Ich finde, Erinnerungen sind wichtiger als Geld. | Je pense que les souvenirs comptent plus que l'argent. -> roof
 
 # salt
@@ -135,7 +136,7 @@ end moonlight-for-sale-3
 episode moonlight-for-sale-3
 title: 이제 제가 손님이에요 | Now I'm the Guest | 今度は私がお客さん | Ahora la huésped soy yo | 現在我是客人 | Jetzt bin ich der Gast | Maintenant, l'invitée, c'est moi
 description: You're flying home. At the airport stands somebody with a scrap of paper, just like you on your first night. | あなたは帰国の日。空港には、最初の夜のあなたのように、メモを手にした人がいます。 | Vuelves a casa. En el aeropuerto hay alguien con un papel en la mano, como tú en tu primera noche. | 你要搭機回家了。機場裡有個人拿著紙條，就像第一晚的你。 | Du fliegst nach Hause. Am Flughafen steht jemand mit einem Zettel, so wie du an deinem ersten Abend. | Tu rentres chez toi. À l'aéroport, quelqu'un tient un bout de papier, comme toi le premier soir.
-words: 비행기, 여권, 지도, 할머니, 선물
+words: 열쇠, 여권, 지도, 할머니, 선물
 
 place airport
 caption: 아침 7시 | 7 a.m. | 朝7時 | 7:00 | 早上7點 | 7 Uhr | 7 h
@@ -146,7 +147,7 @@ you: * 어디 가세요? | Where are you going? | どちらへ行かれますか
 show memo
 grandmother: 여기 가요. | I'm going here. | ここへ行きます。 | Voy aquí. | 我要去這裡。 | Ich will hierhin. | Je vais ici.
 shot min_ji
-min_ji (surprised point): 어? 손님 집 주소잖아요! | Huh? That's your address! | あれ？あなたの家の住所じゃないですか！ | ¿Eh? ¡Pero si es tu dirección! | 咦？這不是你家的地址嗎？ | Nanu? Das ist ja deine Adresse! | Hein ? Mais c'est ton adresse !
+min_ji (surprised point): 어? 손님 집 주소잖아요! | Huh? That's your address! | あれ？あなたの家の住所じゃないですか！ | ¿Eh? ¡Pero si es tu dirección! | 咦？這不是你家的地址嗎？ | Moment mal! Das ist ja deine Adresse! | Hein ? Mais c'est ton adresse !
 > * 좋은 생각인 것 같아요. | I think that's a good idea. | いい考えだと思います。 | Me parece una buena idea. | 我覺得這是個好主意。 | Ich finde, das ist eine gute Idee. | Je trouve que c'est une bonne idée. -> book
 > 우리 집이요? 청소를 안 했어요! | My place? I haven't cleaned! | うちですか？掃除していません！ | ¿Mi casa? ¡No he limpiado! | 我家嗎？我還沒打掃！ | Zu mir? Ich habe nicht geputzt! | Chez moi ? Je n'ai pas fait le ménage ! -> mess
 
@@ -182,7 +183,7 @@ rovizura (shy): 할머니, 달이… 아니, 사랑해요. | Grandma, the moon i
 shot min_ji
 min_ji (worried wave): 도착하면 전화하세요! 둘 다요! | Call me when you land! Both of you! | 着いたら電話してください！ふたりともですよ！ | ¡Llamad al llegar! ¡Los dos! | 到了要打電話！兩個都要！ | Ruft an, wenn ihr da seid! Alle beide! | Appelez en arrivant ! Tous les deux !
 you: * 또 만나요! | See you again! | また会いましょう！ | ¡Hasta la próxima! | 下次再見！ | Wir sehen uns wieder! | À la prochaine !
-place hallway
+place home
 caption: 다음 날, 우리 집 | The next day, your place | 翌日、あなたの家 | Al día siguiente, en tu casa | 隔天，你家 | Am nächsten Tag, bei dir | Le lendemain, chez toi
 grandmother (glad hold:luggage): 안녕하세요! 이제 제가 손님이에요. | Hello! Now I'm the guest. | こんにちは！今度は私がお客さんですよ。 | ¡Hola! Ahora la huésped soy yo. | 你好！現在我是客人了。 | Hallo! Jetzt bin ich der Gast. | Bonjour ! Maintenant, l'invitée, c'est moi.
 you: 어서 오세요. 배고프세요? | Welcome. Are you hungry? | いらっしゃい。おなかはすいていますか？ | Adelante. ¿Tienes hambre? | 歡迎。您肚子餓嗎？ | Willkommen. Hast du Hunger? | Bienvenue. Tu as faim ?

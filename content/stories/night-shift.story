@@ -25,7 +25,7 @@ words: 물, 라면, 바나나, 도시락, 카드
 
 place shop
 shot do_min
-> * 어서 오세요. | Welcome. | いらっしゃいませ。 | Buenas noches, adelante. | 歡迎光臨。 | Willkommen. | Bonsoir, bienvenue.
+> * 어서 오세요. | Welcome. | いらっしゃいませ。 | Adelante. | 歡迎光臨。 | Willkommen. | Bienvenue.
 > * 뭐 찾으세요? | What are you looking for? | 何をお探しですか？ | ¿Qué busca? | 請問要找什麼？ | Was suchen Sie? | Que cherchez-vous ?
 do_min (tired hold:droplet): 물만 살 거예요. 다이어트 중이거든요. | I'm only buying water. I'm on a diet, you see. | 水だけ買います。ダイエット中なんです。 | Solo quiero agua. Es que estoy a dieta. | 我只買水，因為我在減肥。 | Ich kaufe nur Wasser. Ich bin nämlich auf Diät. | Je prends juste de l'eau. Je suis au régime.
 shot do_min close
@@ -37,7 +37,7 @@ do_min (love hold:steaming-bowl): 맛있게 먹으면 살 안 찌죠? 주세요!
 -> pay
 
 # banana
-do_min (glad hold:banana): 좋아요. 바나나하고 도시락 주세요. | Good. A banana, please, and a boxed meal. | いいですね。バナナとお弁当をください。 | Bien. Un plátano y una bandeja de comida. | 好，請給我香蕉和便當。 | Gut. Eine Banane, bitte, und eine Lunchbox. | Très bien. Une banane et un plateau-repas.
+do_min (glad hold:banana): 좋아요. 바나나하고 도시락 주세요. | Good. A banana, please, and a boxed meal. | いいですね。バナナとお弁当をください。 | Bien. Un plátano y un almuerzo para llevar. | 好，請給我香蕉和便當。 | Gut. Eine Banane, bitte, und eine Lunchbox. | Très bien. Une banane et un panier-repas.
 
 # pay
 do_min (calm hold:credit-card): 전부 얼마예요? | How much is it altogether? | 全部でいくらですか？ | ¿Cuánto es todo? | 總共多少錢？ | Was macht das zusammen? | Ça fait combien en tout ?
@@ -87,7 +87,7 @@ siyun (wink thumb): 좋아요. 저도 비밀로 해 주세요. | Good. Then keep
 
 # door
 shot siyun do_min
-do_min (surprised): 어? 매니저님! 여기서 뭐 하세요? | Oh! What are you doing here? | あれ？マネージャー！ここで何をしているんですか？ | ¿Eh? ¡Usted! ¿Qué hace aquí? | 咦？經紀人！你在這裡做什麼？ | Nanu? Was machen Sie denn hier? | Hein ? Qu'est-ce que vous faites ici ?
+do_min (surprised): 어? 매니저님! 여기서 뭐 하세요? | Oh! What are you doing here? | あれ？マネージャー！ここで何をしているんですか？ | ¿Eh? ¡Usted! ¿Qué hace aquí? | 咦？經紀人！你在這裡做什麼？ | Oh! Was machen Sie denn hier? | Hein ? Qu'est-ce que vous faites ici ?
 siyun (calm): 물 사러 왔어요. 도민 씨는요? | I came to buy water. And you? | 水を買いに来ました。Vezidさんは？ | He venido a por agua. ¿Y tú? | 我來買水。你呢？ | Ich wollte Wasser kaufen. Und Sie? | Je suis venu acheter de l'eau. Et vous ?
 do_min (shy): 저도 물 사러 왔어요. | I came to buy water, too. | 僕も水を買いに来ました。 | Yo también vengo a por agua. | 我也是來買水的。 | Ich wollte auch Wasser kaufen. | Moi aussi, je viens acheter de l'eau.
 > * 젓가락도 드릴까요? | Would you like chopsticks, too? | お箸もおつけしますか？ | ¿Quieren también palillos? | 需要筷子嗎？ | Möchten Sie auch Stäbchen? | Vous voulez aussi des baguettes ? -> chopsticks

@@ -3,7 +3,7 @@ title: 요 금지 | No More Yo | 「요」禁止 | Prohibido decir 요 | 「요�
 description: Your friend Hyunjun wants a month without polite endings. Say "yo" first, and you pay for the chicken. | 友だちのHyunjunは、ひと月だけ敬語なしで話したいそうです。先に「요」と言ったほうが、チキンをおごります。 | Tu amigo Hyunjun quiere pasar un mes sin hablar de usted. Quien diga 요 primero paga el pollo. | 你的朋友Hyunjun想過一個月不說敬語的日子。誰先說出「요」，誰就請吃炸雞。 | Dein Freund Hyunjun will einen Monat lang nicht höflich reden. Wer zuerst „yo“ sagt, zahlt das Hähnchen. | Ton ami Hyunjun veut passer un mois sans formules de politesse. Qui dit « yo » en premier paie le poulet.
 category: daily-life
 level: 3
-order: 31
+order: 34
 films: episode
 policy: public
 poster: river hyunjun laugh hold:poultry-leg
@@ -77,7 +77,7 @@ end no-more-yo-2
 episode no-more-yo-2
 title: 다 팔아요 | Everything Must Go | 全部売ります | Se vende todo | 通通賣掉 | Alles muss raus | Tout doit partir
 description: Hyunjun is selling all he has, in three kinds of Korean. Only the cap stays on his head. | Hyunjunが持ち物を全部売っています。話し方は相手しだい。でも、帽子だけは脱ぎません。 | Hyunjun vende todo lo que tiene y habla a cada cliente de una manera. Solo la gorra no se la quita. | Hyunjun要賣掉所有的東西，對每位客人都用不同的說法。只有頭上的帽子怎麼也不脫。 | Hyunjun verkauft alles, was er hat, und spricht mit jedem anders. Nur die Kappe bleibt auf dem Kopf. | Hyunjun vend tout ce qu'il a, et parle à chacun autrement. Seule sa casquette reste sur sa tête.
-words: 기타, 컴퓨터, 시장, 모자, 책상
+words: 기타, 컴퓨터, 김치, 모자, 책상
 
 place market
 caption: 삼 주 후 | Three weeks later | 3週間後 | Tres semanas después | 三週後 | Drei Wochen später | Trois semaines plus tard
@@ -123,7 +123,7 @@ capped (love): 공짜! 형 대신 매일 쳐! | It's free! Play it every day, fo
 you: * 모자도 팔아? | Is the cap for sale, too? | 帽子も売るの？ | ¿La gorra también la vendes? | 帽子也要賣嗎？ | Verkaufst du die Kappe auch? | Tu vends aussi ta casquette ?
 recruit (shy hold:billed-cap): 응. 다음 달에 새 모자 받아. | Yes. I'm getting a new one next month. | うん。来月、新しいのをもらうんだ。 | Sí. El mes que viene me dan una nueva. | 嗯，下個月會拿到新的。 | Ja. Nächsten Monat bekomme ich eine neue. | Oui. Le mois prochain, on m'en donne une neuve.
 shot min_ji close
-min_ji (surprised): 현준 씨! 머리가 없어요! | Hyunjun! Your hair is gone! | Hyunjunさん！髪がない！ | ¡Hyunjun! ¡No tienes pelo! | Hyunjun！你的頭髮不見了！ | Hyunjun! Deine Haare sind weg! | Hyunjun ! Tu n'as plus de cheveux !
+min_ji (surprised): 현준 씨! 머리가 너무 짧아요! | Hyunjun! Your hair is so short! | Hyunjunさん！髪、短すぎます！ | ¡Hyunjun! ¡Qué pelo tan corto! | Hyunjun！你的頭髮好短！ | Hyunjun! Deine Haare sind ja ganz kurz! | Hyunjun ! Tes cheveux sont tout courts !
 end no-more-yo-3
 
 episode no-more-yo-3

@@ -33,7 +33,7 @@ hyunjun (glad hold:jjajangmyeon): 배달이에요! 사 호실 어디예요? | De
 > 사 호실이요? | Room Four? | 4号室ですか？ | ¿La habitación 4? | 四號房嗎？ | Zimmer 4? | La chambre 4 ?
 shot min_ji hyunjun
 min_ji (think): 방은 일, 이, 삼, 오. 사 호실은 없어요. | We have rooms one, two, three and five. There is no Room Four. | 部屋は1、2、3、5。4号室はありません。 | Tenemos la 1, la 2, la 3 y la 5. No hay habitación 4. | 房間有一、二、三、五。沒有四號房。 | Wir haben Zimmer 1, 2, 3 und 5. Zimmer 4 gibt es nicht. | On a les chambres 1, 2, 3 et 5. Il n'y a pas de chambre 4.
-you: * 왜 없어요? | Why not? | どうしてないんですか？ | ¿Por qué no? | 為什麼沒有？ | Warum nicht? | Pourquoi ?
+you: * 왜 없어요? | Why isn't there one? | どうしてないんですか？ | ¿Por qué no hay? | 為什麼沒有？ | Warum gibt es das nicht? | Pourquoi il n'y en a pas ?
 min_ji (worried): 사는 안 좋은 숫자예요. | Four is an unlucky number. | 4は縁起の悪い数字なんです。 | El cuatro trae mala suerte. | 四是不吉利的數字。 | Die Vier bringt Unglück. | Le quatre porte malheur.
 shot hyunjun
 hyunjun (worried hold:jjajangmyeon): 그런데 사 호실에서 매일 주문해요. | But Room Four orders every day. | でも、4号室から毎日注文が来るんです。 | Pero la habitación 4 hace un pedido todos los días. | 可是四號房每天都點餐。 | Aber Zimmer 4 bestellt jeden Tag. | Mais la chambre 4 commande tous les jours.
@@ -51,7 +51,7 @@ hyunjun (surprised): 안 돼요! 어제 제가 먹었어요. 바로 전화가 �
 shot min_ji
 min_ji (wink point): 문 앞에 두고 기다려요. | Let's leave it at the door and wait. | ドアの前に置いて、待ちましょう。 | Dejémoslo en la puerta y esperemos. | 放在門口，我們等等看。 | Stellen wir es vor die Tür und warten wir. | Laissons-le devant la porte et attendons.
 caption: 한 시간 후 | An hour later | 1時間後 | Una hora después | 一小時後 | Eine Stunde später | Une heure plus tard
-min_ji (tired): 어? 저 잤어요? | Huh? Did I fall asleep? | あれ？私、寝てました？ | ¿Eh? ¿Me he dormido? | 咦？我睡著了嗎？ | Nanu? Bin ich eingeschlafen? | Hein ? Je me suis endormie ?
+min_ji (tired): 어? 저 잤어요? | Huh? Did I fall asleep? | あれ？私、寝てました？ | ¿Eh? ¿Me he dormido? | 咦？我睡著了嗎？ | Huch! Bin ich eingeschlafen? | Hein ? Je me suis endormie ?
 show bowl-with-spoon
 min_ji: 짜장면이 없어요! 그릇만 있어요! | The noodles are gone! There's only the bowl! | 麺がない！器だけです！ | ¡No están los fideos! ¡Solo queda el cuenco! | 麵不見了！只剩下碗！ | Die Nudeln sind weg! Nur die Schüssel ist noch da! | Plus de nouilles ! Il ne reste que le bol !
 show memo
@@ -88,7 +88,7 @@ shot grandmother
 you: * 할머니, 옥상에 뭐 있어요? | Grandma, what's up on the roof? | おばあさん、屋上に何があるんですか？ | Abuela, ¿qué hay en la azotea? | 奶奶，屋頂上有什麼？ | Oma, was ist auf dem Dach? | Mamie, qu'est-ce qu'il y a sur le toit ?
 grandmother (shy): 아무것도 없어요. 저는 시장에 가요! | Nothing at all. I'm off to the market! | 何もありませんよ。私は市場に行きますね！ | Nada de nada. ¡Me voy al mercado! | 什麼都沒有。我要去市場了！ | Gar nichts. Ich gehe auf den Markt! | Rien du tout. Je vais au marché !
 show key
-min_ji: 어? 열쇠를 두고 가셨어요. 사 번이에요! | Huh? She left a key behind. It's number four! | あれ？鍵を置いていっちゃいました。4番です！ | ¿Eh? Se ha dejado una llave. ¡Es la número 4! | 咦？奶奶忘了帶鑰匙。是四號！ | Nanu? Sie hat einen Schlüssel liegen lassen. Nummer 4! | Tiens ? Elle a oublié une clé. C'est la numéro 4 !
+min_ji: 어? 열쇠를 두고 가셨어요. 사 번이에요! | Huh? She left a key behind. It's number four! | あれ？鍵を置いていっちゃいました。4番です！ | ¿Eh? Se ha dejado una llave. ¡Es la número 4! | 咦？奶奶忘了帶鑰匙。是四號！ | Oh! Sie hat einen Schlüssel liegen lassen. Nummer 4! | Tiens ? Elle a oublié une clé. C'est la numéro 4 !
 > * 지금 옥상에 가요. | Let's go up to the roof now. | 今、屋上に行きましょう。 | Subamos ahora a la azotea. | 現在就去屋頂吧。 | Gehen wir jetzt aufs Dach. | Montons sur le toit maintenant. -> now
 > 밤까지 기다려요. | Let's wait until tonight. | 夜まで待ちましょう。 | Esperemos hasta la noche. | 等到晚上吧。 | Warten wir bis heute Abend. | Attendons ce soir. -> night
 
@@ -138,7 +138,7 @@ shot grandmother close
 grandmother (love): 사는 사랑의 사예요. | Four is "sa". Sa as in "sarang": love. | 4は「サ」。「サラン（愛）」のサですよ。 | Cuatro es «sa». Sa de «sarang»: amor. | 四是「사」，是「사랑（愛）」的「사」。 | Vier heißt „sa“. Sa wie in „sarang“: Liebe. | Quatre se dit « sa ». Sa comme « sarang » : l'amour.
 shot rovizura
 caption: 밤 {10시=열시} | 10 p.m. | 夜10時 | 22:00 | 晚上10點 | 22 Uhr | 22 h
-rovizura (surprised point): 어? 창문에 종이가 있어요! 읽어 주세요! | Huh? There's a sheet of paper in the window! Please read it! | あれ？窓に紙が！読んでください！ | ¿Eh? ¡Hay un papel en la ventana! ¡Léelo, por favor! | 咦？窗戶上有一張紙！請你唸一下！ | Nanu? Da hängt ein Papier im Fenster! Lies mal vor! | Tiens ? Il y a un papier à la fenêtre ! Lis-le, s'il te plaît !
+rovizura (surprised point): 어? 창문에 종이가 있어요! 읽어 주세요! | Huh? There's a sheet of paper in the window! Please read it! | あれ？窓に紙が！読んでください！ | ¿Eh? ¡Hay un papel en la ventana! ¡Léelo, por favor! | 咦？窗戶上有一張紙！請你唸一下！ | Oh! Da hängt ein Papier im Fenster! Lies mal vor! | Tiens ? Il y a un papier à la fenêtre ! Lis-le, s'il te plaît !
 you: * 저도 배고파요! | I'm hungry, too! | 私もおなかがすきました！ | ¡Yo también tengo hambre! | 我也餓了！ | Ich habe auch Hunger! | Moi aussi, j'ai faim !
 rovizura (laugh cheer): 첫 편지예요! 아주 짧아요! | My first letter! And it's so short! | 初めての手紙です！とても短い！ | ¡Mi primera carta! ¡Y qué corta! | 第一封信！好短喔！ | Mein erster Brief! Und so kurz! | Ma première lettre ! Et elle est si courte !
 > * 혼자 가세요. 할 수 있어요! | Go on your own. You can do it! | ひとりで行ってください。きっとできます！ | Ve tú solo. ¡Tú puedes! | 你自己去吧。你做得到！ | Geh allein. Du schaffst das! | Vas-y seul. Tu vas y arriver ! -> alone

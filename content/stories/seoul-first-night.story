@@ -57,7 +57,7 @@ min_ji (laugh point): 괜찮아요. 저기 택시가 와요! | Never mind. Here 
 # taxi
 place night
 shot min_ji rovizura
-rovizura (surprised): 어? 민지야! | Oh? Zuduz! | あれ？Zuduz！ | ¿Eh? ¡Zuduz! | 咦？Zuduz！ | Nanu? Zuduz! | Tiens ? Zuduz !
+rovizura (surprised): 어? 민지야! | Oh? Zuduz! | あれ？Zuduz！ | ¿Eh? ¡Zuduz! | 咦？Zuduz！ | Oh! Zuduz! | Tiens ? Zuduz !
 min_ji (laugh): 우리 오빠예요. 말이 없어요. | That's my brother. He doesn't talk much. | 兄です。無口なんです。 | Es mi hermano. No habla mucho. | 這是我哥。他話不多。 | Das ist mein Bruder. Er redet nicht viel. | C'est mon frère. Il ne parle pas beaucoup.
 shot rovizura
 rovizura (shy): 달이 예뻐요. | The moon is pretty. | 月がきれいです。 | La luna está preciosa. | 月亮好美。 | Der Mond ist schön. | La lune est belle.
@@ -180,5 +180,5 @@ place night
 do_min (worried): 만두야! 어디 있어? | Mandu! Where are you? | マンドゥ！どこにいるの？ | ¡Mandu! ¿Dónde estás? | 餃子！你在哪裡？ | Mandu! Wo bist du? | Mandu ! Où es-tu ?
 place kitchen
 show cat
-grandmother: 어? 우리 집에 고양이가 있네요! | Oh? There's a cat in our house! | あら？うちに猫がいますね！ | ¿Eh? ¡Pero si hay un gato en casa! | 咦？我們家有貓呢！ | Nanu? Wir haben ja eine Katze! | Tiens ? Mais il y a un chat chez nous !
+grandmother: 어? 우리 집에 고양이가 있네요! | Oh? There's a cat in our house! | あら？うちに猫がいますね！ | ¿Eh? ¡Pero si hay un gato en casa! | 咦？我們家有貓呢！ | Oh! Wir haben ja eine Katze! | Tiens ? Mais il y a un chat chez nous !
 end

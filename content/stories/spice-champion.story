@@ -15,7 +15,7 @@ name cashier: 직원 | Clerk | 店員 | Dependienta | 店員 | Verkäuferin | Ve
 episode spice-champion-1
 title: 아주 맵게! | Extra Hot, Please | 激辛でお願いします | Muy picante, por favor | 請給我特辣 | Extra scharf, bitte | Très épicé, merci
 description: Four tables, one cook, and a friend no chili has ever beaten. Or so she says. | テーブルは4つ、料理人はひとり。友だちは唐辛子に負けたことがありません。本人の話では。 | Cuatro mesas, una cocinera y una amiga a la que ningún picante ha vencido. Eso dice ella. | 四張桌子、一位老闆，還有一個從沒輸給辣椒的朋友。至少她是這麼說的。 | Vier Tische, eine Wirtin und eine Freundin, die noch keine Chili besiegt hat. Sagt sie. | Quatre tables, une patronne et une amie qu'aucun piment n'a jamais vaincue. C'est elle qui le dit.
-words: 식당, 라면, 만두, 떡볶이, 물
+words: 우유, 라면, 만두, 떡볶이, 물
 
 place street
 min_ji (glad wave): 지금 배고파요! 떡볶이 좋아해요? | I'm hungry! Do you like tteokbokki? | おなかがすきました！トッポッキは好きですか？ | ¡Tengo hambre! ¿Te gusta el tteokbokki? | 我現在好餓！你喜歡辣炒年糕嗎？ | Ich habe Hunger! Magst du Tteokbokki? | J'ai faim ! Tu aimes les tteokbokki ?

@@ -19,7 +19,7 @@ words: 운동화, 시계, 강, 옷, 물
 place river
 caption: 수요일 오후 | Wednesday afternoon | 水曜日の午後 | Miércoles por la tarde | 星期三下午 | Mittwochnachmittag | Mercredi après-midi
 rovizura (shy): * 토요일에 뭐 해요? | What are you doing on Saturday? | 土曜日は何をしていますか？ | ¿Qué hace usted el sábado? | 你星期六要做什麼？ | Was machen Sie am Samstag? | Vous faites quoi samedi ?
-> * 시간 있어요! | I'm free! | 空いてます！ | ¡Estoy libre! | 我有空！ | Da habe ich Zeit! | Je suis libre !
+> * 시간 있어요! | I'm free! | 空いてます！ | ¡Estoy libre! | 我有空！ | Ich habe Zeit! | Je suis libre !
 > 토요일에는 자요. | On Saturdays I sleep. | 土曜日は寝ます。 | Los sábados duermo. | 星期六我要睡覺。 | Samstags schlafe ich. | Le samedi, je dors.
 rovizura (surprised): 연습이에요! 하늘 씨를 만나고 싶어요. | I'm just practicing! It's Haneul I want to see. | 練習なんです！Haneulさんに会いたくて。 | ¡Solo practico! Quiero quedar con Haneul. | 我只是在練習！我想約Haneul見面。 | Ich übe nur! Ich möchte Haneul treffen. | Je m'entraîne ! C'est Haneul que je veux voir.
 caption: 말하기 코치 | The speaking coach | 会話のコーチ | La entrenadora de conversación | 口說教練 | Die Sprechtrainerin | La coach de conversation
@@ -77,7 +77,7 @@ haneul (think hold:mobile-phone): 아니요. 할머니 두 분만 계세요. | N
 # cafe
 shot haneul close
 haneul (surprised): 아! 여기는 카페 한강이에요! | Oh! This is Café Hangang! | あっ！ここはカフェ・ハンガンです！ | ¡Ah! ¡Esto es el Café Hangang! | 啊！這裡是漢江咖啡廳！ | Oh! Das hier ist das Café Hangang! | Ah ! Ici, c'est le Café Hangang !
-you: * 거기 있어요! | Stay there! | そこにいてください！ | ¡Quédese ahí! | 你待在那裡！ | Bleiben Sie da! | Restez là !
+you: * 거기에서 기다려요! | Wait there! | そこで待っていてください！ | ¡Espere ahí! | 你在那裡等！ | Warten Sie dort! | Attendez là !
 place street
 rovizura (laugh run): 휴대폰에 지도가 없어요! 카페 어디예요? | There's no map on my phone! Where is the café? | 携帯に地図がありません！カフェはどこですか？ | ¡No tengo mapa en el móvil! ¿Dónde está el café? | 我手機裡沒有地圖！咖啡廳在哪裡？ | Ich habe keine Karte auf dem Handy! Wo ist das Café? | Je n'ai pas de plan sur mon portable ! Où est le café ?
 > * 왼쪽으로 가세요. | Go left. | 左に行ってください。 | Ve a la izquierda. | 往左邊走。 | Geh nach links. | Va à gauche. -> left
@@ -95,7 +95,7 @@ you: * 은행 옆에 있어요. | It's next to the bank. | 銀行のとなりに
 place cafe
 rovizura (surprised hold:mobile-phone): 카페예요! 하늘 씨가 없어요! | I'm at the café! Haneul isn't here! | カフェです！Haneulさんがいません！ | ¡Estoy en el café! ¡Haneul no está! | 到咖啡廳了！Haneul不在！ | Ich bin im Café! Haneul ist nicht da! | Je suis au café ! Haneul n'est pas là !
 place river
-haneul (shy hold:mobile-phone): 너무 미안했어요. 그래서 강에 왔어요. | I felt so bad for him. So I came to the river. | 申し訳なくて。だから、川に来ました。 | Me daba mucha pena. Por eso he venido al río. | 我覺得很不好意思，所以來河邊了。 | Er tat mir so leid. Also bin ich zum Fluss gekommen. | Je m'en voulais. Alors je suis venue au fleuve.
+haneul (shy hold:mobile-phone): 너무 미안했어요. 그래서 강에 왔어요. | I felt so bad about it. So I came to the river. | 申し訳なくて。だから、川に来ました。 | Me sentía fatal. Por eso he venido al río. | 我覺得很不好意思，所以來河邊了。 | Es tat mir so leid. Also bin ich zum Fluss gekommen. | Je m'en voulais. Alors je suis venue au fleuve.
 show cloud-with-rain
 haneul: 어? 비가 와요! | Oh! It's raining! | あれ？雨です！ | ¿Eh? ¡Está lloviendo! | 咦？下雨了！ | Oh! Es regnet! | Oh ! Il pleut !
 you: 정류장에서 만나요! | Meet at the bus stop! | バス停で会いましょう！ | ¡Nos vemos en la parada! | 在公車站見！ | Wir treffen uns an der Haltestelle! | Rendez-vous à l'arrêt de bus !

@@ -15,7 +15,7 @@ name traveller: 할머니 | Old lady | おばあさん | Señora | 老奶奶 | A
 episode wrong-suitcase-1
 title: 다 김치예요! | It's All Kimchi! | 全部キムチです！ | ¡Es todo kimchi! | 全都是泡菜！ | Alles Kimchi! | Rien que du kimchi !
 description: The suitcase looks like yours, but it is far too heavy. And it smells. | 見た目はあなたのスーツケース。でも、重すぎます。それに、においます。 | La maleta parece la tuya, pero pesa demasiado. Y huele. | 看起來是你的行李箱，卻重得離譜，而且還有味道。 | Der Koffer sieht aus wie deiner, ist aber viel zu schwer. Und er riecht. | La valise ressemble à la tienne, mais elle est bien trop lourde. Et elle sent quelque chose.
-words: 가방, 김치, 경찰, 할머니, 비행기
+words: 가방, 김치, 호텔, 할머니, 비행기
 
 place airport
 caption: 인천공항 | Incheon Airport | 仁川空港 | Aeropuerto de Incheon | 仁川機場 | Flughafen Incheon | Aéroport d'Incheon
@@ -28,7 +28,7 @@ next: wrong-suitcase-2
 episode wrong-suitcase-2
 title: 길을 알아요 | He Knows the Way | 道なら任せて | Él se sabe el camino | 他說他認得路 | Er kennt den Weg | Il connaît le chemin
 description: Your friend has lived in Seoul all his life. This is the third time you've passed this pharmacy. | 友だちはソウル生まれのソウル育ち。この薬局の前を通るのは、これで3回目です。 | Tu amigo ha vivido siempre en Seúl. Es la tercera vez que pasas por esta farmacia. | 你的朋友從小住在首爾，而這已經是你們第三次經過這家藥局。 | Dein Freund lebt schon immer in Seoul. An dieser Apotheke kommt ihr gerade zum dritten Mal vorbei. | Ton ami vit à Séoul depuis toujours. C'est la troisième fois que vous passez devant cette pharmacie.
-words: 호텔, 약국, 지도, 여권, 열쇠
+words: 호텔, 약국, 지도, 여권, 택시
 
 place street
 do_min (wink hold:world-map): 괜찮아요. 지도가 있어요! | No problem. I have a map! | 大丈夫。地図があります！ | No pasa nada. ¡Tengo un mapa! | 沒問題，我有地圖！ | Kein Problem. Ich habe eine Karte! | Pas de souci. J'ai un plan !

@@ -3,7 +3,7 @@ title: 노란 우산 | The Yellow Umbrella | 黄色い傘 | El paraguas amarillo
 description: A stranger lends you his umbrella and runs off into the rain. Giving it back is harder than you think. | 見知らぬ人が傘を貸して、雨の中へ走り去りました。返すのは、思ったより難しいようです。 | Un desconocido te presta su paraguas y echa a correr bajo la lluvia. Devolverlo es más difícil de lo que crees. | 陌生人把傘借給你，自己跑進雨中。還傘比你想的更難。 | Ein Fremder leiht dir seinen Schirm und läuft in den Regen. Ihn zurückzugeben ist schwerer als gedacht. | Un inconnu te prête son parapluie et s'enfuit sous la pluie. Le rendre est plus dur que tu ne crois.
 category: romance
 level: 3
-order: 34
+order: 33
 films: segment
 policy: signed
 poster: rain taeo shy hold:yellow-umbrella
@@ -71,11 +71,11 @@ words: 감기, 편지, 기차, 바다, 선물
 
 place cafe
 caption: 금요일 오후 | Friday afternoon | 金曜日の午後 | Viernes por la tarde | 星期五下午 | Freitagnachmittag | Vendredi après-midi
-jia (surprised point): 어? 그거 우리 오빠 우산이에요! | Hey! That's my brother's umbrella! | あれ？それ、兄の傘です！ | ¡Anda! ¡Ese es el paraguas de mi hermano! | 咦？那是我哥哥的傘！ | Nanu? Das ist der Schirm meines Bruders! | Tiens ! C'est le parapluie de mon frère !
+jia (surprised point): 어? 그거 우리 오빠 우산이에요! | Hey! That's my brother's umbrella! | あれ？それ、兄の傘です！ | ¡Anda! ¡Ese es el paraguas de mi hermano! | 咦？那是我哥哥的傘！ | He! Das ist der Schirm meines Bruders! | Tiens ! C'est le parapluie de mon frère !
 you: * 우산을 돌려주러 왔어요. | I came to give the umbrella back. | 傘を返しに来ました。 | Vengo a devolver el paraguas. | 我是來還傘的。 | Ich bringe den Schirm zurück. | Je viens rendre le parapluie.
 jia (worried): 오빠는 비를 맞고 감기에 걸렸어요. | He got soaked and caught a cold. | 兄は雨に濡れて、風邪をひきました。 | Se empapó y se resfrió. | 哥哥淋了雨，感冒了。 | Er ist nass geworden und hat sich erkältet. | Il a pris la pluie et attrapé un rhume.
 jia (sad): 그리고 오늘 부산으로 이사 가요. | And today he's moving to Busan. | それに今日、釜山に引っ越すんです。 | Y hoy se muda a Busan. | 而且他今天要搬去釜山。 | Und heute zieht er nach Busan. | Et aujourd'hui, il déménage à Busan.
-> * 기차가 몇 시예요? | What time is his train? | 列車は何時ですか？ | ¿A qué hora sale el tren? | 火車是幾點？ | Wann geht sein Zug? | Son train est à quelle heure ? -> train
+> * 기차가 몇 시예요? | What time is the train? | 列車は何時ですか？ | ¿A qué hora sale el tren? | 火車是幾點？ | Wann geht der Zug? | Le train est à quelle heure ? -> train
 > 저한테 남긴 말 있어요? | Did he leave a message for me? | 私に伝言はありますか？ | ¿Me ha dejado algún mensaje? | 他有留話給我嗎？ | Hat er mir etwas ausrichten lassen? | Il m'a laissé un message ? -> letter
 
 # letter
@@ -151,7 +151,7 @@ you: 그것도 대사예요? | Is that from the script, too? | それも台詞�
 taeo (love): * 이번에는 진짜예요. | This time it's real. | 今度は本当です。 | Esta vez es de verdad. | 這次是真的。 | Diesmal ist es echt. | Cette fois, c'est pour de vrai.
 caption: 비, {10초=십초} | Rain, 10 seconds | 雨、10秒間 | Lluvia, 10 segundos | 雨，下了10秒 | Regen, 10 Sekunden | Pluie, 10 secondes
 show sweat-droplets
-taeo: 어? 진짜 비가 와요! | Huh? It's really raining! | あれ？本当に雨です！ | ¿Eh? ¡Llueve de verdad! | 咦？真的下雨了！ | Nanu? Es regnet wirklich! | Hein ? Il pleut pour de vrai !
+taeo: 어? 진짜 비가 와요! | Huh? It's really raining! | あれ？本当に雨です！ | ¿Eh? ¡Llueve de verdad! | 咦？真的下雨了！ | Oh! Es regnet wirklich! | Hein ? Il pleut pour de vrai !
 shot taeo jia
 jia (laugh hold:water-pistol): 오빠, 구름이 없어서 내가 도와줬어! | There were no clouds, so I gave you a hand! | お兄ちゃん、雲がないから手伝ってあげたよ！ | ¡No había nubes, así que te he echado una mano! | 哥，沒有雲，所以我來幫你！ | Es gab keine Wolken, da habe ich nachgeholfen! | Il n'y avait pas de nuages, alors je t'ai aidé !
 > * 비가 오면 전화할게요. | I'll call you when it rains. | 雨が降ったら電話しますね。 | Te llamaré cuando llueva. | 下雨的話，我打給你。 | Wenn es regnet, rufe ich dich an. | Je t'appellerai quand il pleuvra. -> call

@@ -64,7 +64,12 @@ function cardsOf({ episode, words: written, sentence, meaning }, words) {
   const noun = wordsIn(said, known).find(({ card }) => card)?.card ?? cards[0]
   return [
     ...cards,
-    own({ ...korean(said), meaning, ...(shown ? { image: shown } : { shows: noun.key, noun }) }),
+    own({
+      ...korean(said),
+      ...(meaning.en.endsWith('?') && { spoken: `${said}?` }),
+      meaning,
+      ...(shown ? { image: shown } : { shows: noun.key, noun }),
+    }),
   ]
 }
 

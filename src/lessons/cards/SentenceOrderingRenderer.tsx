@@ -61,6 +61,7 @@ export function SentenceOrderingRenderer({
   })
   const getState = (place: number) => {
     if (!showResult) return 'selected'
+    if (isCorrect) return 'correct'
     return bank[placed[place]!]!.text === right[place] ? 'correct' : 'incorrect'
   }
   const answerChip = (chip: number, place: number) => (

@@ -11,10 +11,14 @@ import { type Stance, stanceOf } from './stance.ts'
 
 const KOREAN = 'ko'
 
+/** A keyword with a hyphen before it counts at the end of a word only: -요 is in 해요, but not in 요리해 or 필요 없어. */
+export const isHeardIn = (text: string, keyword: string) =>
+  keyword.startsWith('-')
+    ? new RegExp(`(?<![필중])${keyword.slice(1)}(?!\\p{L})`, 'u').test(text)
+    : text.toLowerCase().includes(keyword.toLowerCase())
+
 const firstHeardIn = (scene: Scene, text: string) =>
-  scene.replies.find(({ keywords }) =>
-    keywords.some((word) => text.toLowerCase().includes(word.toLowerCase())),
-  )
+  scene.replies.find(({ keywords }) => keywords.some((word) => isHeardIn(text, word)))
 
 /** A reply with a denial and another word among its keywords (라면, 안 먹) means that word either way. */
 function meansBoth({ keywords }: Reply): boolean {
@@ -41,7 +45,7 @@ function replyToKorean(scene: Scene, text: string): Reply | undefined {
       // 네 and 아니 count as an answer, not as letters: 좋네요 says no yes.
       if (sign.isBare)
         return said.answer === sign.answer && (agrees(said, meant, reply) || (isPlain && !meant.isNegated))
-      if (!text.toLowerCase().includes(word.toLowerCase())) return false
+      if (!isHeardIn(text, word)) return false
       return sign.isNegated ? !said.isUnclear : agrees(said, meant, reply)
     })
   })

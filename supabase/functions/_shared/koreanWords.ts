@@ -23,7 +23,7 @@ export const SEAMS = pairs(`
   서울역→서울녁, 부산역→부산녁, 강남역→강남녁, 시청역→시청녁, 명동역→명동녁, 경복궁역→경복궁녁,
   전철역→전철녁, 지하철역→지하철녁,
   맛없→맏없, 멋없→먿없, 첫인상→처딘상, 겉옷→걷옷, 웃어른→욷어른, 값어치→갑어치, 끝없→끋없,
-  등산로→등산노, 의견란→의견난, 생산량→생산냥, 음운론→음운논
+  팬레터→팬네터, 등산로→등산노, 의견란→의견난, 생산량→생산냥, 음운론→음운논
 `)
 
 /** Words with a tense consonant that no rule predicts. Only heard: romanization does not write tensing. */
