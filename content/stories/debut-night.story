@@ -26,17 +26,32 @@ words: 컴퓨터, 가수, 감기, 표, 시계
 place studio
 caption: 밤 12시 | Midnight | 夜12時 | Medianoche | 半夜12點 | Mitternacht | Minuit
 siyun (calm hold:alarm-clock): 시계를 보세요. 열두 시간 뒤에 첫 무대입니다. | Look at the clock. In twelve hours you're on stage. | 時計を見てください。12時間後には初ステージです。 | Mira el reloj. Dentro de doce horas es tu primer concierto. | 看看時鐘。十二小時後就是第一場演出了。 | Schau auf die Uhr. In zwölf Stunden ist dein erster Auftritt. | Regarde l'heure. Dans douze heures, c'est ta première scène.
-shot siyun yuna
-siyun (think): 자, 불러 주세요! 어? 마이크가 고장 났어요? | Now sing, please! Huh? Is the microphone broken? | さあ、歌ってください！あれ？マイクの故障ですか？ | ¡Venga, canta! ¿Eh? ¿Está roto el micrófono? | 來，請唱吧！咦？麥克風壞了嗎？ | Na los, sing! Hm? Ist das Mikrofon kaputt? | Allez, chante ! Hein ? Le micro est cassé ?
-shot yuna
-yuna (shy hold:microphone): 마이크는 괜찮아요. | The microphone is fine. | マイクは大丈夫です。 | El micrófono está bien. | 麥克風沒問題。 | Das Mikrofon ist in Ordnung. | Le micro va très bien.
 shot yuna close
 yuna (worried): * 목소리가 안 나와요. | I've lost my voice. | 声が出ません。 | Me he quedado sin voz. | 我發不出聲音。 | Meine Stimme ist weg. | Je n'ai plus de voix.
 > * 감기에 걸린 것 같아요. | It looks like a cold. | 風邪をひいたみたいです。 | Parece un resfriado. | 好像感冒了。 | Das sieht nach einer Erkältung aus. | On dirait un rhume.
-> 마이크한테 미안해요. | I owe the microphone an apology. | マイクに謝らないと。 | Le debo una disculpa al micrófono. | 我該向麥克風道歉。 | Dann muss ich mich beim Mikrofon entschuldigen. | Je dois des excuses au micro.
+> 무슨 일이에요? | What happened? | 何があったんですか？ | ¿Qué ha pasado? | 怎麼了？ | Was ist passiert? | Qu'est-ce qui s'est passé ?
 shot yuna
-yuna (shy hold:love-letter): 첫 팬레터를 받고 하루 종일 소리를 질렀어요. | I got my first fan letter and screamed all day. | 初めてファンレターをもらって、一日中叫んでたんです。 | Recibí mi primera carta de un fan y estuve gritando todo el día. | 我收到第一封粉絲信，尖叫了一整天。 | Ich habe meinen ersten Fanbrief bekommen und den ganzen Tag geschrien. | J'ai reçu ma première lettre de fan, et j'ai crié toute la journée.
-siyun (calm thumb): 괜찮아요. 노래는 컴퓨터가 해요. | No problem. The computer will do the singing. | 大丈夫です。歌うのはパソコンです。 | No pasa nada. Cantará el ordenador. | 沒關係，歌由電腦來唱。 | Kein Problem. Singen wird der Computer. | Pas de problème. C'est l'ordinateur qui chantera.
+yuna (shy hold:love-letter): 첫 팬레터를 받고 하루 종일 소리를 질렀어요. 읽어 주세요! | I got my first fan letter and screamed all day. Please read it! | 初めてファンレターをもらって、一日中叫んでたんです。読んでください！ | Recibí mi primera carta de un fan y estuve gritando todo el día. ¡Léela! | 我收到第一封粉絲信，尖叫了一整天。請唸給大家聽！ | Mein erster Fanbrief! Ich habe den ganzen Tag geschrien. Lies ihn vor! | J'ai reçu ma première lettre de fan, et j'ai crié toute la journée. Lis-la !
+shot siyun
+siyun (shy hold:love-letter): 밤에 일할 때 유나 씨 노래를 들으면 힘이 나요. | "When I work at night, your singing gives me strength." | 「夜、仕事をしているときにYunaさんの歌を聴くと、元気が出ます。」 | «Cuando trabajo de noche, oírte cantar me da fuerzas». | 「晚上工作的時候，聽到你唱歌，我就有力氣了。」 | „Wenn ich nachts arbeite, gibt mir dein Gesang Kraft.“ | « Quand je travaille la nuit, t'entendre chanter me donne des forces. »
+siyun (calm hold:love-letter): 저는 노래를 못하지만 매일 혼자 따라 불러요. | "I can't sing, but every day I sing along on my own." | 「歌は下手ですが、毎日ひとりで一緒に歌っています。」 | «Yo canto mal, pero todos los días canto contigo a solas». | 「我唱得不好，但是每天都一個人跟著唱。」 | „Ich kann nicht singen, aber ich singe jeden Tag für mich allein mit.“ | « Je chante mal, mais tous les jours, je t'accompagne dans mon coin. »
+shot siyun yuna
+siyun (calm hold:love-letter): 아직 팬이 없다고 걱정하지 마세요. | "Don't worry that you have no fans yet." | 「まだファンがいないからって、心配しないでください。」 | «No te preocupes por no tener fans todavía». | 「別擔心自己還沒有粉絲。」 | „Mach dir keine Sorgen, dass du noch keine Fans hast.“ | « Ne t'inquiète pas de ne pas encore avoir de fans. »
+siyun (love hold:love-letter): 무대에서 틀려도 제가 제일 크게 박수를 칠게요. | "Even if you make a mistake on stage, I'll clap the loudest." | 「ステージで間違えても、私が一番大きな拍手を送ります。」 | «Aunque te equivoques en el escenario, yo aplaudiré más que nadie». | 「就算你在台上唱錯，我也會拍手拍得最大聲。」 | „Auch wenn auf der Bühne etwas schiefgeht: Ich klatsche am lautesten.“ | « Même si tu te trompes sur scène, c'est moi qui applaudirai le plus fort. »
+shot yuna
+yuna (love): 제 팬은 어떤 사람일까요? | What do you think my fan is like? | 私のファンって、どんな人でしょう？ | ¿Cómo será mi fan? | 我的粉絲會是什麼樣的人呢？ | Was für ein Mensch ist mein Fan wohl? | Il est comment, mon fan, à ton avis ?
+> 일이 많은 사람인 것 같아요. | I think it's somebody with a lot of work. | 仕事が多い人だと思います。 | Creo que es alguien con mucho trabajo. | 我覺得是工作很多的人。 | Ich glaube, jemand mit viel Arbeit. | Je crois que c'est quelqu'un qui a beaucoup de travail. -> busy
+> 노래를 잘하는 사람인 것 같아요. | I think it's a good singer. | 歌が上手な人だと思います。 | Creo que es alguien que canta bien. | 我覺得是很會唱歌的人。 | Ich glaube, jemand, der gut singt. | Je crois que c'est quelqu'un qui chante bien. -> singer
+
+# singer
+yuna (laugh): 아니요, 노래를 못한다고 썼어요. | No, the letter says, "I can't sing." | いいえ、歌は下手だって書いてありました。 | No, pone que canta mal. | 不是，信上說唱得不好。 | Nein, im Brief steht: „Ich kann nicht singen.“ | Non, c'est écrit « je chante mal ».
+-> plan
+
+# busy
+siyun (surprised): 일이 많은 사람은 많아요! | Lots of people have a lot of work! | 仕事が多い人なんて、たくさんいますよ！ | ¡Hay mucha gente con mucho trabajo! | 工作很多的人多的是！ | Viele Leute haben viel Arbeit! | Des gens qui ont beaucoup de travail, il y en a beaucoup !
+
+# plan
+siyun (calm thumb): 목소리는 걱정하지 마세요. 노래는 컴퓨터가 해요. | Don't worry about your voice. The computer will do the singing. | 声のことは心配いりません。歌うのはパソコンです。 | No te preocupes por la voz. Cantará el ordenador. | 不用擔心嗓子，歌由電腦來唱。 | Mach dir keine Sorgen um deine Stimme. Singen wird der Computer. | Ne t'inquiète pas pour ta voix. C'est l'ordinateur qui chantera.
 yuna (cross): 그건 거짓말이에요! 팬이 제 목소리를 기다려요. | That's a lie! My fan is waiting for my voice. | それはうそです！ファンは私の声を待ってるんです。 | ¡Eso es mentir! Mi fan espera mi voz. | 那是騙人！粉絲在等我的聲音。 | Das ist eine Lüge! Mein Fan wartet auf meine Stimme. | C'est un mensonge ! Mon fan attend ma voix.
 > * 팬들이 실망할 것 같아요. | I think the fans would be disappointed. | ファンががっかりすると思います。 | Creo que los fans se llevarían una decepción. | 我覺得粉絲會失望。 | Ich glaube, die Fans wären enttäuscht. | Je crois que les fans seraient déçus. -> honest
 > 컴퓨터가 좋은 것 같아요. | I think the computer is a good idea. | パソコンがいいと思います。 | Creo que el ordenador es buena idea. | 我覺得用電腦不錯。 | Ich finde die Idee mit dem Computer gut. | Je trouve que l'ordinateur est une bonne idée. -> computer
@@ -81,17 +96,6 @@ show musical-notes
 do_min: 네 목소리를 들려줘!
 shot yuna
 yuna (surprised): 와, 저보다 잘하네요. | Wow, he's better than me. | わあ、私より上手ですね。 | Vaya, lo hace mejor que yo. | 哇，他唱得比我好。 | Wow, er singt besser als ich. | Ouah, il chante mieux que moi.
-> 너무 잘하네요. | He's too good. | 上手すぎますね。 | Lo hace demasiado bien. | 他唱得太好了。 | Er ist zu gut. | Il chante trop bien. -> good
-> 목소리가 조금 낮네요. | The voice is a little low. | 声がちょっと低いですね。 | La voz es un poco grave. | 聲音有點低呢。 | Die Stimme ist ein bisschen tief. | La voix est un peu grave. -> low
-
-# good
-do_min (shy): 그럼 조금 틀릴까요? | Then shall I make a few mistakes? | じゃあ、少し間違えましょうか？ | ¿Entonces me equivoco un poco? | 那我故意唱錯一點？ | Soll ich dann ein paar Fehler machen? | Alors, je fais quelques fausses notes ?
--> boss
-
-# low
-siyun (calm thumb): 괜찮아요. 감기 걸린 목소리예요. | No problem. That's what a cold sounds like. | 大丈夫。風邪の声です。 | No importa. Es voz de resfriado. | 沒關係，這是感冒的聲音。 | Macht nichts. So klingt eine Erkältung. | Pas grave. C'est une voix enrhumée.
-
-# boss
 shot boss
 boss (calm hold:potted-plant): 화분에 물을 주러 왔어요. 방금 누가 노래했어요? | I came to water the plants. Who was that singing just now? | 植木に水をやりに来ました。今、歌っていたのは誰ですか？ | He venido a regar las plantas. ¿Quién cantaba? | 我來澆花。剛才是誰在唱歌？ | Ich wollte die Pflanzen gießen. Wer hat da gesungen? | Je venais arroser les plantes. Qui chantait ?
 shot siyun close
@@ -110,8 +114,26 @@ boss (laugh hold:potted-plant): 마이크가 켜져 있어요. 다 들려요. | 
 shot boss
 boss (wink hold:potted-plant): 매일 밤 도민 씨 노래를 들어요. 문 앞에도 화분이 있거든요. | I hear you sing every night, Vezid. There's a plant outside your door, too. | 毎晩、Vezidさんの歌を聴いていますよ。ドアの前にも植木があるので。 | Todas las noches le oigo cantar, Vezid. Es que hay otra planta ante su puerta. | Vezid，我每天晚上都聽你唱歌，因為你門口也有盆栽。 | Ich höre Sie jeden Abend singen, Vezid. Vor Ihrer Tür steht auch eine Pflanze. | Je vous entends tous les soirs, Vezid. J'ai aussi une plante devant votre porte.
 yuna (worried): * 팬한테 거짓말하고 싶지 않아요. | I don't want to lie to my fan. | ファンにうそをつきたくないんです。 | No quiero mentirle a mi fan. | 我不想對粉絲說謊。 | Ich will meinen Fan nicht anlügen. | Je ne veux pas mentir à mon fan.
+shot boss
+boss (calm): 저도 젊을 때 가수였는데 첫 무대에서 가사를 잊어버렸어요. | When I was young, I sang, too. At my first concert, I forgot the lyrics. | 私も若いころは歌手でしたが、初ステージで歌詞を忘れてしまいました。 | De joven yo también cantaba, y en mi primer concierto olvidé la letra. | 我年輕的時候也是歌手，第一次上台就忘了歌詞。 | Ich war früher auch Sänger und habe beim ersten Auftritt den Text vergessen. | Jeune, moi aussi, je chantais. À ma première scène, j'ai oublié les paroles.
+boss (shy): 노래할 수 없었기 때문에 한 시간 동안 화분 이야기를 했어요. | Because I couldn't sing, I talked about plants for an hour. | 歌えなかったので、1時間、植木の話をしました。 | Como no podía cantar, hablé de plantas durante una hora. | 因為沒辦法唱歌，我就講了一個小時的盆栽。 | Weil ich nicht singen konnte, habe ich eine Stunde lang von Pflanzen erzählt. | Comme je ne pouvais pas chanter, j'ai parlé de plantes pendant une heure.
+boss (calm): 모두 집에 갔지만 한 사람은 끝까지 듣고 박수를 쳤어요. | Everybody went home, but one person listened to the end and clapped. | みんな帰りましたが、ひとりだけ最後まで聞いて拍手してくれました。 | Todos se fueron a casa, pero una persona me escuchó hasta el final y aplaudió. | 大家都回家了，但是有一個人聽到最後，還拍了手。 | Alle gingen heim, nur eine Person hat bis zum Schluss zugehört und geklatscht. | Tous sont rentrés, mais une personne a écouté jusqu'au bout et a applaudi.
 shot boss close
-boss (love): 화분은 조용하지만 저는 매일 보러 와요. | Plants are silent, but I come to see them every day. | 植木は静かですが、私は毎日会いに来ます。 | Las plantas son silenciosas, pero vengo a verlas todos los días. | 盆栽很安靜，可是我每天都來看它們。 | Pflanzen sind still, aber ich besuche sie jeden Tag. | Les plantes sont silencieuses, mais je viens les voir tous les jours.
+boss (love): 그 사람이 지금 제 아내예요. | Today she's my wife. | その人が、今の妻です。 | Hoy es mi mujer. | 那個人現在是我太太。 | Heute ist sie meine Frau. | Aujourd'hui, c'est ma femme.
+boss (wink): 제가 몇 곡을 불렀을까요? | So how many songs did I sing that day? | さて、その日、私は何曲歌ったでしょう？ | A ver, ¿cuántas canciones canté aquel día? | 那麼，我那天唱了幾首歌？ | Na, wie viele Lieder habe ich an dem Tag gesungen? | Alors, combien de chansons ai-je chantées ce jour-là ?
+> 한 곡도 못 부르셨어요. | Not a single one. | 1曲も歌えませんでした。 | Ni una sola. | 一首都沒唱。 | Kein einziges. | Pas une seule. -> none
+> 한 시간 동안 부르셨어요. | You sang for an hour. | 1時間歌いました。 | Cantó durante una hora. | 您唱了一個小時。 | Sie haben eine Stunde lang gesungen. | Vous avez chanté pendant une heure. -> hour
+
+# hour
+shot boss
+boss (laugh): 화분 이야기만 했어요! | I only talked about plants! | 植木の話をしただけですよ！ | ¡Solo hablé de plantas! | 我只講了盆栽！ | Ich habe nur von Pflanzen erzählt! | Je n'ai fait que parler de plantes !
+-> poster
+
+# none
+shot boss
+boss (laugh thumb): 그래도 박수를 받았어요! | And still I got applause! | それでも拍手をもらいましたよ！ | ¡Y aun así me aplaudieron! | 可是我還是得到了掌聲！ | Und trotzdem bekam ich Applaus! | Et pourtant, on m'a applaudi !
+
+# poster
 shot boss
 boss (think): 그럼 포스터에 누구 이름을 쓸까요? | So whose name do we put on the poster? | では、ポスターには誰の名前を書きましょうか？ | Entonces, ¿qué nombre ponemos en el cartel? | 那海報上要寫誰的名字呢？ | Also, wessen Namen schreiben wir aufs Plakat? | Alors, quel nom met-on sur l'affiche ?
 shot do_min yuna
@@ -128,19 +150,26 @@ place stage
 caption: 낮 12시, 유나와 친구들 | Noon: Yuna and Friends | 昼12時「Yunaと仲間たち」 | Mediodía: Yuna y sus amigos | 中午12點：Yuna與朋友們 | Mittag: Yuna und Freunde | Midi : Yuna et ses amis
 siyun (worried hold:clipboard): 계획이 열 개 있지만 다 안 좋은 것 같아요. | I have ten plans, but I don't think any of them is good. | 計画は10個ありますが、全部だめな気がします。 | Tengo diez planes, pero creo que ninguno es bueno. | 我有十個計畫，可是好像沒一個好的。 | Ich habe zehn Pläne, aber ich glaube, keiner taugt was. | J'ai dix plans, mais je crois qu'aucun n'est bon.
 yuna (worried hold:page-facing-up): 저는 종이 한 장뿐이에요. 너무 떨려요. | All I have is a sheet of paper. I'm so nervous. | 私は紙が1枚だけです。すごく緊張してます。 | Yo solo tengo una hoja de papel. Qué nervios. | 我只有一張紙。好緊張。 | Ich habe nur ein Blatt Papier. Ich bin so aufgeregt. | Moi, je n'ai qu'une feuille de papier. J'ai un trac fou.
-> * 용기를 내세요. | Be brave. | 勇気を出してください。 | Sé valiente. | 拿出勇氣來。 | Nur Mut. | Courage. -> brave
-> * 저도 떨려요. | I'm nervous, too. | 私も緊張しています。 | Yo también tengo nervios. | 我也很緊張。 | Ich bin auch aufgeregt. | Moi aussi, j'ai le trac. -> both
-
-# brave
-yuna (shy): 네! 그런데 무대가 어디예요? | I will! But where's the stage? | はい！でも、ステージはどこですか？ | ¡Sí! Pero ¿dónde está el escenario? | 好！可是舞台在哪裡？ | Ja! Aber wo ist die Bühne? | Oui ! Mais elle est où, la scène ?
--> sheet
-
-# both
-yuna (laugh): 그럼 혼자가 아니네요. 이제 괜찮아요! | Then I'm not the only one. Now I'm fine! | じゃあ、ひとりじゃないですね。もう大丈夫です！ | Entonces no soy la única. ¡Ya estoy bien! | 那就不是只有我一個人。現在沒事了！ | Dann bin ich ja nicht allein. Jetzt geht es! | Alors je ne suis pas la seule. Maintenant, ça va !
-
-# sheet
+> * 용기를 내세요. | Be brave. | 勇気を出してください。 | Sé valiente. | 拿出勇氣來。 | Nur Mut. | Courage.
+> * 저도 떨려요. | I'm nervous, too. | 私も緊張しています。 | Yo también tengo nervios. | 我也很緊張。 | Ich bin auch aufgeregt. | Moi aussi, j'ai le trac.
 show page-facing-up
-siyun: 안 보여요! 크게 읽어 주세요! | I can't see it! Please read it out loud! | 見えません！大きな声で読んでください！ | ¡No lo veo! ¡Léelo en voz alta! | 我看不到！請大聲唸出來！ | Ich kann es nicht sehen! Lies es laut vor! | Je ne vois rien ! Lis-la à voix haute !
+siyun: 여러분, 감기에 걸려서 목소리가 안 나와요. | "Everybody, I've caught a cold and lost my voice." | 「みなさん、風邪をひいて声が出ません。」 | «Amigos, me he resfriado y me he quedado sin voz». | 「各位，我感冒了，發不出聲音。」 | „Liebe Leute, ich bin erkältet, und meine Stimme ist weg.“ | « Chers amis, j'ai attrapé un rhume et je n'ai plus de voix. »
+siyun (calm hold:page-facing-up): 컴퓨터가 대신할 수 있었지만 거짓말은 싫었어요. | "The computer could have done it for me, but I didn't want to lie." | 「パソコンに代わってもらえましたが、うそは嫌でした。」 | «El ordenador podía hacerlo por mí, pero yo no quería mentir». | 「本來可以讓電腦代替我，但是我不想騙人。」 | „Der Computer hätte für mich singen können, aber ich wollte nicht lügen.“ | « L'ordinateur pouvait le faire à ma place, mais je ne voulais pas mentir. »
+siyun (calm hold:page-facing-up): 이 노래는 밤에 혼자 무서울 때 만들었어요. | "I wrote this song at night, when I was alone and scared." | 「この歌は、夜ひとりで怖かったときに作りました。」 | «Escribí esta canción de noche, cuando estaba sola y tenía miedo». | 「這首歌是我晚上一個人害怕的時候寫的。」 | „Dieses Lied habe ich nachts geschrieben, als ich allein war und Angst hatte.“ | « J'ai écrit cette chanson la nuit, quand j'étais seule et que j'avais peur. »
+siyun (love hold:page-facing-up): 하지만 오늘은 여러분이 있기 때문에 안 무서워요. | "But today I'm not scared, because you're here." | 「でも今日は、みなさんがいるので怖くありません。」 | «Pero hoy no tengo miedo, porque estáis vosotros». | 「不過今天我不怕，因為有你們在。」 | „Aber heute habe ich keine Angst, weil ihr da seid.“ | « Mais aujourd'hui, je n'ai pas peur, parce que vous êtes là. »
+shot neighbour
+neighbour (think): 안 들려요! 가수가 왜 노래를 안 해요? | I can't hear! Why isn't the singer singing? | 聞こえないわ！歌手がどうして歌わないの？ | ¡No oigo nada! ¿Por qué no canta la cantante? | 我聽不到！歌手怎麼不唱歌？ | Ich höre nichts! Warum singt die Sängerin nicht? | Je n'entends rien ! Pourquoi la chanteuse ne chante pas ?
+> 감기에 걸려서요. | Because she's caught a cold. | 風邪をひいたからです。 | Porque se ha resfriado. | 因為她感冒了。 | Weil sie erkältet ist. | Parce qu'elle a attrapé un rhume. -> cold
+> 무대가 무서워서요. | Because she's scared of the stage. | ステージが怖いからです。 | Porque le da miedo el escenario. | 因為她害怕上台。 | Weil sie Angst vor der Bühne hat. | Parce que la scène lui fait peur. -> scared
+
+# scared
+neighbour (wink): 오늘은 안 무섭다고 했어요! | She said she isn't scared today! | 今日は怖くないって言ってたわよ！ | ¡Ha dicho que hoy no tiene miedo! | 她說她今天不怕！ | Sie hat gesagt, heute hat sie keine Angst! | Elle a dit qu'aujourd'hui, elle n'avait pas peur !
+-> chorus
+
+# cold
+neighbour (surprised): 그럼 우리가 불러야죠! | Then we'll have to sing! | じゃあ、私たちが歌わなくちゃ！ | ¡Entonces tenemos que cantar nosotros! | 那就該我們來唱啊！ | Dann müssen eben wir singen! | Alors, c'est à nous de chanter !
+
+# chorus
 you: * 같이 불러 주세요! | Please sing along! | 一緒に歌ってください！ | ¡Cantad conmigo, por favor! | 請一起唱！ | Bitte singt mit! | Chantez avec moi, s'il vous plaît !
 shot neighbour
 neighbour (laugh cheer): 네 목소리를 들려줘!

@@ -20,7 +20,7 @@ word 손님 [luggage] | guest | お客さん | huésped | 客人 | Gast | invit�
 episode moonlight-for-sale-1
 title: 찬성 둘, 반대 둘 | Two For, Two Against | 賛成2、反対2 | Dos a favor, dos en contra | 兩票贊成，兩票反對 | Zwei dafür, zwei dagegen | Deux pour, deux contre
 description: Haneul brings a contract that she would rather not bring. The family votes, and it's a tie. | Haneulが、できれば届けたくない契約書を持ってきます。家族投票の結果は、同数でした。 | Haneul trae un contrato que preferiría no traer. La familia vota, y hay empate. | Haneul送來一份她其實不想送的合約。全家投票，結果平手。 | Haneul bringt einen Vertrag, den sie lieber nicht brächte. Die Familie stimmt ab: unentschieden. | Haneul apporte un contrat qu'elle préférerait ne pas apporter. La famille vote : égalité.
-words: 계약서, 호텔, 가족, 열쇠, 커피
+words: 계약서, 호텔, 가족, 열쇠, 라면
 
 place guesthouse
 caption: 토요일 아침 | Saturday morning | 土曜日の朝 | Sábado por la mañana | 星期六早上 | Samstagmorgen | Samedi matin
@@ -28,19 +28,24 @@ haneul (calm bow): 안녕하십니까. 서울 호텔에서 왔습니다. | Good 
 shot rovizura haneul
 rovizura (surprised): 하늘아? 우리 말 놓기로 했잖아. | Haneul? I thought we'd dropped the formalities. | Haneul？敬語はやめようって言ったよね。 | ¿Haneul? ¿No habíamos quedado en tutearnos? | Haneul？我們不是說好不用敬語了嗎？ | Haneul? Waren wir nicht per Du? | Haneul ? On ne devait pas se tutoyer ?
 haneul (worried hold:page-with-curl): 근무 중입니다. 계약서를 가져왔습니다. | I'm on duty, sir. I have brought you a contract. | 勤務中です。契約書をお持ちしました。 | Estoy de servicio. Le traigo un contrato. | 我在上班。我為您帶來了合約。 | Ich bin im Dienst. Ich bringe Ihnen einen Vertrag. | Je suis en service. Je vous apporte un contrat.
-shot min_ji
-min_ji (surprised): 호텔이 우리 집을 사고 싶어 해요! | The hotel wants to buy our house! | ホテルがうちを買いたがっています！ | ¡El hotel quiere comprar nuestra casa! | 飯店想買我們家！ | Das Hotel will unser Haus kaufen! | L'hôtel veut acheter notre maison !
-> * 안 팔면 좋겠어요. | I hope you don't sell it. | 売らないでほしいです。 | Ojalá no se venda. | 希望你們不要賣。 | Ich hoffe, ihr verkauft es nicht. | J'espère que vous n'allez pas la vendre. -> hope
-> * 계약서 좀 보여 주세요. | Please show me the contract. | 契約書を見せてください。 | Enséñame el contrato, por favor. | 請讓我看一下合約。 | Zeig mir bitte den Vertrag. | Montre-moi le contrat, s'il te plaît. -> zeros
-
-# hope
+haneul (calm hold:page-with-curl): 달이 아름다워서 저희 호텔은 이 집을 사고 싶습니다. | "The moon is so lovely here that our hotel would like to buy this house." | 「月が美しいので、当ホテルはこの家を購入したいと考えております。」 | «La luna es tan hermosa aquí que nuestro hotel desea comprar esta casa». | 「因為這裡的月色很美，本飯店希望買下這棟房子。」 | „Weil der Mond hier so schön ist, möchte unser Hotel dieses Haus kaufen.“ | « La lune est si belle ici que notre hôtel souhaite acheter cette maison. »
+haneul (glad hold:page-with-curl): 집을 파시면 할머니께 제일 좋은 방을 드리겠습니다. | "If you sell it, your grandmother will receive our best room." | 「お売りいただければ、おばあさまに一番いいお部屋を差し上げます。」 | «Si la venden, daremos a su abuela nuestra mejor habitación». | 「如果您願意出售，我們會把最好的房間送給奶奶。」 | „Wenn Sie es verkaufen, bekommt Ihre Großmutter unser bestes Zimmer.“ | « Si vous la vendez, votre grand-mère recevra notre plus belle chambre. »
 shot haneul close
-haneul (shy): 저도요. 하지만 그건 비밀입니다. | So do I. But that is confidential. | 私もです。でも、それは秘密です。 | Yo también. Pero eso es confidencial. | 我也是。但這是機密。 | Ich auch. Aber das ist vertraulich. | Moi aussi. Mais c'est confidentiel.
+haneul (worried): 방은 크지만 부엌은 없습니다. | "The room is large, but it has no kitchen." | 「お部屋は広いですが、台所はございません。」 | «La habitación es grande, pero no tiene cocina». | 「房間很大，但是沒有廚房。」 | „Das Zimmer ist groß, hat aber keine Küche.“ | « La chambre est grande, mais elle n'a pas de cuisine. »
+haneul (shy): 밤에 라면 냄새가 나면 손님들이 못 주무시기 때문입니다. | "For when it smells of ramyeon at night, our guests can't sleep." | 「夜にラーメンのにおいがすると、お客様が眠れないからです。」 | «Porque, si de noche huele a ramyeon, los huéspedes no pueden dormir». | 「因為晚上飄出泡麵香的話，客人會睡不著。」 | „Denn wenn es nachts nach Ramyeon riecht, können unsere Gäste nicht schlafen.“ | « Car quand ça sent les ramyeon la nuit, nos clients ne peuvent pas dormir. »
+shot min_ji
+min_ji (worried): 할머니는 어디에서 라면을 끓이세요? | Then where will Grandma cook her ramyeon? | じゃあ、おばあちゃんはどこでラーメンを作るんですか？ | Entonces, ¿dónde hará la abuela su ramyeon? | 那奶奶要在哪裡煮泡麵？ | Und wo kocht Oma dann Ramyeon? | Alors, où mamie fera-t-elle ses ramyeon ?
+> * 부엌이 없으면 못 끓이세요. | Without a kitchen, she can't. | 台所がなければ、作れません。 | Sin cocina no puede. | 沒有廚房就不能煮了。 | Ohne Küche geht das nicht. | Sans cuisine, elle ne peut pas. -> sad
+> 제일 좋은 방에서 끓이세요. | In the best room. | 一番いいお部屋で作ります。 | En la mejor habitación. | 在最好的房間裡煮。 | Im besten Zimmer. | Dans la plus belle chambre. -> room
+
+# room
+shot haneul
+haneul (worried bow): 죄송합니다. 그 방에는 부엌이 없습니다. | I'm sorry. That room has no kitchen. | 申し訳ございません。そのお部屋に台所はございません。 | Lo siento. Esa habitación no tiene cocina. | 很抱歉，那個房間沒有廚房。 | Es tut mir leid. Das Zimmer hat keine Küche. | Je suis désolée. Cette chambre n'a pas de cuisine.
 -> council
 
-# zeros
-show page-with-curl
-min_ji: 영이 열 개예요! 아, 하나는 커피네요. | Ten zeros! Oh, one of them is coffee. | ゼロが10個！あ、ひとつはコーヒーの染みですね。 | ¡Diez ceros! Ah, uno es una mancha de café. | 有十個零！啊，有一個是咖啡漬。 | Zehn Nullen! Ach, eine ist ein Kaffeefleck. | Dix zéros ! Ah, il y en a un, c'est du café.
+# sad
+shot haneul close
+haneul (shy): 저도 슬픕니다. 하지만 그건 비밀입니다. | It makes me sad, too. But that is confidential. | 私も悲しいです。でも、それは秘密です。 | A mí también me da pena. Pero eso es confidencial. | 我也很難過。但這是機密。 | Mich macht das auch traurig. Aber das ist vertraulich. | Moi aussi, ça me rend triste. Mais c'est confidentiel.
 
 # council
 place kitchen
@@ -79,7 +84,7 @@ end moonlight-for-sale-2
 episode moonlight-for-sale-2
 title: 아무도 안 여쭤봤어요 | Nobody Asked Her | 誰も聞いていませんでした | Nadie le preguntó | 沒有人問過奶奶 | Niemand hat sie gefragt | Personne ne lui a demandé
 description: Everybody has a good reason. Only one person has said nothing, and now she's gone. | みんな、もっともな理由があります。ただひとり何も言わなかった人が、いなくなりました。 | Todos tienen un buen motivo. Solo una persona no ha dicho nada, y ahora no está. | 每個人都有好理由。只有一個人什麼都沒說，而她現在不見了。 | Alle haben einen guten Grund. Nur eine hat nichts gesagt, und jetzt ist sie weg. | Chacun a une bonne raison. Une seule personne n'a rien dit, et elle a disparu.
-words: 손님, 책, 창문, 편지, 사진
+words: 손님, 책, 창문, 비, 라면
 
 place rooftop
 caption: 그날 밤 | That night | その日の夜 | Esa noche | 當天晚上 | Am selben Abend | Ce soir-là
@@ -119,12 +124,28 @@ haneul (worried): 비밀입니다. 매일 지도를 보셨습니다. | That is c
 # book
 place kitchen
 show notebook-with-decorative-cover
-min_ji: 손님들이 쓴 책이에요. 읽어 주세요! | It's the guest book. Please read it! | お客さんが書いたノートです。読んでください！ | Es el libro de visitas. ¡Léelo, por favor! | 這是客人寫的留言本。請你唸一下！ | Das ist das Gästebuch. Lies mal vor! | C'est le livre d'or. Lis-le, s'il te plaît !
+min_ji: 손님들이 쓴 책이에요! | It's the guest book! | お客さんが書いたノートです！ | ¡Es el libro de visitas! | 這是客人寫的留言本！ | Das ist das Gästebuch! | C'est le livre d'or !
+shot rovizura
+rovizura (calm hold:notebook-with-decorative-cover): 할머니, 비가 오면 지금도 그날 밤이 생각나요. | "Grandma, when it rains, I still think of that night." | 「おばあさん、雨が降ると、今でもあの夜を思い出します。」 | «Abuela, cuando llueve, todavía me acuerdo de aquella noche». | 「奶奶，每次下雨，我都會想起那個晚上。」 | „Oma, wenn es regnet, denke ich heute noch an jene Nacht.“ | « Grand-mère, quand il pleut, je repense encore à cette nuit-là. »
+rovizura (calm hold:notebook-with-decorative-cover): 제가 길을 잃고 울 때, 라면을 끓여 주셨잖아요. | "I was lost and crying, and you made me ramyeon." | 「道に迷って泣いていたとき、ラーメンを作ってくれましたよね。」 | «Yo lloraba porque me había perdido, y tú me preparaste ramyeon». | 「我迷路在哭的時候，您煮了泡麵給我吃。」 | „Ich hatte mich verlaufen und weinte, und du hast mir Ramyeon gekocht.“ | « Je pleurais, j'avais perdu mon chemin, et tu m'as fait des ramyeon. »
+rovizura (worried hold:notebook-with-decorative-cover): 여행하고 싶지만 손님이 있어서 못 간다고 하셨죠? | "You said you'd love to travel, but couldn't go because you had guests." | 「旅行したいけれど、お客さんがいるから行けないと言っていましたね。」 | «Me dijiste que querías viajar, pero que no podías porque tenías huéspedes». | 「您說過很想去旅行，可是有客人在，走不開。」 | „Du hast gesagt, du willst reisen, kannst aber wegen der Gäste nicht weg.“ | « Tu disais vouloir voyager, mais ne pas pouvoir, à cause des clients. »
+shot rovizura close
+rovizura (love): 이번에는 제가 라면을 끓여 드릴게요. | "This time, I'll make ramyeon for you." | 「今度は私がラーメンを作ってあげますね。」 | «Esta vez, yo te preparo el ramyeon». | 「這次換我煮泡麵給您吃。」 | „Diesmal koche ich Ramyeon für dich.“ | « Cette fois, c'est moi qui te ferai des ramyeon. »
 you: * 우리 집에도 놀러 오세요! | Come and visit us, too! | うちにも遊びに来てください！ | ¡Ven tú también a visitarnos! | 也來我們家玩吧！ | Besuch uns auch einmal! | Viens nous voir, toi aussi !
 shot min_ji close
-min_ji (surprised): 편지에도 사진에도 그렇게 쓰여 있어요! | It says so in the letters and on the photos, too! | 手紙にも写真にも、そう書いてあります！ | ¡También lo pone en las cartas y en las fotos! | 信上和照片上也都這樣寫！ | Das steht auch in den Briefen und auf den Fotos! | C'est écrit aussi dans les lettres et sur les photos !
+min_ji (worried): 할머니는 왜 한 번도 안 가셨을까요? | Why did Grandma never go? Not even once? | おばあちゃんは、どうして一度も行かなかったんでしょう？ | ¿Por qué no habrá ido la abuela ni una sola vez? | 奶奶為什麼一次都沒去呢？ | Warum ist Oma nie hingefahren? Kein einziges Mal? | Pourquoi mamie n'y est-elle jamais allée ? Pas une seule fois ?
+> 손님이 있어서 못 가셨어요. | She couldn't, because there were guests. | お客さんがいて、行けなかったんです。 | No pudo, porque tenía huéspedes. | 因為有客人，所以走不開。 | Sie konnte nicht, weil Gäste da waren. | Elle n'a pas pu, parce qu'il y avait des clients. -> guests
+> 여행을 싫어하셔서 안 가셨어요. | She didn't, because she doesn't like to travel. | 旅行が嫌いで、行かなかったんです。 | No fue, porque no le gusta viajar. | 因為她不喜歡旅行，所以沒去。 | Sie wollte nicht, weil sie nicht gern reist. | Elle n'a pas voulu, parce qu'elle n'aime pas voyager. -> dream
+
+# dream
+min_ji (sad): 아니요, 여행하고 싶다고 하셨어요. | No, she said she wanted to travel. | いいえ、旅行したいと言っていたんです。 | No, dijo que quería viajar. | 不是，她說過想去旅行。 | Doch, sie hat gesagt, dass sie gern reisen möchte. | Si, elle a dit qu'elle voulait voyager.
+-> ticket
+
+# guests
 shot rovizura
-rovizura (worried): 그런데 할머니는 한 번도 못 가셨어요. | But Grandma never got to go. Not once. | でも、おばあちゃんは一度も行けなかったんです。 | Pero la abuela no ha podido ir ni una sola vez. | 可是奶奶一次都沒去成。 | Aber Oma konnte kein einziges Mal hinfahren. | Mais mamie n'a jamais pu y aller. Pas une seule fois.
+rovizura (worried): 네. 사십 년 동안 매일 있었어요. | Yes. Every day, for forty years. | はい。40年間、毎日です。 | Sí. Todos los días, durante cuarenta años. | 對。四十年來，天天都有。 | Ja. Jeden Tag, vierzig Jahre lang. | Oui. Tous les jours, pendant quarante ans.
+
+# ticket
 shot grandmother
 grandmother (wink hold:ticket): 저도 한 표 있어요. 비행기 표요! | I have a "pyo", too. Not a vote: a plane ticket! | 私にも「ピョ」がありますよ。一票じゃなくて、飛行機の切符！ | Yo también tengo un «pyo». No un voto: ¡un billete de avión! | 我也有一票。是機票！ | Ich habe auch ein „Pyo“. Keine Stimme, sondern ein Flugticket! | Moi aussi, j'ai un « pyo ». Pas une voix : un billet d'avion !
 shot min_ji grandmother
@@ -181,11 +202,28 @@ soldier (glad cheer): 배달입니다! 여권이 냉장고에 있었습니다! |
 shot rovizura close
 rovizura (shy): 할머니, 달이… 아니, 사랑해요. | Grandma, the moon is… no. I love you. | おばあちゃん、月が…いや、大好きです。 | Abuela, la luna… No. Te quiero. | 奶奶，月亮…不對，我愛您。 | Oma, der Mond ist … nein. Ich hab dich lieb. | Mamie, la lune… non. Je t'aime.
 shot min_ji
-min_ji (worried wave): 도착하면 전화하세요! 둘 다요! | Call me when you land! Both of you! | 着いたら電話してください！ふたりともですよ！ | ¡Llamad al llegar! ¡Los dos! | 到了要打電話！兩個都要！ | Ruft an, wenn ihr da seid! Alle beide! | Appelez en arrivant ! Tous les deux !
+min_ji (worried): 할머니는 길을 안다고 하시지만 믿지 마세요. | Grandma says she knows the way, but don't believe her. | おばあちゃんは道をよく知っていると言いますが、信じないでください。 | La abuela dice que conoce bien el camino, pero no la creas. | 奶奶說她很會認路，但是別相信她。 | Oma sagt, sie kennt den Weg, aber glaub ihr nicht. | Mamie dit qu'elle connaît bien le chemin, mais ne la crois pas.
+min_ji (wink): 배가 안 고프다고 하실 때는 배고프신 거예요. | When she says she isn't hungry, she's hungry. | おなかはすいていないと言うときは、すいているんです。 | Cuando dice que no tiene hambre, es que tiene hambre. | 她說不餓的時候，就是餓了。 | Wenn sie sagt, sie hat keinen Hunger, dann hat sie Hunger. | Quand elle dit qu'elle n'a pas faim, c'est qu'elle a faim.
+min_ji (laugh): 밤에 부엌에서 소리가 나면 같이 드세요. | If you hear a noise in the kitchen at night, go and eat with her. | 夜、台所で音がしたら、一緒に食べてください。 | Si de noche oyes ruido en la cocina, ve a comer con ella. | 晚上要是聽到廚房有聲音，就陪她一起吃。 | Wenn du nachts in der Küche etwas hörst, iss mit ihr. | Si tu entends du bruit dans la cuisine la nuit, va manger avec elle.
+shot min_ji close
+min_ji (love): 그리고 달을 오래 보시면 전화해 주세요. | And if she looks at the moon for a long time, please call me. | それから、長いこと月を見ていたら、私に電話してください。 | Y si se queda mucho rato mirando la luna, llámame, por favor. | 還有，要是她看月亮看了很久，請打電話給我。 | Und wenn sie lange den Mond anschaut, ruf mich bitte an. | Et si elle regarde longtemps la lune, appelle-moi, s'il te plaît.
+shot min_ji
+min_ji (think): 안 고프다고 하시면요? | So if Grandma says she isn't hungry? | じゃあ、おばあちゃんが、おなかはすいていないと言ったら？ | Entonces, ¿y si la abuela dice que no tiene hambre? | 那如果奶奶說她不餓呢？ | Also, wenn Oma sagt, sie hat keinen Hunger? | Alors, si mamie dit qu'elle n'a pas faim ?
+> 라면을 끓여 드릴게요. | I'll make her ramyeon. | ラーメンを作ってあげます。 | Le prepararé ramyeon. | 我就煮泡麵給她吃。 | Dann koche ich ihr Ramyeon. | Je lui ferai des ramyeon. -> cook
+> 그럼 그냥 잘게요. | Then I'll just go to sleep. | じゃあ、そのまま寝ます。 | Entonces me iré a dormir. | 那我就去睡了。 | Dann gehe ich einfach schlafen. | Alors, j'irai dormir. -> sleep
+
+# sleep
+min_ji (surprised): 그건 배고프시다는 말이에요! | But that means she's hungry! | それは、おなかがすいたという意味です！ | ¡Pero eso quiere decir que tiene hambre! | 那就是餓了的意思！ | Aber das heißt, dass sie Hunger hat! | Mais ça veut dire qu'elle a faim !
+-> goodbye
+
+# cook
+min_ji (glad thumb): 이제 걱정 안 해요! | Now I'm not worried any more! | もう心配していません！ | ¡Ya no me preocupo! | 現在我不擔心了！ | Jetzt mache ich mir keine Sorgen mehr! | Maintenant, je ne m'inquiète plus !
+
+# goodbye
 you: * 또 만나요! | See you again! | また会いましょう！ | ¡Hasta la próxima! | 下次再見！ | Wir sehen uns wieder! | À la prochaine !
 place home
 caption: 다음 날, 우리 집 | The next day, your place | 翌日、あなたの家 | Al día siguiente, en tu casa | 隔天，你家 | Am nächsten Tag, bei dir | Le lendemain, chez toi
 grandmother (glad hold:luggage): 안녕하세요! 이제 제가 손님이에요. | Hello! Now I'm the guest. | こんにちは！今度は私がお客さんですよ。 | ¡Hola! Ahora la huésped soy yo. | 你好！現在我是客人了。 | Hallo! Jetzt bin ich der Gast. | Bonjour ! Maintenant, l'invitée, c'est moi.
 you: 어서 오세요. 배고프세요? | Welcome. Are you hungry? | いらっしゃい。おなかはすいていますか？ | Adelante. ¿Tienes hambre? | 歡迎。您肚子餓嗎？ | Willkommen. Hast du Hunger? | Bienvenue. Tu as faim ?
-grandmother (laugh hold:steaming-bowl): 네! 라면을 선물로 가져왔어요! | Yes! I've brought ramyeon as a present! | はい！お土産にラーメンを持ってきました！ | ¡Sí! ¡He traído ramyeon de regalo! | 餓了！我帶了泡麵當禮物！ | Ja! Ich habe Ramyeon als Geschenk mitgebracht! | Oui ! J'ai apporté des ramyeon en cadeau !
+grandmother (laugh hold:steaming-bowl): 아니요! 그런데 라면을 선물로 가져왔어요! | No! But I've brought ramyeon as a present! | いいえ！でも、お土産にラーメンを持ってきました！ | ¡No! ¡Pero he traído ramyeon de regalo! | 不餓！不過我帶了泡麵當禮物！ | Nein! Aber ich habe Ramyeon als Geschenk mitgebracht! | Non ! Mais j'ai apporté des ramyeon en cadeau !
 end

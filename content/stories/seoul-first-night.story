@@ -23,7 +23,7 @@ word 선물 [wrapped-gift] | present | プレゼント | regalo | 禮物 | Gesch
 episode seoul-first-night-1
 title: 어디 가요? | Where Are You Going? | どこへ行くの？ | ¿Adónde vas? | 你要去哪裡？ | Wohin geht's? | Où allez-vous ?
 description: Seoul Station, eleven at night. Your phone has just died. | 夜11時のソウル駅。スマホの電池が切れてしまいました。 | Estación de Seúl, once de la noche. Tu móvil acaba de apagarse. | 晚上十一點的首爾站，你的手機剛好沒電了。 | Bahnhof Seoul, elf Uhr nachts. Dein Handy ist gerade ausgegangen. | Gare de Séoul, onze heures du soir. Ton téléphone vient de s'éteindre.
-words: 휴대폰, 버스, 택시, 할머니, 라면
+words: 안녕하세요, 감사합니다, 휴대폰, 지도, 버스, 택시
 
 place subway
 caption: 서울역, 밤 11시 | Seoul Station, 11 p.m. | ソウル駅、夜11時 | Estación de Seúl, 23:00 | 首爾站，晚上11點 | Bahnhof Seoul, 23 Uhr | Gare de Séoul, 23 h
@@ -34,9 +34,10 @@ min_ji (worried): 괜찮아요? | Are you all right? | 大丈夫ですか？ | �
 > * 도와주세요. | Please help me. | 助けてください。 | Ayúdame, por favor. | 請幫幫我。 | Bitte helfen Sie mir. | Aidez-moi, s'il vous plaît. -> address
 
 # brave
-min_ji (laugh hold:world-map): 정말요? 지도가 거꾸로예요. | Really? Your map is upside down. | 本当に？地図が逆さまですよ。 | ¿De verdad? Tienes el mapa al revés. | 真的嗎？地圖拿反了喔。 | Wirklich? Die Karte steht auf dem Kopf. | Vraiment ? Votre plan est à l'envers.
+min_ji (laugh): 정말요? | Really? | 本当に？ | ¿De verdad? | 真的嗎？ | Wirklich? | Vraiment ?
 
 # address
+min_ji (laugh hold:world-map): 지도가 거꾸로예요. | Your map is upside down. | 地図が逆さまですよ。 | Tienes el mapa al revés. | 地圖拿反了喔。 | Die Karte steht auf dem Kopf. | Votre plan est à l'envers.
 show low-battery
 min_ji: 아, 휴대폰이 꺼졌어요? | Oh, your phone has died? | あ、携帯の電池が切れたんですか？ | Ah, ¿se te ha apagado el móvil? | 啊，手機沒電了嗎？ | Ach, das Handy ist aus? | Ah, votre téléphone s'est éteint ?
 min_ji (calm): 어디 가요? | Where are you going? | どこへ行きますか？ | ¿Adónde vas? | 你要去哪裡？ | Wohin wollen Sie? | Où allez-vous ?
@@ -56,36 +57,46 @@ min_ji (laugh point): 괜찮아요. 저기 택시가 와요! | Never mind. Here 
 
 # taxi
 place night
+show taxi
+rovizura: 어디 가세요? | Where to? | どちらまで？ | ¿Adónde vamos? | 要去哪裡？ | Wohin soll es gehen? | Vous allez où ?
+you: 여기 가요.
+rovizura (glad thumb): 네, 타세요! | Sure, get in! | はい、どうぞ！ | ¡Claro, sube! | 好，上車吧！ | Gern, steigen Sie ein! | Bien sûr, montez !
+you: 감사합니다! | Thank you! | ありがとうございます！ | ¡Gracias! | 謝謝！ | Danke! | Merci !
 shot min_ji rovizura
-rovizura (surprised): 어? 민지야! | Oh? Zuduz! | あれ？Zuduz！ | ¿Eh? ¡Zuduz! | 咦？Zuduz！ | Oh! Zuduz! | Tiens ? Zuduz !
 min_ji (laugh): 우리 오빠예요. 말이 없어요. | That's my brother. He doesn't talk much. | 兄です。無口なんです。 | Es mi hermano. No habla mucho. | 這是我哥。他話不多。 | Das ist mein Bruder. Er redet nicht viel. | C'est mon frère. Il ne parle pas beaucoup.
 shot rovizura
 rovizura (shy): 달이 예뻐요. | The moon is pretty. | 月がきれいです。 | La luna está preciosa. | 月亮好美。 | Der Mond ist schön. | La lune est belle.
-
-# door
-place guesthouse
-shot min_ji grandmother
-min_ji (glad wave): 할머니, 손님 오셨어요! | Grandma, our guest is here! | おばあちゃん、お客さんですよ！ | ¡Abuela, tenemos visita! | 奶奶，客人來了！ | Oma, unser Gast ist da! | Mamie, on a de la visite !
-min_ji (wink): 사실 여기 우리 집이에요. | Actually, this is my home. | 実は、ここはうちなんです。 | En realidad, esta es mi casa. | 其實這裡是我家。 | Ehrlich gesagt: Hier wohne ich. | En fait, ici, c'est chez moi.
-shot grandmother
-grandmother (glad): 어서 와요. 배고파요? | Welcome. Are you hungry? | いらっしゃい。おなか、すいていますか？ | Adelante. ¿Tienes hambre? | 歡迎。肚子餓嗎？ | Willkommen. Haben Sie Hunger? | Bienvenue. Vous avez faim ?
-> * 네, 배고파요. | Yes, I'm hungry. | はい、おなかがすきました。 | Sí, tengo hambre. | 對，我餓了。 | Ja, ich habe Hunger. | Oui, j'ai faim. -> supper
-> 아니요, 졸려요. | No, I'm sleepy. | いいえ、眠いです。 | No, tengo sueño. | 不，我想睡了。 | Nein, ich bin müde. | Non, j'ai sommeil. -> bed
-
-# supper
-grandmother (love hold:steaming-bowl): 라면 먹어요. 맛있어요! | Have some ramyeon. It's delicious! | ラーメンをどうぞ。おいしいですよ！ | Prueba el ramyeon. ¡Está rico! | 吃泡麵吧，很好吃喔！ | Essen Sie Ramyeon. Das schmeckt! | Prenez des ramyeon. C'est bon !
-you: 감사합니다! | Thank you! | ありがとうございます！ | ¡Gracias! | 謝謝！ | Danke! | Merci !
-min_ji (laugh wave): 잘 자요. 내일 봐요! | Good night. See you tomorrow! | おやすみなさい。また明日！ | Buenas noches. ¡Hasta mañana! | 晚安，明天見！ | Gute Nacht. Bis morgen! | Bonne nuit. À demain !
-end seoul-first-night-2
-
-# bed
-shot grandmother
-grandmother (calm hold:key): 열쇠 여기 있어요. | Here is your key. | はい、鍵ですよ。 | Aquí tienes la llave. | 鑰匙在這裡。 | Hier ist der Schlüssel. | Voici la clé.
-you: 감사합니다!
-grandmother (wink hold:steaming-bowl): 그래도 라면은 먹고 자요! | But eat some ramyeon before you sleep! | でも、ラーメンは食べてから寝てくださいね！ | ¡Pero cómete el ramyeon antes de dormir! | 不過還是吃了泡麵再睡吧！ | Aber erst Ramyeon, dann ins Bett! | Mais mangez des ramyeon avant de dormir !
 end seoul-first-night-2
 
 episode seoul-first-night-2
+title: 배고파요? | Are You Hungry? | おなか、すいてますか？ | ¿Tienes hambre? | 肚子餓嗎？ | Haben Sie Hunger? | Vous avez faim ?
+description: Midnight at the Moonlight Guesthouse. Whatever you answer, the water is already boiling. | 真夜中の「月あかりの宿」。何と答えても、お湯はもう沸いています。 | Medianoche en la pensión Luz de Luna. Respondas lo que respondas, el agua ya está hirviendo. | 午夜的月光民宿。不管你怎麼回答，水都已經滾了。 | Mitternacht in der Pension Mondschein. Was du auch antwortest, das Wasser kocht schon. | Minuit à la pension Clair de Lune. Quoi que tu répondes, l'eau bout déjà.
+words: 할머니, 라면, 김치, 집, 열쇠
+
+place guesthouse
+caption: 밤 12시 | Midnight | 夜12時 | Medianoche | 半夜12點 | Mitternacht | Minuit
+shot min_ji grandmother
+min_ji (glad wave): 할머니, 손님 오셨어요! | Grandma, our guest is here! | おばあちゃん、お客さんですよ！ | ¡Abuela, tenemos visita! | 奶奶，客人來了！ | Oma, unser Gast ist da! | Mamie, on a de la visite !
+shot grandmother
+grandmother (glad): 어서 와요. 배고파요? | Welcome. Are you hungry? | いらっしゃい。おなか、すいていますか？ | Adelante. ¿Tienes hambre? | 歡迎。肚子餓嗎？ | Willkommen. Haben Sie Hunger? | Bienvenue. Vous avez faim ?
+> * 네, 배고파요. | Yes, I'm hungry. | はい、おなかがすきました。 | Sí, tengo hambre. | 對，我餓了。 | Ja, ich habe Hunger. | Oui, j'ai faim. -> supper
+> * 아니요, 졸려요. | No, I'm sleepy. | いいえ、眠いです。 | No, tengo sueño. | 不，我想睡了。 | Nein, ich bin müde. | Non, j'ai sommeil. -> bed
+
+# bed
+grandmother (laugh): 그래도 라면은 먹고 자요! | But eat some ramyeon before you sleep! | でも、ラーメンは食べてから寝てくださいね！ | ¡Pero cómete el ramyeon antes de dormir! | 不過還是吃了泡麵再睡吧！ | Aber erst Ramyeon, dann ins Bett! | Mais mangez des ramyeon avant de dormir !
+
+# supper
+grandmother (love hold:steaming-bowl): 라면 먹어요. 김치도 있어요! | Have some ramyeon. There's kimchi, too! | ラーメンをどうぞ。キムチもありますよ！ | Prueba el ramyeon. ¡También hay kimchi! | 吃泡麵吧，還有泡菜喔！ | Essen Sie Ramyeon. Kimchi gibt es auch! | Prenez des ramyeon. Il y a aussi du kimchi !
+you: * 맛있어요! | It's delicious! | おいしいです！ | ¡Está rico! | 好好吃！ | Das schmeckt! | C'est bon !
+min_ji (wink): 사실 여기 우리 집이에요. | Actually, this is my home. | 実は、ここはうちなんです。 | En realidad, esta es mi casa. | 其實這裡是我家。 | Ehrlich gesagt: Hier wohne ich. | En fait, ici, c'est chez moi.
+min_ji (glad hold:key): 열쇠 여기 있어요. 잘 자요! | Here is your key. Good night! | はい、鍵です。おやすみなさい！ | Aquí tienes la llave. ¡Buenas noches! | 這是你的鑰匙。晚安！ | Hier ist der Schlüssel. Gute Nacht! | Voici la clé. Bonne nuit !
+you: * 잘 자요! | Good night! | おやすみなさい！ | ¡Buenas noches! | 晚安！ | Gute Nacht! | Bonne nuit !
+place guesthouse
+caption: 밤 1시 | 1 a.m. | 夜中の1時 | 1 de la madrugada | 半夜1點 | 1 Uhr nachts | 1 h du matin
+grandmother (wink hold:steaming-bowl): 배고파요? 라면 더 있어요! | Hungry? There's more ramyeon! | おなか、すいていますか？ラーメン、まだありますよ！ | ¿Tienes hambre? ¡Queda ramyeon! | 肚子餓嗎？還有泡麵喔！ | Hunger? Es ist noch Ramyeon da! | Vous avez faim ? Il reste des ramyeon !
+end seoul-first-night-3
+
+episode seoul-first-night-3
 title: 비밀이에요 | It's a Secret | 内緒です | Es un secreto | 這是祕密 | Streng geheim | C'est un secret
 description: Grandma's birthday, ten thousand won, and a market where everybody knows her. | おばあさんの誕生日。手元には1万ウォン。市場の人はみんな、おばあさんの知り合いです。 | El cumpleaños de la abuela, diez mil wones y un mercado donde todos la conocen. | 奶奶的生日、一萬韓元，還有一個人人都認識她的市場。 | Omas Geburtstag, zehntausend Won und ein Markt, auf dem jeder sie kennt. | L'anniversaire de grand-mère, dix mille wons et un marché où tout le monde la connaît.
 words: 시장, 선물, 꽃, 딸기, 떡볶이, 물
@@ -125,16 +136,16 @@ min_ji (sad): 어떡해요? 돈이 모자라요. | What do we do? We don't have 
 stallholder (laugh thumb): 한국어 잘하네요! 만 원만 주세요. | Your Korean is good! Just give me ten thousand. | 韓国語、お上手ですね！1万ウォンでいいですよ。 | ¡Qué bien hablas coreano! Dame solo diez mil. | 韓文說得真好！給我一萬就好。 | Sie sprechen gut Koreanisch! Geben Sie mir nur zehntausend. | Vous parlez bien coréen ! Donnez-moi juste dix mille.
 you: 감사합니다!
 min_ji (laugh cheer): 최고예요! 빨리 집에 가요. | You're the best! Quick, let's go home. | 最高です！早く家に帰りましょう。 | ¡Eres genial! Rápido, vamos a casa. | 你最棒了！快回家吧。 | Spitze! Schnell nach Hause. | Génial ! Vite, rentrons.
-end seoul-first-night-3
+end seoul-first-night-4
 
 # friend
 stallholder (love hold:wrapped-gift): 달빛 민박 할머니요? 그냥 가져가요! | The Moonlight Guesthouse's grandma? Just take it! | 月あかりの宿のおばあさん？そのまま持っていってください！ | ¿La abuela de la pensión Luz de Luna? ¡Llévatelo gratis! | 月光民宿的奶奶嗎？直接拿去吧！ | Die Oma von der Pension Mondschein? Nehmen Sie es einfach mit! | La grand-mère du Clair de Lune ? Prenez-le, c'est offert !
 you: 감사합니다!
 shot stallholder close
 stallholder (think): 그런데 생신이 오늘이에요? 이상하다. | But is her birthday today? That's odd. | でも、お誕生日は今日ですか？おかしいわね。 | Pero ¿su cumpleaños es hoy? Qué raro. | 不過她生日是今天嗎？真奇怪。 | Aber hat sie heute Geburtstag? Seltsam. | Mais son anniversaire, c'est aujourd'hui ? Bizarre.
-end seoul-first-night-3
+end seoul-first-night-4
 
-episode seoul-first-night-3
+episode seoul-first-night-4
 title: 축하해요! | Surprise! | おめでとう！ | ¡Sorpresa! | 驚喜！ | Überraschung! | Surprise !
 description: Keep Grandma out of the kitchen for five minutes. She has a secret, too. | 5分だけ、おばあさんを台所に入れないで。おばあさんにも秘密があるようです。 | Mantén a la abuela lejos de la cocina cinco minutos. Ella también tiene un secreto. | 別讓奶奶進廚房，五分鐘就好。她也有個祕密。 | Halte Oma fünf Minuten von der Küche fern. Auch sie hat ein Geheimnis. | Éloigne grand-mère de la cuisine pendant cinq minutes. Elle aussi a un secret.
 words: 케이크, 생일, 사진, 김치, 열쇠, 고양이

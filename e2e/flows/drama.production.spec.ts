@@ -30,7 +30,7 @@ test('a reload goes on where the episode stood, also in its question and its sum
 
   await page.getByTestId('btn-drama-completion-close').click()
   await player.hero.click()
-  await expect(player.progress).toHaveText('33% · 1/3')
+  await expect(player.progress).toHaveText('25% · 1/4')
   await player.episode(FIRST_EPISODE).click()
   await page.getByTestId('completed-episode-watch-again').click()
   await player.practice.waitFor()
