@@ -1,15 +1,16 @@
 /** The calls in `talk/calls.txt`: for each caller a script, its row and its recordings. `npm run calls` */
-import { readFileSync } from 'node:fs'
 import { figure } from './draw/figure.mjs'
 import { png, webp } from './draw/render.mjs'
-import { inTurns, speak } from './sound/speak.mjs'
+import { keepRecording, removeOtherRecordings } from './sound/recordings.mjs'
+import { inTurns } from './sound/speak.mjs'
 import { CONTENT, MEDIA, remove, SEED, write } from './story/files.mjs'
 import { MODEL_VOICE } from './story/voice.mjs'
 import { character, line, list, readLines } from './talk/read.mjs'
 
 const BUCKET = 'call-assets'
 const PREFIX = 'zuvo-call-demo'
-const BASE = `${MEDIA}${BUCKET}/${PREFIX}/`
+const FOLDER = `${BUCKET}/${PREFIX}/`
+const BASE = MEDIA + FOLDER
 /** Speaks the calls that belong to no character. */
 const TUTOR = 'rovizura'
 
@@ -40,44 +41,28 @@ const stored = ({ ko, roman, meaning: { ja, 'zh-TW': cn, ...others } }) => ({
   cn,
 })
 
-const recorded = new Map()
-/** An answer that several callers get is spoken once. */
-async function record(text, voice, file) {
-  const key = `${voice} ${text.ko}`
-  if (!recorded.has(key)) {
-    const speaking = speak(text.ko, voice, file, { spoken: text.spoken })
-    recorded.set(
-      key,
-      speaking.then(({ durationMs }) => ({ file, durationMs })),
-    )
-  }
-  const first = await recorded.get(key)
-  if (first.file !== file) write(file, readFileSync(first.file))
-  return first.durationMs
-}
-
 async function script(id, { title, turns }, caller) {
   const { koreanName, romanName } = character(caller ?? TUTOR)
   const counts = { ai: 0, user: 0 }
   const all = []
   for (const [index, { said, choices }] of turns.entries()) {
     const speaker = said ? 'ai' : 'user'
-    const name = `${BASE}audio/${id}/${speaker}-${two(++counts[speaker])}`
+    const name = `${FOLDER}audio/${id}/${speaker}-${two(++counts[speaker])}`
     const turn = { turn_index: index + 1, speaker }
     if (said) {
-      const durationMs = await record(said, caller ?? TUTOR, `${name}.mp3`)
+      const durationMs = await keepRecording(`${name}.mp3`, said, caller ?? TUTOR)
       all.push({ ...turn, ...stored(said), audio_dur: Math.ceil(durationMs / 100) / 10 })
       continue
     }
     for (const [place, choice] of choices.entries())
-      await record(choice, MODEL_VOICE, `${name}-a1-${'ab'[place]}.mp3`)
+      await keepRecording(`${name}-a1-${'ab'[place]}.mp3`, choice, MODEL_VOICE)
     all.push({ ...turn, choices: choices.map(stored) })
   }
   const tutor = caller ? { name: romanName } : { name: koreanName, avatar: 'assets/tutor.webp' }
   return json({ id, title, tutor, turns: all })
 }
 
-remove(BASE)
+remove(`${BASE}scripts`)
 write(`${BASE}tutor.webp`, await webp(await png(figure(TUTOR), 1000, 1000, 320)))
 
 const idOf = ({ key }, caller) => (caller ? `${key}-${caller.replace('_', '-')}` : key)
@@ -110,6 +95,7 @@ await inTurns(
         write(`${BASE}scripts/${id}.json`, await script(id, call, caller)),
   ),
 )
+removeOtherRecordings(FOLDER)
 write(
   `${SEED}call_scripts.json`,
   json(

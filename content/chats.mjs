@@ -3,7 +3,8 @@ import { readdirSync } from 'node:fs'
 import { AI_MESSAGE_META } from '../src/lessons/data/aiMessageMeta.ts'
 import { isHeardIn } from '../supabase/functions/_shared/answer.ts'
 import { speechName } from '../supabase/functions/_shared/speechName.ts'
-import { inTurns, speak } from './sound/speak.mjs'
+import { keepRecording } from './sound/recordings.mjs'
+import { inTurns } from './sound/speak.mjs'
 import { CONTENT, MEDIA, remove, SEED, writeRows } from './story/files.mjs'
 import { columns, DAY_WORDS } from './story/texts.mjs'
 import { MODEL_VOICE } from './story/voice.mjs'
@@ -137,14 +138,15 @@ for (const { id, title, preview, persona, character, opens, hasCalls, order, sce
   })
 }
 
-const folder = `${MEDIA}audio-files/speech/`
-for (const file of readdirSync(folder)) if (!recordings.has(file.replace('.mp3', ''))) remove(folder + file)
+const folder = 'audio-files/speech/'
+for (const file of readdirSync(MEDIA + folder))
+  if (!recordings.has(file.replace('.mp3', ''))) remove(MEDIA + folder + file)
 await inTurns(
   [...recordings]
     .filter(([, { text }]) => text)
     .map(
       ([name, { text, voice }]) =>
         () =>
-          speak(text.ko, voice, `${folder}${name}.mp3`, { spoken: text.spoken }),
+          keepRecording(`${folder}${name}.mp3`, text, voice),
     ),
 )

@@ -1,9 +1,9 @@
 /** The lines that the tutor writes in dialogue cards, in his voice. `npm run lines` */
-import { fileURLToPath } from 'node:url'
 import { AI_MESSAGE_META } from '../src/lessons/data/aiMessageMeta.ts'
 import { speechName } from '../supabase/functions/_shared/speechName.ts'
 import { romanizeLine } from './sound/korean.mjs'
-import { inTurns, speak } from './sound/speak.mjs'
+import { keepRecording } from './sound/recordings.mjs'
+import { inTurns } from './sound/speak.mjs'
 import { MORNING } from './sound/voices.mjs'
 
 const SPOKEN = { 'K팝 좋아해요?': '케이팝 좋아해요?' }
@@ -14,12 +14,15 @@ for (const [line, { romanization }] of AI_MESSAGE_META) {
     throw new Error(`${line} is romanized ${romanization}, but sounds like ${heard}`)
 }
 
-const folder = fileURLToPath(new URL('../supabase/seed/media/audio-files/speech/', import.meta.url))
 // The app itself brings the morning lines along.
 const lines = [...AI_MESSAGE_META.keys()].filter((line) => !Object.values(MORNING).includes(line))
 await inTurns(
   lines.map(
     (line) => async () =>
-      speak(line, 'rovizura', `${folder}${await speechName(line)}.mp3`, { spoken: SPOKEN[line] }),
+      keepRecording(
+        `audio-files/speech/${await speechName(line)}.mp3`,
+        { ko: line, spoken: SPOKEN[line] },
+        'rovizura',
+      ),
   ),
 )
