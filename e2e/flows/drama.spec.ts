@@ -123,6 +123,7 @@ test('study mode holds each line for its notes and replays; the learner’s line
   await expect(player.meaning).toHaveText('Are you all right?')
   await player.hold.click()
   await expect(player.choices).toHaveText(["Yes, I'm fine.", 'Please help me.'])
+  await expect(player.meaning).toHaveText('Are you all right?')
 })
 
 test('on a low screen the practice leaves the face free; without a microphone it goes on', async ({

@@ -20,16 +20,20 @@ type Props = {
   /** Null: the line is not being spoken, and no word is lit. */
   currentTimeMs: number | null
   showRoman: boolean
-  onReplay: () => void
-  onSlowReplay: () => void
-  onReplaySegment: () => void
-  onNotesPress?: () => void
+  /** Without them it is a question that stays above the replies. */
+  actions?: {
+    onReplay: () => void
+    onSlowReplay: () => void
+    onReplaySegment: () => void
+    onNotesPress?: () => void
+  }
 }
 
 /** A character's line: its words light up as they are spoken. */
-export function DramaKaraokeCaption({ caption, locales, currentTimeMs, ...props }: Props) {
+export function DramaKaraokeCaption({ caption, locales, currentTimeMs, actions, ...props }: Props) {
   const { t } = useTranslation('common')
   const meaning = resolveMeaningText(caption, locales)
+  const size = actions ? large : small
   const action = (icon: AppIcon, label: string, name: string, onPress: () => void) => (
     <IconButton
       icon={icon}
@@ -47,12 +51,12 @@ export function DramaKaraokeCaption({ caption, locales, currentTimeMs, ...props 
           {props.badgeLabel}
         </AppText>
       </View>
-      <View style={styles.card}>
+      <View style={[styles.card, size.card]}>
         <AppText
           weight="bold"
           color="white"
           lineBreakStrategyIOS="hangul-word"
-          style={styles.line}
+          style={[wholeWords, size.line]}
           testID="drama-karaoke-text"
         >
           {caption.words.length === 0 &&
@@ -74,23 +78,35 @@ export function DramaKaraokeCaption({ caption, locales, currentTimeMs, ...props 
           })}
         </AppText>
         {props.showRoman && !!caption.romanization && (
-          <AppText style={styles.roman}>{caption.romanization}</AppText>
+          <AppText style={[styles.soft, size.roman]}>{caption.romanization}</AppText>
         )}
         {meaning && (
-          <AppText weight="semibold" style={styles.meaning} testID="drama-karaoke-meaning">
+          <AppText
+            weight="semibold"
+            style={[styles.soft, styles.meaning, size.meaning]}
+            testID="drama-karaoke-meaning"
+          >
             {meaning}
           </AppText>
         )}
-        <View style={styles.actions}>
-          {!!caption.audioUrl && action(SpeakerIcon, t('drama.player.replayLine'), 'line', props.onReplay)}
-          {!!caption.audioUrl && action(SlowIcon, t('drama.player.listenSlowly'), 'slow', props.onSlowReplay)}
-          {action(ReplayIcon, t('drama.player.replaySegment'), 'segment', props.onReplaySegment)}
-          <View style={styles.notes}>
-            {props.onNotesPress && (
-              <HelpGradientButton onPress={props.onNotesPress} shimmers testID="drama-karaoke-notes-button" />
-            )}
+        {actions && (
+          <View style={styles.actions}>
+            {!!caption.audioUrl &&
+              action(SpeakerIcon, t('drama.player.replayLine'), 'line', actions.onReplay)}
+            {!!caption.audioUrl &&
+              action(SlowIcon, t('drama.player.listenSlowly'), 'slow', actions.onSlowReplay)}
+            {action(ReplayIcon, t('drama.player.replaySegment'), 'segment', actions.onReplaySegment)}
+            <View style={styles.notes}>
+              {actions.onNotesPress && (
+                <HelpGradientButton
+                  onPress={actions.onNotesPress}
+                  shimmers
+                  testID="drama-karaoke-notes-button"
+                />
+              )}
+            </View>
           </View>
-        </View>
+        )}
       </View>
     </>
   )
@@ -109,7 +125,6 @@ const styles = StyleSheet.create({
     backgroundColor: dramaColors.accent,
   },
   card: {
-    paddingTop: spacing.xl,
     paddingBottom: spacing.sm,
     paddingHorizontal: spacing.lg,
     borderRadius: radius.lg,
@@ -118,19 +133,25 @@ const styles = StyleSheet.create({
     borderColor: dramaColors.hairline,
     backgroundColor: dramaColors.glass,
   },
-  line: { ...wholeWords, fontSize: 22, lineHeight: 32 },
   active: { color: dramaColors.litWord },
   upcoming: { color: 'rgba(255, 255, 255, 0.55)' },
-  roman: { fontSize: 13, lineHeight: 20, color: dramaColors.softText },
-  meaning: {
-    marginTop: spacing.sm,
-    paddingTop: spacing.sm,
-    borderTopWidth: 1,
-    borderTopColor: dramaColors.hairline,
-    fontSize: 15,
-    lineHeight: 22,
-    color: dramaColors.softText,
-  },
+  soft: { color: dramaColors.softText },
+  meaning: { borderTopWidth: 1, borderTopColor: dramaColors.hairline },
   actions: { flexDirection: 'row', alignItems: 'center', marginTop: spacing.xs, marginLeft: -spacing.md },
   notes: { flex: 1, alignItems: 'flex-end' },
+})
+
+const large = StyleSheet.create({
+  card: { paddingTop: spacing.xl },
+  line: { fontSize: 22, lineHeight: 32 },
+  roman: { fontSize: 13, lineHeight: 20 },
+  meaning: { marginTop: spacing.sm, paddingTop: spacing.sm, fontSize: 15, lineHeight: 22 },
+})
+
+/** The replies below push a question up: it leaves the speaker's face free. */
+const small = StyleSheet.create({
+  card: { paddingTop: spacing.lg },
+  line: { fontSize: 17, lineHeight: 23 },
+  roman: { fontSize: 12, lineHeight: 16 },
+  meaning: { marginTop: spacing.xs, paddingTop: spacing.xs, fontSize: 13, lineHeight: 18 },
 })

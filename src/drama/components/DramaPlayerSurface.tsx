@@ -18,6 +18,7 @@ import { type DramaLocales, resolveCaptionBadgeLabel, resolveRuntimeLineGuide } 
 import {
   getAiCaptionAwaitingContinue,
   getOverlayCaption,
+  getQuestion,
   isPracticeVisible,
   isStoryRunning,
 } from '../model/playerState'
@@ -64,7 +65,7 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
   const isHeld = getAiCaptionAwaitingContinue(state) !== null
   const isPractising = isPracticeVisible(state)
   const decision = isPractising ? null : state.activeDecision
-  const overlay = isStoryRunning(state) ? getOverlayCaption(state) : null
+  const overlay = isStoryRunning(state) ? getOverlayCaption(state) : decision && getQuestion(state)
   const caption = overlay && isAiCaption(overlay) ? overlay : null
   const guide = caption && resolveRuntimeLineGuide(caption, locales)
   const { segment, durationMs } = state.visit
@@ -118,7 +119,10 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
           </Appear>
         )}
         {caption && (
-          <View onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}>
+          <View
+            onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}
+            style={decision && styles.question}
+          >
             <Appear>
               <DramaKaraokeCaption
                 caption={caption}
@@ -126,13 +130,19 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
                 locales={locales}
                 currentTimeMs={isHeld ? null : state.timeMs}
                 showRoman={settings.showRoman}
-                onReplay={() => playCaptionAudio(caption, 'normal')}
-                onSlowReplay={() => {
-                  slowCoach.dismiss()
-                  playCaptionAudio(caption, 'slow')
-                }}
-                onReplaySegment={goOn(() => send({ type: 'replay' }))}
-                onNotesPress={guide ? () => lineNotes.open('ai', caption.lineKey, guide) : undefined}
+                actions={
+                  decision
+                    ? undefined
+                    : {
+                        onReplay: () => playCaptionAudio(caption, 'normal'),
+                        onSlowReplay: () => {
+                          slowCoach.dismiss()
+                          playCaptionAudio(caption, 'slow')
+                        },
+                        onReplaySegment: goOn(() => send({ type: 'replay' })),
+                        onNotesPress: guide ? () => lineNotes.open('ai', caption.lineKey, guide) : undefined,
+                      }
+                }
               />
             </Appear>
           </View>
@@ -228,6 +238,7 @@ const styles = StyleSheet.create({
   tapSurface: { ...StyleSheet.absoluteFill, zIndex: level.tapSurface, cursor: 'auto' },
   scrim: { ...StyleSheet.absoluteFill, top: '40%', pointerEvents: 'none' },
   lower: { position: 'absolute', left: '7%', width: '86%', zIndex: level.caption, pointerEvents: 'box-none' },
+  question: { marginBottom: spacing.md },
   continue: {
     alignSelf: 'center',
     width: 258,

@@ -1,8 +1,14 @@
-import type { DramaRuntimePayload } from '../types'
+import type { DramaRuntimePayload, DramaUserTurn } from '../types'
 import { getReviewableLearningItemIds } from './encounters'
 import { type EpisodePlace, toEpisodePlace } from './episodePlace'
 import { type DramaPlayerCommand, type DramaPlayerEvent, episodeStep, startEpisode } from './episodeRun'
-import { getAiCaptionAwaitingContinue, getOverlayCaption, looksTheSame, shouldPlay } from './playerState'
+import {
+  getAiCaptionAwaitingContinue,
+  getOverlayCaption,
+  getQuestion,
+  looksTheSame,
+  shouldPlay,
+} from './playerState'
 import {
   asks,
   choice,
@@ -237,6 +243,22 @@ test('a replayed line stops at its end and stays on the card; what is due there 
   const run = watch(payload).at(800).send({ type: 'replay' }).land().at(1010)
   expect([run.state.isPaused, getOverlayCaption(run.state)?.lineKey]).toEqual([true, 'one'])
   expect(run.send({ type: 'play' }).state.visit.segmentKey).toBe('z')
+})
+
+test('a question stays above its replies, until the learner has spoken', () => {
+  const replies = [choice('a', jump('z')), choice('b', jump('z'))]
+  const captions = [says('greets', 0, 500), says('asks', 600, 1000)]
+  const questionIn = (userTurns: DramaUserTurn[]) => {
+    const run = watch(
+      drama([segment('a', { captions, userTurns, decisions: [asks(1200, ...replies)] }), last]),
+    )
+    run.at(1300)
+    if (run.state.activeUserCaption) run.send({ type: 'continuePractice' }).at(1300)
+    expect(run.state.activeDecision).not.toBeNull()
+    return getQuestion(run.state)?.lineKey
+  }
+  expect(questionIn([])).toBe('asks')
+  expect(questionIn([turn('answers', 1100, 0)])).toBeUndefined()
 })
 
 test('a broken stream is opened anew once, at the same place; then the learner is asked', () => {

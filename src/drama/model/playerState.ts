@@ -141,6 +141,16 @@ export function getOverlayCaption(state: DramaPlayerState): DramaCaption | null 
   )
 }
 
+/** The line that the open choice answers. It is none any more when the learner has spoken since. */
+export function getQuestion({ activeDecision, visit }: DramaPlayerState): DramaCaption | null {
+  if (!activeDecision || !visit.segment) return null
+  const asked = resolveDecisionContextCaption(visit.segment.captions, activeDecision)
+  const hasSpoken = visit.userCaptions.some(
+    ({ startMs }) => asked && asked.endMs <= startMs && startMs <= activeDecision.timeMs,
+  )
+  return hasSpoken ? null : asked
+}
+
 /** The clock moves with every frame; the screen changes only now and then. */
 export function looksTheSame(before: DramaPlayerState, after: DramaPlayerState): boolean {
   const fields = Object.keys(after) as (keyof DramaPlayerState)[]
