@@ -1,10 +1,10 @@
 /** Writes the content rows: the cast, the words, and the home path through them. `npm run seed` */
-import { existsSync, readdirSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
 import { CAST } from './draw/cast.mjs'
 import { rowOf, storeMedia, wordsOf } from './story/cards.mjs'
-import { CONTENT, source } from './story/files.mjs'
+import { CONTENT, MEDIA, remove, source } from './story/files.mjs'
 import { needMedia, planPath } from './story/path.mjs'
 import { readStory } from './story/read.mjs'
 import { ROSTER } from './texts/people.mjs'
@@ -64,14 +64,21 @@ const ids = readdirSync(`${CONTENT}stories`).flatMap((file) => /^(.+)\.story$/.e
 const path = planPath(wordsOf(ids.map((id) => readStory(source(`stories/${id}.story`), id))))
 for (const card of path.cards) await storeMedia('word', card)
 needMedia(path)
-write('word_media', [
+const before = JSON.parse(readFileSync(`${seed}word_media.json`, 'utf8'))
+const wordRows = [
   ...LIBRARY_VOCA_LESSONS.flatMap(({ words, patternPrompt }) => [
     ...words.map((word) => media('word', word)),
     media('sentence', patternPrompt),
     ...words.map((word) => media('sentence', word.sentence)),
   ]),
   ...path.cards.map((card) => rowOf('word', card)),
-])
+]
+write('word_media', wordRows)
+// A card that the path no longer brings takes its picture and its recording along, unless a story has it now.
+const kept = new Set(wordRows.map((row) => row.storage_key))
+for (const { storage_key: key } of before)
+  if (!kept.has(key) && !existsSync(`${seed}word_media/${key}.json`))
+    remove(`${MEDIA}word-media/words/${key}`)
 
 for (const [table, rows] of Object.entries(path.rows)) write(table, rows)
 if (path.missing.length > 0)
