@@ -1,7 +1,8 @@
 /** Pictures of words that the emoji set shows as something else, 640 wide. */
 import { person } from './groups.mjs'
 import { disc, fill, INK, newId, outline, place, solid, stroke } from './ink.mjs'
-import { dot, fade, rect } from './scenes.mjs'
+import { heart, note } from './props.mjs'
+import { dice, dot, fade, form, rect } from './scenes.mjs'
 
 export const flat = (shape, colour, on) => solid(shape, colour, { shade: 0, line: 12, on })
 const box = (x, y, width, height) => outline(`M${x} ${y}H${x + width}V${y + height}H${x}Z`)
@@ -78,6 +79,56 @@ export const SIGHTS = {
          .join('')}`,
     ),
   ),
+  sand: drawn(() => {
+    const next = dice(5)
+    return `${place(60, -50, 1, `${stroke('M0 60V-130', 44)}${stroke('M0 60V-130', 20, '#ffd166')}${stroke('M-52-140H52', 44)}${stroke('M-52-140H52', 20, '#ffd166')}${flat(box(-64, 10, 128, 120), '#ff6767')}`, 16)}
+       ${flat(outline('M-310 240C-230 220-190 110-120 30Q-60-40 0 0C70 20 90 60 140 90C200 130 240 220 310 240Q310 276 270 276H-270Q-310 276-310 240Z'), '#f2d08f')}
+       ${Array.from({ length: 60 }, (_, i) => {
+         const down = next()
+         return dot(
+           -40 + (next() - 0.5) * (90 + 420 * down),
+           40 + 210 * down,
+           7,
+           ['#d9a95c', '#fff3d6'][i % 2],
+         )
+       }).join('')}`
+  }),
+  /** Somebody who stands at the door, and comes to stay. */
+  guest: drawn(
+    () =>
+      `${flat(box(-260, -330, 520, 1000), '#c98d68')}${flat(box(-210, -280, 420, 950), '#bfe8fb')}
+       ${person('traveller', -20, -70, 0.58, { mouth: 'laugh', brows: 'glad', left: ['greet', 'open'] })}
+       ${place(225, 350, 1.15, `${stroke('M-34-70V-150H34V-70', 14)}${flat(box(-84, -74, 168, 210), '#d9574a')}${stroke('M-36-62V124M36-62V124', 12, '#8f3a34')}`)}`,
+  ),
+  /** Somebody who has come for a singer. */
+  fan: drawn(
+    () =>
+      `${[-1, 1].map((side) => place(side * 244, 70, 1, `${stroke('M0 40V-150', 34)}${stroke('M0 40V-150', 14, '#ffffff')}${heart(0, -190, 1.7)}`, side * 8)).join('')}
+       ${person('student', 0, -40, 0.66, { eyes: 'joy', mouth: 'laugh', brows: 'glad', blush: 0.8, left: ['cheer', 'fist'], right: ['cheer', 'fist'] })}`,
+  ),
+  /** What a singer sees from the stage. */
+  audience: drawn(() => {
+    const singer = (key, x, y, size, mouth, isWaving) =>
+      person(key, x, y, size, {
+        mouth,
+        eyes: mouth === 'laugh' ? 'joy' : undefined,
+        brows: 'glad',
+        ...(isWaving && { right: ['cheer', 'fist'], left: ['cheer', 'fist'] }),
+      })
+    const row = (keys, y, size, gap) =>
+      keys
+        .map((key, i) =>
+          singer(key, (i - (keys.length - 1) / 2) * gap, y, size, ['laugh', 'open', 'round'][i % 3], i % 2),
+        )
+        .join('')
+    return seen(
+      (colour, grow) =>
+        rect(-540 - grow / 2, -440 - grow / 2, 1080 + grow, 880 + grow, colour, 70 + grow / 2),
+      `${fade(-540, -440, 1080, 880, '#2b1f5e', '#6d3f9e', '#d765a6')}${[-1, 1].map((side) => form(`M${side * 60}-440L${side * 520} 440H${side * 180}Z`, '#9fe6ff', 'opacity=".22"')).join('')}
+       ${row(['dad', 'clerk', 'mom', 'officer', 'cook'], -130, 0.24, 215)}${row(['courier', 'student', 'cashier', 'stallholder'], 30, 0.3, 250)}${row(['grandmother', 'neighbour', 'traveller'], 220, 0.38, 330)}
+       ${note(-430, -330, 1.3, '#ffe08a')}${note(-90, -370, 1, '#fff')}${note(330, -340, 1.5, '#ffe08a')}`,
+    )
+  }),
   'shopping-bag': drawn(
     () =>
       `${stroke('M-90-150V-210Q-90-290 0-290Q90-290 90-210V-150', 38)}${stroke('M-90-150V-210Q-90-290 0-290Q90-290 90-210V-150', 16, '#fff6e8')}${solid(outline('M-220-170H220L250 290H-250Z'), '#ff8fb5', { line: 12 })}${dot(-90, -120, 14, INK)}${dot(90, -120, 14, INK)}${place(0, 90, 2, fill('M0 42C-66-4-48-48-18-43C-7-41 0-33 0-26C0-33 7-41 18-43C48-48 66-4 0 42Z', '#fff6e8'))}`,

@@ -14,7 +14,7 @@ name child: 만두 | Mandu | マンドゥ | Mandu | 餃子 | Mandu | Mandu
 
 word 마이크 [microphone] | microphone | マイク | micrófono | 麥克風 | Mikrofon | micro
 word 가수 [woman-singer] | singer | 歌手 | cantante | 歌手 | Sängerin, Sänger | chanteuse, chanteur
-word 팬 [glowing-star] | fan | ファン | fan | 粉絲 | Fan | fan
+word 팬 [fan] | fan | ファン | fan | 粉絲 | Fan | fan
 word 무대 [performing-arts] | stage | ステージ | escenario | 舞台 | Bühne | scène
 word 박수 [clapping-hands] | applause | 拍手 | aplauso | 掌聲 | Applaus | applaudissements
 
@@ -177,7 +177,9 @@ do_min (surprised): 할머니! 이 노래를 어떻게 아세요? | Ma'am! How d
 shot neighbour
 neighbour (wink point): 매일 밤 천장에서 들려요. | It comes through my ceiling every night. | 毎晩、天井から聞こえるのよ。 | Todas las noches la oigo por el techo. | 每天晚上都從天花板傳下來啊。 | Das kommt jeden Abend durch meine Decke. | Tous les soirs, elle traverse mon plafond.
 shot yuna close
-yuna (love): 와, 모두 노래하고 있어요! 제 목소리가 백 개예요! | Wow, everybody is singing! I have a hundred voices! | わあ、みんなが歌ってる！私の声が100人分です！ | ¡Vaya, cantan todos! ¡Tengo cien voces! | 哇，大家都在唱！我有一百個聲音！ | Wow, alle singen! Ich habe hundert Stimmen! | Ouah, tout le monde chante ! J'ai cent voix !
+show audience
+yuna: 와, 모두 노래하고 있어요! | Wow, everybody is singing! | わあ、みんなが歌ってる！ | ¡Vaya, cantan todos! | 哇，大家都在唱！ | Wow, alle singen! | Ouah, tout le monde chante !
+yuna (love): 제 목소리가 백 개예요! | I have a hundred voices! | 私の声が100人分です！ | ¡Tengo cien voces! | 我有一百個聲音！ | Ich habe hundert Stimmen! | J'ai cent voix !
 siyun (surprised): 너무 높아요! 아무도 못 불러요! | It goes too high! Nobody can sing that! | 高すぎます！誰も歌えません！ | ¡Sube demasiado! ¡Nadie llega! | 太高了！沒人唱得上去！ | Es geht zu hoch! Das schafft niemand! | Ça monte trop haut ! Personne n'y arrive !
 > 도민 씨, 지금이에요! | Vezid, now! | Vezidさん、今です！ | ¡Vezid, ahora! | Vezid，就是現在！ | Vezid, jetzt! | Vezid, maintenant ! -> debut
 > 커튼을 열까요? | Shall I open the curtain? | カーテンを開けましょうか？ | ¿Abro el telón? | 要拉開布幕嗎？ | Soll ich den Vorhang aufmachen? | J'ouvre le rideau ? -> curtain

@@ -14,7 +14,7 @@ name soldier: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 word 계약서 [page-with-curl] | contract | 契約書 | contrato | 合約 | Vertrag | contrat
 word 가족 [family] | family | 家族 | familia | 家人 | Familie | famille
 word 아침 [sunrise] | morning | 朝 | mañana | 早上 | Morgen | matin
-word 손님 [luggage] | guest | お客さん | huésped | 客人 | Gast | invité
+word 손님 [guest] | guest | お客さん | huésped | 客人 | Gast | invité
 
 // Hyunjun is on leave from the army, so he can't help speaking like a soldier.
 episode moonlight-for-sale-1

@@ -18,12 +18,14 @@ words: 회의, 발표, 노래방, 감기, 목소리
 
 place night
 caption: 어젯밤, 음성 메시지 | Last night: a voice message | 昨夜のボイスメッセージ | Anoche: un mensaje de voz | 昨晚，一則語音訊息 | Gestern Abend: eine Sprachnachricht | Hier soir : un message vocal
+min_ji (tired hold:mobile-phone): 낮에는 우리 회사, 밤에는 할머니 민박! 정말 바빠요. | Our company by day, Grandma's guesthouse by night! I'm so busy. | 昼は私たちの会社、夜はおばあちゃんの宿！本当に忙しいです。 | De día, nuestra empresa; de noche, ¡la pensión de la abuela! No paro. | 白天在我們公司，晚上在奶奶的民宿！我好忙。 | Tagsüber unsere Firma, abends Omas Pension! Ich komme zu nichts. | Le jour, notre entreprise ; le soir, la pension de mamie ! Je n'arrête pas.
 min_ji (worried hold:mobile-phone): 준비는 끝났는데 떨려서 잠이 안 와요. | I've finished preparing, but I'm too nervous to sleep. | 準備は終わったんですが、緊張して眠れません。 | Ya lo tengo todo preparado, pero estoy tan nerviosa que no me duermo. | 我準備好了，可是緊張得睡不著。 | Ich habe alles vorbereitet, aber vor Aufregung kann ich nicht schlafen. | Tout est prêt, mais j'ai trop le trac pour dormir.
 min_ji (calm hold:mobile-phone): 떨릴 때 노래하면 좋다고 해서 노래방에 왔어요. | They say singing helps when you're nervous, so I've come to karaoke. | 緊張したときは歌うといいと聞いて、カラオケに来ました。 | Dicen que cantar va bien para los nervios, así que he venido al karaoke. | 聽說緊張的時候唱歌很好，所以我來KTV了。 | Es heißt, Singen hilft gegen Aufregung, also bin ich beim Karaoke. | Il paraît que chanter aide quand on a le trac, alors je suis au karaoké.
 show microphone
 min_ji: 늦었으니까 딱 한 곡만 부를게요. | It's late, so I'll sing just one song. | もう遅いので、1曲だけ歌いますね。 | Como es tarde, solo cantaré una canción. | 因為很晚了，我只唱一首。 | Weil es schon spät ist, singe ich nur ein einziges Lied. | Comme il est tard, je ne chanterai qu'une seule chanson.
 min_ji (laugh hold:microphone): 내일 제 목소리를 들으면 모두 놀랄 거예요! | When they hear my voice tomorrow, everybody will be amazed! | 明日、私の声を聞いたら、みんなびっくりしますよ！ | ¡Mañana, cuando oigan mi voz, se van a quedar de piedra! | 明天大家聽到我的聲音，一定會嚇一跳！ | Wenn morgen alle meine Stimme hören, werden sie staunen! | Demain, quand ils entendront ma voix, ils n'en reviendront pas !
 place office
+siyun (shy): 유나 씨 무대가 잘돼서 저는 이제 부장이에요. | Yuna's show went so well that I'm a director now. | Yunaさんのステージが大成功で、僕は今、部長なんです。 | El concierto de Yuna salió tan bien que ahora soy director. | Yuna的演出很成功，所以我現在是部長了。 | Yunas Auftritt lief so gut, dass ich jetzt Direktor bin. | Le concert de Yuna a si bien marché que je suis directeur, maintenant.
 siyun (calm): 민지 씨는 일찍 잤어요? | Did Zuduz go to bed early? | Zuduzさんは早く寝ましたか？ | ¿Zuduz se acostó pronto? | Zuduz很早就睡了嗎？ | Ist Zuduz früh ins Bett gegangen? | Zuduz s'est couchée tôt ?
 > 아니요, 노래방에 갔어요. | No, she went to karaoke. | いいえ、カラオケに行きました。 | No, fue al karaoke. | 沒有，她去KTV了。 | Nein, sie war beim Karaoke. | Non, elle est allée au karaoké. -> sang
 > 네, 일찍 잤어요. | Yes, she did. | はい、早く寝ました。 | Sí, se acostó pronto. | 對，她很早就睡了。 | Ja, ganz früh. | Oui, très tôt. -> slept

@@ -13,7 +13,7 @@ word 편지 [love-letter] | letter | 手紙 | carta | 信 | Brief | lettre
 word 책 [open-book] | book | 本 | libro | 書 | Buch | livre
 word 햇빛 [sun] | sunshine | 日差し | luz del sol | 陽光 | Sonnenschein | soleil
 word 구름 [cloud] | cloud | 雲 | nube | 雲 | Wolke | nuage
-word 모래 [beach-with-umbrella] | sand | 砂 | arena | 沙子 | Sand | sable
+word 모래 [sand] | sand | 砂 | arena | 沙子 | Sand | sable
 word 대본 [scroll] | script | 台本 | guion | 劇本 | Drehbuch | scénario
 word 감기 [sneezing-face] | a cold | 風邪 | resfriado | 感冒 | Erkältung | rhume
 
