@@ -4,7 +4,7 @@ import { findChromium } from './scripts/chromium.mts'
 const port = Number(process.env.E2E_PORT || 4170)
 const serve = (folder: string, at: number) => ({
   command: `node scripts/run.mjs serveBuild ${folder} ${at}`,
-  env: { TEST_MODE: '1' },
+  env: { TEST_MODE: '1', MODEL_URL: '', SPEECH_URL: '' },
   url: `http://127.0.0.1:${at}/backend/health`,
   reuseExistingServer: !process.env.CI,
   timeout: 120_000,

@@ -79,13 +79,15 @@ const longestAddress = 8 * 1024
 export type Services = {
   database: Database
   secret: string
+  /** Files that functions keep. */
+  keptFolder: string
   testMode: boolean
   /** Reaches this backend's own address with every right, for edge functions. */
   client: () => SupabaseClient
   app?: (request: IncomingMessage, response: ServerResponse) => void
 }
 
-export async function createRouter({ database, secret, testMode, client, app }: Services) {
+export async function createRouter({ database, secret, keptFolder, testMode, client, app }: Services) {
   const policies = await readPolicies(database)
   const buckets = await database.asOwner(async (session) => {
     const rows = await session.query<{ id: string }>('select id from storage.buckets where public')
@@ -105,7 +107,12 @@ export async function createRouter({ database, secret, testMode, client, app }: 
       case 'auth':
         return handleAccounts(database, callerOf(call.request, secret, accountRefusal), secret, call)
       case 'storage':
-        return handleStorage(buckets, call)
+        return handleStorage(
+          buckets,
+          keptFolder,
+          () => callerOf(call.request, secret, tableRefusal).role === 'service_role',
+          call,
+        )
       case 'media':
         return handleMedia(buckets, call)
       case 'streams':

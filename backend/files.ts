@@ -1,12 +1,13 @@
-import { createReadStream } from 'node:fs'
-import { stat } from 'node:fs/promises'
+import { randomUUID } from 'node:crypto'
+import { createReadStream, existsSync } from 'node:fs'
+import { mkdir, rename, stat, writeFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import path from 'node:path'
 import { pipeline } from 'node:stream/promises'
-import { type Call, HttpError, send } from './http'
+import { type Call, HttpError, readBody, send } from './http'
 import { mediaFolder } from './settings'
 
-/** Public files: `supabase/seed/media/<bucket>/<path>`, whole or in ranges. */
+/** Public files, whole or in ranges: `<bucket>/<path>` of the content, then of what functions have kept. */
 
 const types: Record<string, string> = {
   '.mp4': 'video/mp4',
@@ -28,10 +29,10 @@ export const notFound = () =>
   new HttpError(404, { statusCode: '404', error: 'not_found', message: 'Object not found' })
 
 /** A file below the media folder, or null for a name that would lead out of it. */
-export function mediaFile(bucket: string, name: string): string | null {
+export function mediaFile(bucket: string, name: string, folder = mediaFolder): string | null {
   const parts = [bucket, ...name.split('/')]
   const plain = parts.every((part) => part !== '' && !part.startsWith('.') && !/[\\\0]/.test(part))
-  return plain ? path.join(mediaFolder, ...parts) : null
+  return plain ? path.join(folder, ...parts) : null
 }
 
 type Range = { first: number; last: number }
@@ -86,12 +87,40 @@ export async function sendFile(
   )
 }
 
-const storageAddress = /^(?:object|render\/image)\/public\/(.+)$/
+const storageAddress = /^(?:object|render\/image)\/(?:public\/)?(.+)$/
+const uploadLimit = 16 * 1024 * 1024
 
-/** `/storage/v1/object/public/<bucket>/<path>`; a resized picture is answered in its own size. */
-export async function handleStorage(buckets: Set<string>, call: Call): Promise<void> {
+/**
+ * `/storage/v1/object/public/<bucket>/<path>`; a resized picture is answered in its own size. Functions keep files by
+ * the same address without "public".
+ */
+export async function handleStorage(
+  buckets: Set<string>,
+  keptFolder: string,
+  mayKeep: () => boolean,
+  call: Call,
+): Promise<void> {
   const address = storageAddress.exec(call.address)?.[1] ?? ''
-  return handleMedia(buckets, { ...call, address })
+  const [bucket = '', ...name] = address.split('/')
+  const kept = buckets.has(bucket) ? mediaFile(bucket, name.join('/'), keptFolder) : null
+  if (call.request.method !== 'POST') {
+    return kept && existsSync(kept)
+      ? sendFile(kept, call.request, call.response)
+      : handleMedia(buckets, { ...call, address })
+  }
+  if (!kept || !mayKeep())
+    throw new HttpError(403, {
+      statusCode: '403',
+      error: 'Unauthorized',
+      message: 'Only functions keep files',
+    })
+  const content = await readBody(call.request, uploadLimit)
+  await mkdir(path.dirname(kept), { recursive: true })
+  // Nobody may hear the first half.
+  const draft = `${kept}.${randomUUID()}`
+  await writeFile(draft, content)
+  await rename(draft, kept)
+  send(call.response, 200, { Id: address, Key: address })
 }
 
 /** `<bucket>/<path>` below the address of all public files. */

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { answer, type Backend, describeCaller, type Handler } from '../supabase/functions/_shared/handler'
+import { readProviders } from '../supabase/functions/_shared/providers'
 import { deleteAccount } from '../supabase/functions/delete-user-account/deleteAccount'
 import { replySuggestions } from '../supabase/functions/generate-reply-suggestions/replySuggestions'
 import { playbackToken } from '../supabase/functions/mux-playback-token/playbackToken'
@@ -10,6 +11,7 @@ import { translateDialog } from '../supabase/functions/translate-dialog/translat
 import { speech } from '../supabase/functions/tts-elevenlabs/speech'
 import { wordTranslation } from '../supabase/functions/word-translation/wordTranslation'
 import { type Call, HttpError, readBody, send } from './http'
+import { functionSetting } from './settings'
 
 /** Edge functions run in this process; they reach the tables through the backend's own address. */
 
@@ -23,6 +25,8 @@ const handlers: Record<string, Handler> = {
   'tts-elevenlabs': speech,
   'word-translation': wordTranslation,
 }
+
+const providers = readProviders(functionSetting)
 
 const bodyLimit = 16 * 1024 * 1024
 
@@ -52,6 +56,7 @@ export async function handleFunctions(
         ...describeCaller(data.user),
         setting: () => undefined,
         signStream: async (id) => signStream(origin, id),
+        ...providers,
       }
     )
   }

@@ -82,6 +82,7 @@ const hidden: Record<string, Omit<Own, 'operations'>> = {
   },
   referral_codes: { row: () => ({ code: 'MINA' }) },
   referral_redemptions: { owner: 'invitee_id', row: () => ({ inviter_id: otherId, code: 'OTHER' }) },
+  user_model_calls: { row: () => ({ day: '2026-01-01', calls: 1 }) },
   user_counted_steps: { row: () => ({ counter: 'activity', step_id: 's1' }) },
   user_storage: { row: () => ({ table_name: 'none', bytes: 0 }) },
 }

@@ -45,6 +45,13 @@ export const anonKey =
 /** QA_BOOTSTRAP_SECRET: opens the ready-made test accounts, which exist in test mode only. */
 export const qaBootstrapSecret = process.env.QA_BOOTSTRAP_SECRET || 'local-qa-bootstrap'
 
+/**
+ * MODEL_URL, MODEL_NAME, MODEL_KEY: a language model that answers in chats and translates. SPEECH_URL, SPEECH_NAME,
+ * SPEECH_KEY, SPEECH_VOICE: a voice for what has no recording. Functions read them, here as in a hosted project:
+ * docs/going-live.md says what they are. Without them chats answer from their written scenes.
+ */
+export const functionSetting = (name: string) => process.env[name]
+
 /** How long an access token serves, in seconds. */
 export const accessTokenSeconds = Number(process.env.ACCESS_TOKEN_SECONDS || 3600)
 

@@ -91,7 +91,11 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
       else socket.destroy()
     })
     let client: SupabaseClient
-    server.on('request', await createRouter({ database, secret, testMode, client: () => client, app }))
+    const keptFolder = path.join(dataDir, 'files')
+    server.on(
+      'request',
+      await createRouter({ database, secret, keptFolder, testMode, client: () => client, app }),
+    )
     const url = await listen(server, port, host)
     opened.push(end, changes.close)
     client = createClient(url, serviceKeyOf(dataDir))
@@ -106,7 +110,7 @@ export async function startBackend(options: BackendOptions): Promise<Backend> {
 export async function resetData(dataDir: string): Promise<void> {
   if (!existsSync(dataDir)) return
   const release = await lockFolder(dataDir)
-  for (const entry of ['database', 'database.draft', 'token-secret']) {
+  for (const entry of ['database', 'database.draft', 'files', 'token-secret']) {
     await rm(path.join(dataDir, entry), { recursive: true, force: true })
   }
   // A prepared copy that was damaged would spoil every new beginning.

@@ -33,6 +33,9 @@ export async function startTestServer(
       DATA_DIR: dataDir,
       TEST_MODE: testMode ? '1' : '',
       SEED_DIR: seedDir,
+      // A developer's own provider has no part in tests.
+      MODEL_URL: '',
+      SPEECH_URL: '',
       ...settings,
     },
     // Over the channel it learns when the test's own process is gone, however roughly that ended.

@@ -78,6 +78,10 @@ function storedScene(scene, index, scenes) {
   }
   if (scene.others.length !== Math.min(1, scene.replies.length))
     throw new Error(`The scene ${scene.id} needs one line under "else", for whatever else the learner writes`)
+  // That line also answers who has just refused one of the choices.
+  const choices = scene.card ? scene.replies.flatMap(({ keywords }) => keywords) : []
+  const named = choices.find((word) => scene.others.some(({ ko }) => ko.includes(word)))
+  if (named) throw new Error(`In the scene ${scene.id}, the line under "else" proposes one choice: ${named}`)
   return {
     sceneId: scene.id,
     openingMessages: scene.opening.map(stored),

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (f6d75409c49f6541). Don't edit it.
+// Made by "npm run types:database" from the migrations (9947f096ad1d46f4). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -565,6 +565,12 @@ export type Database = {
         updated_at: string
       }, [
       ]>
+      user_model_calls: Table<{
+        user_id: string
+        day: string
+        calls: number
+      }, [
+      ]>
       user_profiles: Table<{
         id: string
         display_name: string | null
@@ -743,6 +749,7 @@ export type Database = {
       schedule_episode_chat_call: { Args: { p_session_id: string | null; p_scheduled_at: string | null; p_timezone: string | null; p_native_call_uuid?: string | null }; Returns: unknown }
       step_time: { Args: never; Returns: unknown }
       storage_room: { Args: { p_user_id: string | null; p_table: string | null; p_limit: string | null }; Returns: unknown }
+      take_model_call: { Args: { p_user_id: string | null }; Returns: unknown }
       update_onboarding_step: { Args: { user_id_param: string | null; step_number_param: number | null; step_name_param: string | null; step_data_param?: unknown | null }; Returns: unknown }
       upsert_episode_chat_voip_push_token: { Args: { p_token: string | null; p_platform: string | null; p_environment: string | null }; Returns: unknown }
       valid_time_zone: { Args: { p_name: string | null }; Returns: unknown }

@@ -80,6 +80,30 @@ grant select on public.user_scene_chat_session_state to anon, authenticated;
 create policy "own rows: select" on public.user_scene_chat_session_state for select to anon, authenticated
   using (user_id = (select auth.uid()));
 
+-- What an operator's language model and voice are asked for ----------------
+
+create table public.user_model_calls (
+  user_id uuid primary key references auth.users (id) on delete cascade,
+  day date not null,
+  calls integer not null
+);
+alter table public.user_model_calls enable row level security;
+
+-- Each call costs money, and anybody can open an account. Two hundred are an hour of chatting. The day is the same for
+-- all, since a learner can change their time zone.
+create function public.take_model_call(p_user_id uuid) returns boolean
+language sql set search_path = '' as $$
+  with taken as (
+    insert into public.user_model_calls as known (user_id, day, calls)
+    values (p_user_id, (now() at time zone 'UTC')::date, 1)
+    on conflict (user_id) do update
+      set day = excluded.day, calls = case when known.day = excluded.day then known.calls else 0 end + 1
+      where known.day <> excluded.day or known.calls < 200
+    returning 1
+  )
+  select exists (select from taken);
+$$;
+
 -- Characters that learners wish for ----------------------------------------
 
 -- The device names the request, so that one that is sent again is there once. Learners only add; `answered_at` is

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
-import { replyTo } from './answer.ts'
+import { branchAfterRefusal, replyTo } from './answer.ts'
 import { inLanguage } from './languages.ts'
 import type { Line, Scene } from './sceneChat.ts'
 import { stanceOf } from './stance.ts'
@@ -17,6 +17,8 @@ const questions = readdirSync(folder).flatMap((file) => {
     .filter((scene) => scene.replies.length > 0)
     .map((scene) => ({ name: `${id} ${scene.sceneId}`, scene }))
 })
+
+const sceneNamed = (name: string) => questions.find((question) => question.name === name)!.scene
 
 const meaning = (line: Line, language: Language) =>
   language === 'ko' ? line.text : inLanguage(line.translation, language)
@@ -163,7 +165,7 @@ const SENTENCES: Record<string, Record<Language, string>> = {
 }
 
 test.each(Object.entries(SENTENCES))('%s, in whole sentences', (name, rows) => {
-  const { scene } = questions.find((question) => question.name === name)!
+  const scene = sceneNamed(name)
   const yes = scene.suggestions.find(({ text }) => YES.test(text))!.text
   for (const language of LANGUAGES) {
     const [affirmative, negative, doubtful] = rows[language].split(' | ')
@@ -186,8 +188,68 @@ const WHY: Record<Language, string> = {
 
 test.each(LANGUAGES)('a question why is answered in %s, too', (language) => {
   for (const name of ['seoyeon-phone-fear secret', 'do-min-audition awake']) {
-    const { scene } = questions.find((question) => question.name === name)!
+    const scene = sceneNamed(name)
     for (const text of WHY[language].split(' | '))
       expect([text, understood(scene, text, language)]).toEqual([text, understood(scene, '왜요?', 'ko')])
+  }
+})
+
+const REFUSALS = [
+  '은 안 돼요',
+  '를 안 좋아해요',
+  ' 못 해요',
+  ' 말고 다른 거요',
+  ' 별로예요',
+  ' 아니에요',
+  ' 싫어요',
+]
+
+test.each(questions)('$name: a refusal without blanks is the same refusal', ({ scene }) => {
+  for (const word of scene.replies.flatMap(({ keywords }) => keywords)) {
+    for (const refusal of REFUSALS) {
+      const text = word + refusal
+      const typed = text.replaceAll(' ', '')
+      const { isBare, isNegated } = stanceOf(word, 'ko')
+      if (!isBare && !isNegated)
+        expect([typed, understood(scene, typed, 'ko')]).toEqual([typed, understood(scene, text, 'ko')])
+    }
+  }
+})
+
+test.each([
+  ['min-ji-first-night drink', '커피말고우유주세요', '우유 주세요.'],
+  ['min-ji-first-night drink', '우유 말고 커피요', '커피 주세요.'],
+])('%s: "%s" means "%s"', (name, text, suggestion) => {
+  expect(understood(sceneNamed(name), text, 'ko')).toBe(suggestion)
+})
+
+test.each(['네~', '네ㅎㅎ', '네😊', '응ㅋㅋ', '네네!'])('"%s" is a yes', (text) => {
+  expect(understood(sceneNamed('min-ji-weekend free'), text, 'ko')).toBe('네, 시간 있어요.')
+})
+
+/** None of these asks for what a suggestion offers; where the chat branches, it goes on with the other branch. */
+test.each([
+  ['do-min-audition song', 'ko', '빠른노래는안돼요', 'throat'],
+  ['do-min-audition song', 'en', 'not a fast one | I hate fast songs', 'throat'],
+  ['do-min-audition song', 'de', 'Kein schnelles', 'throat'],
+  ['do-min-audition song', 'en', 'I hate slow songs | Sing what you like', 'dance'],
+  ['min-ji-weekend where', 'ko', '바다안가요 | 바다는 싫어요 | 바다 빼고요', 'sing'],
+  ['min-ji-weekend where', 'en', "I don't like the sea | Anywhere but the sea", 'sing'],
+  ['min-ji-weekend where', 'ja', '海は嫌です', 'sing'],
+  ['min-ji-weekend where', 'zh-TW', '不要去海邊 | 除了海邊都可以', 'sing'],
+  ['min-ji-weekend where', 'fr', 'Tout sauf la mer', 'sing'],
+  ['min-ji-weekend where', 'es', 'Todo excepto el mar', 'sing'],
+  ['min-ji-weekend sea', 'ko', '수영안좋아해요', 'food'],
+  ['min-ji-first-night drink', 'ko', '커피안마셔요', 'end'],
+  ['taeo-umbrella back', 'ko', '금요일은안돼요', 'end'],
+  ['do-min-audition way', 'en', "Don't take the subway | Take a taxi", 'news'],
+  ['do-min-audition way', 'de', 'Nimm ein Taxi', 'news'],
+  ['do-min-audition way', 'ja', 'タクシーに乗って行ってください', 'news'],
+  ['do-min-audition awake', 'en', "What's up?", 'song'],
+])('%s, in the language %s: "%s" gets the general answer, then comes %s', (name, language, texts, next) => {
+  const scene = sceneNamed(name)
+  for (const text of texts.split(' | ')) {
+    const following = branchAfterRefusal(scene, text, language) ?? scene.nextSceneId ?? 'end'
+    expect([text, understood(scene, text, language as Language), following]).toEqual([text, null, next])
   }
 })

@@ -34,7 +34,11 @@ function agrees(said: Stance, meant: Stance, reply: Reply): boolean {
   return said.answer === null || said.answer === (meant.answer ?? 'yes')
 }
 
-function replyToKorean(scene: Scene, text: string): Reply | undefined {
+/** 커피 말고 우유: what stands before 말고 is refused, what follows is wanted. */
+const wantedOf = (text: string) => text.replace(/^.*(?<!정)말고\s*(?=\S)/, '')
+
+function replyToKorean(scene: Scene, whole: string): Reply | undefined {
+  const text = wantedOf(whole)
   const said = stanceOf(text, KOREAN)
   const isPlain = !said.isUnclear && !said.isNegated
   return scene.replies.find((reply) => {
@@ -78,15 +82,12 @@ function wordsOf(text: string, locale: string): Set<string> {
 /** How a question for the reason begins in the learners' languages. */
 const WHY = /^\P{L}*(why|なぜ|どうして|なんで|何で|por qu[eé]|為什麼|為何|warum|wieso|weshalb|pourquoi)/iu
 
-/** In the learner's own language: the reply to the suggestion that is meant, by the words that only this one has. */
-function replyToMeaning(scene: Scene, text: string, locale: string): Reply | undefined {
-  const said = stanceOf(text, locale)
-  const reason = WHY.test(text) && !said.isNegated && !said.isUnclear && replyToKorean(scene, '왜요?')
-  if (reason) return reason
+/** In the learner's own language: the suggestions that are spoken of, by the words that only one of them has. */
+function spokenOf(scene: Scene, text: string, locale: string) {
   const words = wordsOf(text, locale)
   const meanings = scene.suggestions.map((line) => inLanguage(line.translation, locale))
   const own = meanings.map((meaning) => wordsOf(meaning, locale))
-  const found = scene.suggestions
+  return scene.suggestions
     .map((line, place) => ({
       reply: firstHeardIn(scene, line.text),
       meant: stanceOf(meanings[place]!, locale),
@@ -96,18 +97,38 @@ function replyToMeaning(scene: Scene, text: string, locale: string): Reply | und
     }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score)
-    .find(({ reply, meant }) => reply && agrees(said, meant, reply))
+}
+
+/** The reply to the suggestion that is meant. */
+function replyToMeaning(scene: Scene, text: string, locale: string): Reply | undefined {
+  const said = stanceOf(text, locale)
+  const reason = WHY.test(text) && !said.isNegated && !said.isUnclear && replyToKorean(scene, '왜요?')
+  if (reason) return reason
+  const found = spokenOf(scene, text, locale).find(({ reply, meant }) => reply && agrees(said, meant, reply))
   if (found) return found.reply
   const isPlain = said.answer !== null && !said.isNegated && !said.isUnclear
   return isPlain ? replyToKorean(scene, said.answer === 'yes' ? '네' : '아니요') : undefined
 }
 
-/** None for whatever the scene wasn't written for. */
-export function replyTo(scene: Scene, text: string, locale: string): Reply | undefined {
+/** The suggestion that the learner has sent as it stands, in Korean or in their own language. */
+export function suggestionSent(scene: Scene, text: string, locale: string) {
   const letters = lettersOf(text)
-  const suggestion = scene.suggestions.find((line) =>
+  return scene.suggestions.find((line) =>
     [line.text, inLanguage(line.translation, locale)].some((own) => lettersOf(own) === letters),
   )
+}
+
+/** None for whatever the scene wasn't written for. */
+export function replyTo(scene: Scene, text: string, locale: string): Reply | undefined {
+  const suggestion = suggestionSent(scene, text, locale)
   if (suggestion) return firstHeardIn(scene, suggestion.text)
   return isKorean(text) ? replyToKorean(scene, text) : replyToMeaning(scene, text, locale)
+}
+
+/** Where a chat goes on whose learner has refused what one branch is about: to another one. */
+export function branchAfterRefusal(scene: Scene, text: string, locale: string): string | undefined {
+  const isBranching = scene.replies.some(({ nextSceneId }) => nextSceneId)
+  if (!isBranching || !stanceOf(text, isKorean(text) ? KOREAN : locale).isNegated) return undefined
+  const refused = isKorean(text) ? firstHeardIn(scene, text) : spokenOf(scene, text, locale)[0]?.reply
+  return refused && scene.replies.find((reply) => reply !== refused)?.nextSceneId
 }

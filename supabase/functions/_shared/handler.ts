@@ -1,7 +1,8 @@
 import type { SupabaseClient, User } from '@supabase/supabase-js'
+import type { Providers } from './providers.ts'
 
 /** What a function gets from the side that serves it, hosted or local. */
-export type Backend = {
+export type Backend = Providers & {
   /** Holds every right: check whose rows you touch. */
   client: SupabaseClient
   /** The signed-in learner who calls. */

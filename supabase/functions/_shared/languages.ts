@@ -12,3 +12,14 @@ export function inLanguage(map: unknown, language: string, english = ''): string
   }
   return english
 }
+
+const NAMES: Record<string, string> = {
+  ja: 'Japanese',
+  es: 'Spanish',
+  zh: 'Traditional Chinese as in Taiwan',
+  de: 'German',
+  fr: 'French',
+}
+
+/** For a model. The code comes from outside, so it never gets there itself. */
+export const languageName = (code: string): string => NAMES[code.slice(0, 2).toLowerCase()] ?? 'English'

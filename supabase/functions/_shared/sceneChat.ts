@@ -1,5 +1,5 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { replyTo } from './answer.ts'
+import { branchAfterRefusal, replyTo } from './answer.ts'
 import { Refusal } from './handler.ts'
 import { romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
@@ -48,6 +48,8 @@ export type Card = {
   initial_scene_id: string
   title: string | null
   title_i18n: unknown
+  /** Who writes, and how; for a model. */
+  persona: string
   scenes: Scene[]
 }
 export type State = {
@@ -60,13 +62,23 @@ export type State = {
 export async function readCard(client: SupabaseClient, id: string): Promise<Card> {
   const { data, error } = await client
     .from('scene_chat_entrypoint_cards')
-    .select('id,character_id,character_key,initial_scene_id,title,title_i18n,scene_chat_bundles(document)')
+    .select(
+      'id,character_id,character_key,initial_scene_id,title,title_i18n,scene_chat_bundles(document),characters(korean_name,roman_name)',
+    )
     .eq('id', id)
     .maybeSingle()
   if (error) throw error
   if (!data) throw new Refusal(404, 'There is no chat with this id')
-  const bundle = data.scene_chat_bundles as unknown as { document: { scenes?: Scene[] } } | null
-  return { ...data, scenes: bundle?.document.scenes ?? [] }
+  const { characters: character, scene_chat_bundles: bundle } = data as unknown as {
+    characters: { korean_name: string; roman_name: string | null } | null
+    scene_chat_bundles: { document: { persona?: string; scenes?: Scene[] } } | null
+  }
+  const name = `${character?.korean_name}, in translations ${character?.roman_name ?? character?.korean_name}`
+  return {
+    ...data,
+    persona: `${name}. ${bundle?.document.persona ?? ''}`,
+    scenes: bundle?.document.scenes ?? [],
+  }
 }
 
 export async function readState(
@@ -118,6 +130,12 @@ export function pendingInteraction(card: Card, state: State, locale: string) {
   const chips = interaction.chips.map(({ ko, meaning }) => ({ ko, meaning: inLanguage(meaning, locale) }))
   return { ...interaction, chips }
 }
+
+/** The last lines, as a model is told them: who spoke, and nothing else. */
+export const conversationOf = (state: State) =>
+  state.transcript_payload
+    .slice(-12)
+    .map(({ role, text }) => (role === 'user' ? { learner: text } : { character: text }))
 
 /** The conversation in the language that is asked for now, also the suggestions that the learner sent. */
 export function transcriptOf(card: Card, state: State, locale: string): Message[] {
@@ -171,12 +189,28 @@ function goOn(card: Card, state: State, sceneId: string | null | undefined, { lo
   }
 }
 
+/** What the scene has written for a message, and where the chat goes on; `next` is undefined while the scene lasts. */
+export function planTurn(card: Card, state: State, text: string, locale: string) {
+  const scene = sceneOf(card, state.current_scene_id)
+  const reply = replyTo(scene, text, locale)
+  const turns = state.transcript_payload.filter(
+    (message) => message.role === 'user' && message.sceneId === scene.sceneId,
+  ).length
+  const next = reply?.nextSceneId ?? branchAfterRefusal(scene, text, locale) ?? scene.nextSceneId ?? null
+  return {
+    scene,
+    messages: reply?.messages ?? generalAnswer(scene, state.turn_count),
+    next: turns + 1 < scene.turnsToNext ? undefined : next,
+  }
+}
+
+/** The character answers with the lines of the turn, where there are any, or with the written ones. */
 export function takeTurn(
   card: Card,
   state: State,
-  turn: Moment & { id: string; text: string; isCorrectWriting?: boolean },
+  turn: Moment & { id: string; text: string; isCorrectWriting?: boolean; answer?: Line[] },
 ): State {
-  const scene = sceneOf(card, state.current_scene_id)
+  const { scene, messages, next } = planTurn(card, state, turn.text, turn.locale)
   const said: Message = {
     id: turn.id,
     role: 'user',
@@ -186,14 +220,11 @@ export function takeTurn(
     sceneId: scene.sceneId,
   }
   const transcript = [...state.transcript_payload, said]
-  const reply = replyTo(scene, turn.text, turn.locale)
-  const messages = reply?.messages ?? generalAnswer(scene, state.turn_count)
-  transcript.push(...spoken(scene, messages, turn.locale, transcript.length, turn.now))
-  const turns = transcript.filter(
-    (message) => message.role === 'user' && message.sceneId === scene.sceneId,
-  ).length
-  const next = { ...state, turn_count: state.turn_count + 1, transcript_payload: transcript }
-  return turns < scene.turnsToNext ? next : goOn(card, next, reply?.nextSceneId ?? scene.nextSceneId, turn)
+  transcript.push(
+    ...spoken(scene, turn.answer?.length ? turn.answer : messages, turn.locale, transcript.length, turn.now),
+  )
+  const taken = { ...state, turn_count: state.turn_count + 1, transcript_payload: transcript }
+  return next === undefined ? taken : goOn(card, taken, next, turn)
 }
 
 /** A permission or reminder card is answered without a message. */

@@ -1,5 +1,6 @@
 import { createClient } from '@supabase/supabase-js'
 import { answer, type Backend, describeCaller, type Handler } from './handler.ts'
+import { readProviders } from './providers.ts'
 import { signHostedStream } from './signStream.ts'
 
 /** Serves a function in a hosted project. The local backend calls the same handlers itself. */
@@ -24,7 +25,7 @@ async function readBackend(token: string): Promise<Backend | null> {
   if (!data.user) return null
   const setting = (name: string) => Deno.env.get(name)
   const signStream = (playbackId: string) => signHostedStream(playbackId, client, setting)
-  return { client, ...describeCaller(data.user), setting, signStream }
+  return { client, ...describeCaller(data.user), setting, signStream, ...readProviders(setting) }
 }
 
 export function serve(handler: Handler): void {

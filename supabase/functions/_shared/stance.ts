@@ -24,8 +24,8 @@ type Signs = {
 
 const anyOf = (...words: string[]) => words.join(' ').trim().split(/\s+/).join('|')
 const asWord = (words: string) => new RegExp(` (${words}) `)
-/** At the beginning, and set apart from what follows. */
-const first = (words: string) => new RegExp(`^(${words})(?=[\\s\\p{P}]|$)`, 'u')
+/** At the beginning, and set apart from what follows, be it by a smile. */
+const first = (words: string) => new RegExp(`^(${words})(?=[^\\p{L}\\p{M}\\p{N}]|$)`, 'u')
 const firstAlone = (words: string) => new RegExp(`^(${words})(?=\\s*([^\\s\\p{L}]|$))`, 'u')
 
 /** A language whose negations are words: what is denied stands at most two words behind them. */
@@ -43,17 +43,18 @@ const KOREAN_TROUBLE = '(바[쁘빠빴]|힘들|아[프파]|피곤|졸[리려]|�
 
 const SIGNS: Record<string, Signs> = {
   ko: {
-    yes: first(anyOf('네 넵 예 응 그래 그래요 그럼요 물론이죠 당연하죠')),
+    yes: first(anyOf('네 네네 넵 넹 예 응 그래 그래요 그럼요 물론이죠 당연하죠')),
     no: first(anyOf('아니요 아니오 아뇨 아니 아냐')),
     polite: asWord(anyOf('괜찮아요 고마워요 감사합니다 죄송해요 죄송합니다 미안해요')),
+    // Chats are typed without blanks, so a negation may stand anywhere: 커피안마셔요.
     innocent:
-      / 안(녕|내|경|전|쪽|방|심|개|약|부|과|정|무|색|에|으로|은|을|이|의|았|[고아](?![프파]))\S*| 못지않/g,
-    negation: / [안못]|못[하해했]|않|지 ?(마|말|못)|없|싫|모르|몰라|몰랐| 아[니닌닙]| 말고| 별로/,
+      /[미편불]안|(?<!운)동안|집안|안(녕|내|경|전|쪽|방|심|개|약|부|과|정|무(?![서섭])|색|에|으로|은|을|이|의|았|[고아](?![프파]))|못지않|정말고|피아니스/g,
+    negation: /[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼고|별로/,
     unclear: new RegExp(
       [
         '(문제|상관|걱정|틀림|약속|계획|일정|할 ?일)\\S?( 될 거| 아무것도)? ?없|걱정(하지)? ?마',
-        ` [안못] ?${KOREAN_TROUBLE}|${KOREAN_TROUBLE}\\S?지[는도]? ?않|(않|없|[안못] ?\\S+)지[는도]? ?않`,
-        ' 왜 [안못]| (글쎄|아마|어쩌면)|모르겠',
+        `[안못] ?${KOREAN_TROUBLE}|${KOREAN_TROUBLE}\\S?지[는도]? ?않|(않|없|[안못] ?\\S+)지[는도]? ?않`,
+        '왜 ?[안못]| (글쎄|아마|어쩌면)|모르겠',
       ].join('|'),
     ),
   },
@@ -63,10 +64,10 @@ const SIGNS: Record<string, Signs> = {
     no: /^(no|nope|nah)(?=\s*([^\s\p{L}]|$|(i|it|we|you|let|do|thank|thanks)\b))/u,
     polite: asWord('thanks|thank you|please|sorry'),
     ...wordy(
-      anyOf(
+      `${anyOf(
         "\\S+n't (?:do|does|did|ca|wo|is|are|was|were|have|has|had|would|could|should)nt cannot",
-        'no not never none nothing nobody neither nor without hardly unable impossible hate dislike',
-      ),
+        'no not never none nothing nobody neither nor without hardly unable impossible hate dislike except',
+      )}|(?:any|every)(?:thing|where|body|one) but`,
       anyOf(
         'problem problems worries worry doubt trouble plans idea busy bad tired hard difficult afraid scared',
         'sick sure mind wait only all matter planned',
@@ -79,7 +80,7 @@ const SIGNS: Record<string, Signs> = {
     no: /^(いいえ|いえ|ううん|いや(?![だで]))/,
     polite: /です|ありがとう(ございます)?|ごめん(なさい)?|すみません|結構/,
     innocent: /すみません|(少|危|汚|切|すく|あぶ|きた|もったい)ない|なければ|なきゃ/g,
-    negation: /ません|な(い|かった|くて)|嫌|いや[だで]|無理|だめ|ダメ|駄目|苦手/,
+    negation: /ません|な(い|かった|くて)|以外|嫌|いや[だで]|無理|だめ|ダメ|駄目|苦手/,
     unclear:
       /(問題|予定|用事|心配|間違い)[はがも]?(ない|ありません)|(忙し|悪|眠|痛|難し|怖)くは?(ない|ありません)|疲れてい?(ない|ません)|(気に|心配)しない|(かま|構)(わない|いません)|たぶん|多分|かもしれ|[分わ]か(らない|りません)/,
   },
@@ -88,7 +89,7 @@ const SIGNS: Record<string, Signs> = {
     no: firstAlone('no|qué va|claro que no|por supuesto que no'),
     polite: asWord(anyOf('gracias perdona perdón')),
     ...wordy(
-      anyOf('no nunca jamás nada nadie ninguno ninguna ningún tampoco ni sin odio imposible'),
+      anyOf('no nunca jamás nada nadie ninguno ninguna ningún tampoco ni sin odio imposible excepto salvo'),
       anyOf(
         'problema problemas duda planes ocupado ocupada cansado cansada mal malo mala difícil importa',
         'miedo molesta seguro segura preocupes solo',
@@ -101,7 +102,7 @@ const SIGNS: Record<string, Signs> = {
     no: firstAlone('不|沒有?|不用|不要|不會|不是|不行|還沒'),
     polite: /謝謝你?|抱歉|不好意思/,
     innocent: /沒(問題|關係)|不好意思|差不多|不過|不只|不但|不同|不錯|沒錯|特別|別人|別的|分別|無論|未來/g,
-    negation: /[不沒无無未別]/,
+    negation: /[不沒无無未別]|以外|除了/,
     unclear:
       /沒有?(什麼)?(事|差|計畫|安排|約)|不客氣|擔心|[麼何]不|不(太|是很|會)?(忙|累|難|怕|痛|餓|差|壞|介意)|也許|可能|或許|不(確定|一定)|(?<verb>\p{L})[不沒]\k<verb>/u,
   },
@@ -112,7 +113,7 @@ const SIGNS: Record<string, Signs> = {
     ...wordy(
       anyOf(
         'nein nicht kein keine keinen keinem keiner keins nie niemals nichts niemand ohne kaum weder',
-        'ungern unmöglich hasse',
+        'ungern unmöglich hasse außer',
       ),
       anyOf(
         'problem probleme sorge sorgen zweifel ahnung pläne termine beschäftigt schlecht übel müde schlimm',
@@ -127,7 +128,7 @@ const SIGNS: Record<string, Signs> = {
     polite: asWord(anyOf('merci désolé désolée')),
     innocent: / pas mal (de|d'\S+)(?= )/g,
     ...wordy(
-      anyOf("ne n'\\S+ pas jamais rien aucun aucune ni sans impossible déteste"),
+      anyOf("ne n'\\S+ pas jamais rien aucun aucune ni sans impossible déteste sauf"),
       anyOf(
         'problème problèmes souci soucis doute mal occupé occupée fatigué fatiguée grave malade difficile',
         'prévu peur sûr sûre dérange',
@@ -137,6 +138,9 @@ const SIGNS: Record<string, Signs> = {
   },
 }
 
+/** Laughter and tears are typed as letters: 네ㅎㅎ. */
+const FEELINGS = /[ㅋㅎㅠㅜ]+/g
+
 const signsOf = (language: string) => SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
 
 /** Small letters, one blank around each word, and no other sign. */
@@ -144,7 +148,7 @@ const plain = (text: string) => ` ${text.replace(/[^\p{L}\p{M}\p{N}']+/gu, ' ').
 
 export function stanceOf(text: string, language: string): Stance {
   const signs = signsOf(language)
-  const said = text.normalize('NFC').toLowerCase().replaceAll('’', "'").trim()
+  const said = text.normalize('NFC').toLowerCase().replaceAll('’', "'").replace(FEELINGS, ' ').trim()
   let rest = said
   let answer: Stance['answer'] = null
   for (;;) {

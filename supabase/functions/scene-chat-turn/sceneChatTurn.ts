@@ -3,6 +3,7 @@ import { type Handler, json, optionalText, Refusal, textField } from '../_shared
 import { inLanguage } from '../_shared/languages.ts'
 import {
   type Card,
+  type Line,
   openChat,
   passCard,
   pendingInteraction,
@@ -12,6 +13,7 @@ import {
   takeTurn,
   transcriptOf,
 } from '../_shared/sceneChat.ts'
+import { freeAnswer } from './freeAnswer.ts'
 
 /** Stores a step only on top of the one it was made from; false when another request was quicker. */
 async function store(
@@ -59,7 +61,8 @@ function reply(card: Card, state: State, firstNew: number, sceneBefore: string, 
   })
 }
 
-export const sceneChatTurn: Handler = async (fields, { client, userId }) => {
+export const sceneChatTurn: Handler = async (fields, backend) => {
+  const { client, userId } = backend
   const action = textField(fields, 'action')
   if (action !== 'open' && action !== 'turn') throw new Refusal(400, '"action" is "open" or "turn"')
   // A turn without a message passes the card of the scene that it names.
@@ -70,6 +73,8 @@ export const sceneChatTurn: Handler = async (fields, { client, userId }) => {
   const locale = optionalText(fields, 'locale') || 'en'
   const card = await readCard(client, textField(fields, 'entrypointId'))
 
+  // Asked for once. When another message was quicker, it may no longer fit: then the written answer serves.
+  let answer: Line[] | undefined
   for (let attempt = 0; attempt < 5; attempt++) {
     const now = new Date().toISOString()
     const stored = await readState(client, userId, card.id)
@@ -91,9 +96,11 @@ export const sceneChatTurn: Handler = async (fields, { client, userId }) => {
       return reply(card, state, lastOfScene + 1, passed, locale)
     }
     if (state.completed_at) throw new Refusal(409, 'This chat has ended')
+    if (!passed)
+      answer = answer === undefined ? await freeAnswer(backend, card, state, { id, text, locale }) : []
     const next = passed
       ? passCard(card, state, { locale, now })
-      : takeTurn(card, state, { id, text, isCorrectWriting, locale, now })
+      : takeTurn(card, state, { id, text, isCorrectWriting, answer, locale, now })
     if (await store(client, userId, card, stored, next)) {
       return reply(card, next, state.transcript_payload.length, state.current_scene_id, locale)
     }

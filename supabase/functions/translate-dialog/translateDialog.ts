@@ -4,8 +4,9 @@ import { inLanguage } from '../_shared/languages.ts'
 import { type Line, linesOf, readCard } from '../_shared/sceneChat.ts'
 import { isQuestion } from '../_shared/speechName.ts'
 import { readWords } from '../_shared/words.ts'
+import { writeLines } from '../_shared/writeLines.ts'
 
-/** Help from what is written down already: the chat's own lines, then the vocabulary. */
+/** Help from what is written down already: the chat's own lines, then the vocabulary. A model helps with the rest. */
 
 type Entry = Line & { isWord?: boolean }
 
@@ -26,7 +27,8 @@ function translate(entries: Entry[], text: string, language: string): Entry | un
   )
 }
 
-export const translateDialog: Handler = async (fields, { client }) => {
+export const translateDialog: Handler = async (fields, backend) => {
+  const { client } = backend
   const text = textField(fields, 'text', 500)
   const locale = optionalText(fields, 'locale') || 'en'
   const sessionId = optionalText(fields, 'sessionId')
@@ -41,9 +43,20 @@ export const translateDialog: Handler = async (fields, { client }) => {
     })),
   ]
 
-  const line = isKorean(text)
-    ? (find(entries, text, (entry) => [entry.text]) ?? { text: text.replace(/\s+/g, ' ') })
+  const known = isKorean(text)
+    ? find(entries, text, (entry) => [entry.text])
     : (translate(entries, text, locale) ?? translate(entries, text, 'en'))
+  const task = {
+    wanted: isKorean(text)
+      ? 'A learner of Korean has written "text" for a chat. Write the same as one line of correct, simple Korean. Change only what is wrong.'
+      : 'A learner of Korean wants to write "text" in a chat. Say it as one line of simple, polite Korean.',
+    given: { text },
+    locale,
+    mostLines: 1,
+    mostLetters: 500,
+  }
+  const [written] = known || lettersOf(text) === '' ? [] : await writeLines(backend, task)
+  const line = known ?? written ?? (isKorean(text) ? { text: text.replace(/\s+/g, ' ') } : undefined)
   if (!line) throw new Refusal(422, 'There is no translation of this text')
   return json({
     kind: isKorean(text) ? 'correction' : 'translation',

@@ -1,10 +1,15 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { type Handler, textField } from '../_shared/handler.ts'
-import { lettersOf } from '../_shared/korean.ts'
+import { type Backend, type Handler, optionalText, textField } from '../_shared/handler.ts'
+import { isKorean, lettersOf } from '../_shared/korean.ts'
+import { isElevenLabs, isResting, post } from '../_shared/providers.ts'
 import { isQuestion, speechName } from '../_shared/speechName.ts'
 import { readWords } from '../_shared/words.ts'
+import { takeCall } from '../_shared/writeLines.ts'
 
-/** Speech comes from recordings: the text's own one, or that of the same words in the vocabulary. */
+/**
+ * Speech comes from recordings: the text's own one, or that of the same words in the vocabulary. An operator's voice
+ * speaks the rest, each text once.
+ */
 
 async function recording(client: SupabaseClient, bucket: string, path: string): Promise<ArrayBuffer | null> {
   const response = await fetch(client.storage.from(bucket).getPublicUrl(path).data.publicUrl)
@@ -29,13 +34,49 @@ async function wordRecording(
   return recording(client, 'word-media', `${key}/audio.mp3`)
 }
 
-export const speech: Handler = async (fields, { client }) => {
+const LIMIT_MS = 15_000
+/** A line of a chat is shorter. */
+const LONGEST = 200
+
+async function speak(backend: Backend, text: string, wish: string): Promise<ArrayBuffer | null> {
+  const { client, speech } = backend
+  if (!speech || !isKorean(text) || text.length > LONGEST) return null
+  const voice = /^[\w-]+$/.test(wish) ? wish : speech.voice
+  const file = `spoken/${voice || 'voice'}/${await speechName(text)}.mp3`
+  const kept = await recording(client, 'audio-files', file)
+  if (kept || isResting(speech)) return kept
+  try {
+    if (!(await takeCall(backend))) return null
+    const shared = { model: speech.name, input: text, response_format: 'mp3', ...(voice && { voice }) }
+    const [path, body] = isElevenLabs(speech)
+      ? [`/${voice}`, { text, model_id: speech.name }]
+      : ['/audio/speech', shared]
+    const response = await post(speech, path, body, AbortSignal.timeout(LIMIT_MS))
+    if (!response.ok) throw new Error(`status ${response.status}`)
+    const sound = await response.arrayBuffer()
+    const contentType = 'audio/mpeg'
+    const { error } = await client.storage
+      .from('audio-files')
+      .upload(file, sound, { contentType, upsert: true })
+    if (error) console.error('A spoken line is not kept:', error.message)
+    return sound
+  } catch (error) {
+    console.error(`The voice said nothing: ${error}`)
+    return null
+  }
+}
+
+export const speech: Handler = async (fields, backend) => {
+  const { client } = backend
   const text = textField(fields, 'text', 1000)
   const spoken = async (question: boolean) =>
     (await recording(client, 'audio-files', `speech/${await speechName(text, question)}.mp3`)) ??
     (await wordRecording(client, text, question))
   // The same words in the other melody are better than none.
-  const sound = (await spoken(isQuestion(text))) ?? (await spoken(!isQuestion(text)))
+  const sound =
+    (await spoken(isQuestion(text))) ??
+    (await spoken(!isQuestion(text))) ??
+    (await speak(backend, text, optionalText(fields, 'voiceId', 64)))
   return sound
     ? new Response(sound, { headers: { 'Content-Type': 'audio/mpeg' } })
     : new Response('There is no recording of this text', { status: 404 })

@@ -1,8 +1,9 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { anyOf } from '../_shared/anyOf.ts'
 import { type Handler, json, optionalText, Refusal, textField } from '../_shared/handler.ts'
-import { stems, withoutPunctuation } from '../_shared/korean.ts'
+import { isKorean, stems, withoutPunctuation } from '../_shared/korean.ts'
 import { inLanguage } from '../_shared/languages.ts'
+import { writeLines } from '../_shared/writeLines.ts'
 
 type Word = { word_kor: string; meaning_en: string; meaning_i18n: unknown }
 
@@ -34,7 +35,8 @@ async function lineOfClip(client: SupabaseClient, text: string): Promise<Line | 
   return ((data[0]?.subtitles_data ?? []) as Line[]).find((line) => line.text === text)
 }
 
-export const wordTranslation: Handler = async (fields, { client }) => {
+export const wordTranslation: Handler = async (fields, backend) => {
+  const { client } = backend
   const phrase = textField(fields, 'wordOrPhrase', 500)
   const context = optionalText(fields, 'contextSentence')
   const language = optionalText(fields, 'nativeLanguage') || 'en'
@@ -62,7 +64,18 @@ export const wordTranslation: Handler = async (fields, { client }) => {
         .map((stem) => known.get(stem))
         .find(Boolean),
   )
-  // Half a phrase may say the opposite of the whole.
+  // Word by word a phrase says little, and half of one may say the opposite of the whole.
+  if (isKorean(plain) && (words.length > 1 || !parts[0])) {
+    const [written] = await writeLines(backend, {
+      wanted:
+        'Translate the Korean "words" as they are meant in "sentence", briefly, like a dictionary. Repeat them as "korean".',
+      given: { words: plain, sentence: context },
+      locale: language,
+      mostLines: 1,
+      mostLetters: 500,
+    })
+    if (written) return json({ translation: written.translation })
+  }
   if (!parts.every(Boolean)) throw new Refusal(404, 'No translation is known for this')
   return json({ translation: parts.join(' · ') })
 }
