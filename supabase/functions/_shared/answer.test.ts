@@ -1,8 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
-import { branchAfterRefusal, replyTo } from './answer.ts'
+import { replyTo, sceneAfterRefusal } from './answer.ts'
 import { inLanguage } from './languages.ts'
 import type { Line, Scene } from './sceneChat.ts'
+import { isSmallWord } from './smallWords.ts'
 import { stanceOf } from './stance.ts'
 
 /** What learners answer to the questions of the seeded chats, in Korean and in their own languages. */
@@ -13,12 +14,14 @@ type Language = (typeof LANGUAGES)[number]
 const folder = path.join(__dirname, '../../seed/scene_chat_bundles')
 const questions = readdirSync(folder).flatMap((file) => {
   const { id, document } = JSON.parse(readFileSync(path.join(folder, file), 'utf8'))
-  return (document.scenes as Scene[])
+  const scenes: Scene[] = document.scenes
+  return scenes
     .filter((scene) => scene.replies.length > 0)
-    .map((scene) => ({ name: `${id} ${scene.sceneId}`, scene }))
+    .map((scene) => ({ name: `${id} ${scene.sceneId}`, scene, scenes }))
 })
 
-const sceneNamed = (name: string) => questions.find((question) => question.name === name)!.scene
+const questionNamed = (name: string) => questions.find((question) => question.name === name)!
+const sceneNamed = (name: string) => questionNamed(name).scene
 
 const meaning = (line: Line, language: Language) =>
   language === 'ko' ? line.text : inLanguage(line.translation, language)
@@ -194,26 +197,62 @@ test.each(LANGUAGES)('a question why is answered in %s, too', (language) => {
   }
 })
 
-const REFUSALS = [
-  '은 안 돼요',
-  '를 안 좋아해요',
-  ' 못 해요',
-  ' 말고 다른 거요',
-  ' 별로예요',
-  ' 아니에요',
-  ' 싫어요',
-]
+/** How somebody says that they don't want "…". */
+const REFUSALS: Record<Language, string> = {
+  ko: `… 싫어요 | …은 안 돼요 | … 안 해요 | …를 안 좋아해요 | … 못 해요 | … 말고요 | … 말고 다른 거요 | … 빼고요 | … 별로예요
+    | … 아니에요 | … 하지 마세요 | … 하고 싶지 않아요 | … 필요 없어요 | … 그만해요 | …은 됐어요 | …은 좀 그래요 | …은 무리예요
+    | …은 힘들어요 | …은 거절할게요 | 아니요, … 싫어요`,
+  en: `no … | not … | I don't like … | I hate … | anything but … | …? No, thanks | I'd rather not … | never … | I can't stand …
+    | I'm allergic to … | … is boring | instead of … | skip … | dont want …`,
+  ja: `…は嫌です | …じゃないです | …は好きじゃないです | …以外で | …は無理です | …はちょっと… | …はやめましょう | …はいりません
+    | …は遠慮します | …は苦手です | …はやだ | いいえ、…は結構です`,
+  es: `… no | no quiero … | no me gusta … | odio … | todo menos … | nada de … | …, no, gracias | mejor no … | paso de …
+    | detesto … | cualquier cosa menos …`,
+  'zh-TW': '不要… | 我不喜歡… | 除了…都可以 | …不好 | 討厭… | …就算了 | 我不想… | …不行 | …免談 | 我拒絕…',
+  de: `kein … | nicht … | Ich mag … nicht | Ich hasse … | alles außer … | lieber nicht … | …? Nein | nie … | … ist langweilig
+    | alles, nur nicht …`,
+  fr: `pas … | pas de … | je n'aime pas … | j'aime pas … | je déteste … | tout sauf … | … non merci | jamais … | je refuse …
+    | hors de question …`,
+}
+const LETTERS = {
+  ja: /\p{sc=Han}+|[\p{sc=Kana}ー]{2,}/gu,
+  'zh-TW': /\p{sc=Han}{2}/gu,
+  other: /[\p{L}']{3,}/gu,
+}
 
-test.each(questions)('$name: a refusal without blanks is the same refusal', ({ scene }) => {
-  for (const word of scene.replies.flatMap(({ keywords }) => keywords)) {
-    for (const refusal of REFUSALS) {
-      const text = word + refusal
-      const typed = text.replaceAll(' ', '')
-      const { isBare, isNegated } = stanceOf(word, 'ko')
-      if (!isBare && !isNegated)
-        expect([typed, understood(scene, typed, 'ko')]).toEqual([typed, understood(scene, text, 'ko')])
-    }
-  }
+/** The words by which a learner may refuse what a suggestion wants; none for one that refuses something itself. */
+function wordsToRefuse(scene: Scene, line: Line, language: Language): string[] {
+  const { isNegated, isUnclear } = stanceOf(line.text + meaning(line, language), language)
+  if (isNegated || isUnclear || stanceOf(line.text, 'ko').isNegated) return []
+  const text = meaning(line, language).toLowerCase()
+  const words =
+    language === 'ko'
+      ? scene.replies[scene.suggestions.indexOf(line)]!.keywords.filter((word) => !word.startsWith('-'))
+      : (text.match(LETTERS[language as 'ja'] ?? LETTERS.other) ?? [])
+  return words.filter((word) => {
+    const sign = stanceOf(word, language)
+    return !sign.isBare && !sign.isNegated && !sign.isUnclear && !isSmallWord(word, language)
+  })
+}
+
+test.each(questions)('$name: a refusal is heard in every language, also without blanks', ({ scene }) => {
+  const isForNo = (answer: string | null) =>
+    answer === null ||
+    scene.replies[scene.suggestions.findIndex(({ text }) => text === answer)]!.keywords.some((word) => {
+      const sign = stanceOf(word, 'ko')
+      return sign.isNegated || sign.answer === 'no'
+    })
+  const wrong: string[] = []
+  for (const language of LANGUAGES)
+    for (const word of scene.suggestions.flatMap((line) => wordsToRefuse(scene, line, language)))
+      for (const refusal of REFUSALS[language].split(/\s*\| /)) {
+        const text = refusal.replace('…', word)
+        const answer = understood(scene, text, language)
+        if (!isForNo(answer)) wrong.push(`${text}: ${answer}`)
+        const typed = text.replaceAll(' ', '')
+        if (language === 'ko' && understood(scene, typed, language) !== answer) wrong.push(typed)
+      }
+  expect(wrong).toEqual([])
 })
 
 test.each([
@@ -227,7 +266,10 @@ test.each(['네~', '네ㅎㅎ', '네😊', '응ㅋㅋ', '네네!'])('"%s" is a y
   expect(understood(sceneNamed('min-ji-weekend free'), text, 'ko')).toBe('네, 시간 있어요.')
 })
 
-/** None of these asks for what a suggestion offers; where the chat branches, it goes on with the other branch. */
+/**
+ * None of these asks for what a suggestion offers. Where the chat branches, it goes on with a branch that wasn't refused,
+ * or behind them.
+ */
 test.each([
   ['do-min-audition song', 'ko', '빠른노래는안돼요', 'throat'],
   ['do-min-audition song', 'en', 'not a fast one | I hate fast songs', 'throat'],
@@ -239,6 +281,9 @@ test.each([
   ['min-ji-weekend where', 'zh-TW', '不要去海邊 | 除了海邊都可以', 'sing'],
   ['min-ji-weekend where', 'fr', 'Tout sauf la mer', 'sing'],
   ['min-ji-weekend where', 'es', 'Todo excepto el mar', 'sing'],
+  ['min-ji-weekend where', 'ko', '싫어요 | 아니요 | 바다도 노래방도 싫어요', 'food'],
+  ['min-ji-weekend where', 'de', 'Nein | Weder ans Meer noch in die Karaokebar', 'food'],
+  ['min-ji-weekend where', 'en', "I don't know | To the mountains", 'sea'],
   ['min-ji-weekend sea', 'ko', '수영안좋아해요', 'food'],
   ['min-ji-first-night drink', 'ko', '커피안마셔요', 'end'],
   ['taeo-umbrella back', 'ko', '금요일은안돼요', 'end'],
@@ -247,9 +292,9 @@ test.each([
   ['do-min-audition way', 'ja', 'タクシーに乗って行ってください', 'news'],
   ['do-min-audition awake', 'en', "What's up?", 'song'],
 ])('%s, in the language %s: "%s" gets the general answer, then comes %s', (name, language, texts, next) => {
-  const scene = sceneNamed(name)
+  const { scene, scenes } = questionNamed(name)
   for (const text of texts.split(' | ')) {
-    const following = branchAfterRefusal(scene, text, language) ?? scene.nextSceneId ?? 'end'
+    const following = sceneAfterRefusal(scenes, scene, text, language) ?? scene.nextSceneId ?? 'end'
     expect([text, understood(scene, text, language as Language), following]).toEqual([text, null, next])
   }
 })

@@ -34,8 +34,8 @@ function agrees(said: Stance, meant: Stance, reply: Reply): boolean {
   return said.answer === null || said.answer === (meant.answer ?? 'yes')
 }
 
-/** 커피 말고 우유: what stands before 말고 is refused, what follows is wanted. */
-const wantedOf = (text: string) => text.replace(/^.*(?<!정)말고\s*(?=\S)/, '')
+/** 커피 말고 우유: what stands before 말고 is refused, what follows is wanted, unless it is just something else. */
+const wantedOf = (text: string) => text.replace(/^.*(?<!정)말고(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
 
 function replyToKorean(scene: Scene, whole: string): Reply | undefined {
   const text = wantedOf(whole)
@@ -125,10 +125,15 @@ export function replyTo(scene: Scene, text: string, locale: string): Reply | und
   return isKorean(text) ? replyToKorean(scene, text) : replyToMeaning(scene, text, locale)
 }
 
-/** Where a chat goes on whose learner has refused what one branch is about: to another one. */
-export function branchAfterRefusal(scene: Scene, text: string, locale: string): string | undefined {
-  const isBranching = scene.replies.some(({ nextSceneId }) => nextSceneId)
-  if (!isBranching || !stanceOf(text, isKorean(text) ? KOREAN : locale).isNegated) return undefined
-  const refused = isKorean(text) ? firstHeardIn(scene, text) : spokenOf(scene, text, locale)[0]?.reply
-  return refused && scene.replies.find((reply) => reply !== refused)?.nextSceneId
+/** Where a chat goes on whose learner has refused a branch: to another one, or behind them all. */
+export function sceneAfterRefusal(scenes: Scene[], scene: Scene, text: string, locale: string) {
+  const branches = scene.replies.filter(({ nextSceneId }) => nextSceneId)
+  const said = stanceOf(text, isKorean(text) ? KOREAN : locale)
+  if (branches.length === 0 || said.isUnclear || !(said.isNegated || said.answer === 'no')) return undefined
+  const refused = isKorean(text)
+    ? branches.filter(({ keywords }) => keywords.some((word) => isHeardIn(text, word)))
+    : spokenOf(scene, text, locale).map(({ reply }) => reply)
+  const other = refused.length > 0 && branches.find((branch) => !refused.includes(branch))
+  if (other) return other.nextSceneId
+  return scenes.find(({ sceneId }) => sceneId === branches[0]!.nextSceneId)?.nextSceneId
 }

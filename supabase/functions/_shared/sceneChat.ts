@@ -1,5 +1,5 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { branchAfterRefusal, replyTo } from './answer.ts'
+import { replyTo, sceneAfterRefusal } from './answer.ts'
 import { Refusal } from './handler.ts'
 import { romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
@@ -196,7 +196,8 @@ export function planTurn(card: Card, state: State, text: string, locale: string)
   const turns = state.transcript_payload.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,
   ).length
-  const next = reply?.nextSceneId ?? branchAfterRefusal(scene, text, locale) ?? scene.nextSceneId ?? null
+  const next =
+    reply?.nextSceneId ?? sceneAfterRefusal(card.scenes, scene, text, locale) ?? scene.nextSceneId ?? null
   return {
     scene,
     messages: reply?.messages ?? generalAnswer(scene, state.turn_count),

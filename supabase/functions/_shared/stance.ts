@@ -49,7 +49,8 @@ const SIGNS: Record<string, Signs> = {
     // Chats are typed without blanks, so a negation may stand anywhere: 커피안마셔요.
     innocent:
       /[미편불]안|(?<!운)동안|집안|안(녕|내|경|전|쪽|방|심|개|약|부|과|정|무(?![서섭])|색|에|으로|은|을|이|의|았|[고아](?![프파]))|못지않|정말고|피아니스/g,
-    negation: /[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼고|별로/,
+    negation:
+      /[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼고|별로|거절|힘들|어[려렵]|무리(예|야|입)|그만(하|해|할|둬)|(좀|조금) ?그래|(^| |[은는] ?)됐어/,
     unclear: new RegExp(
       [
         '(문제|상관|걱정|틀림|약속|계획|일정|할 ?일)\\S?( 될 거| 아무것도)? ?없|걱정(하지)? ?마',
@@ -67,10 +68,11 @@ const SIGNS: Record<string, Signs> = {
       `${anyOf(
         "\\S+n't (?:do|does|did|ca|wo|is|are|was|were|have|has|had|would|could|should)nt cannot",
         'no not never none nothing nobody neither nor without hardly unable impossible hate dislike except',
-      )}|(?:any|every)(?:thing|where|body|one) but`,
+        'refuse skip allergic boring sucks',
+      )}|(?:any|every)(?:thing|where|body|one) but|instead of`,
       anyOf(
         'problem problems worries worry doubt trouble plans idea busy bad tired hard difficult afraid scared',
-        'sick sure mind wait only all matter planned',
+        'sick sure mind wait only all matter planned allergic boring',
       ),
       "why not|maybe|perhaps|probably|possibly|might|nothing to do|(do not|don't|dont) know(?= $)",
     ),
@@ -80,7 +82,8 @@ const SIGNS: Record<string, Signs> = {
     no: /^(いいえ|いえ|ううん|いや(?![だで]))/,
     polite: /です|ありがとう(ございます)?|ごめん(なさい)?|すみません|結構/,
     innocent: /すみません|(少|危|汚|切|すく|あぶ|きた|もったい)ない|なければ|なきゃ/g,
-    negation: /ません|な(い|かった|くて)|以外|嫌|いや[だで]|無理|だめ|ダメ|駄目|苦手/,
+    negation:
+      /ません|な(い|かった|くて)|以外|嫌|いや[だで]|イヤ|やだ|やめ|遠慮|無理|だめ|ダメ|駄目|苦手|難し|(?<!もう)ちょっと $/,
     unclear:
       /(問題|予定|用事|心配|間違い)[はがも]?(ない|ありません)|(忙し|悪|眠|痛|難し|怖)くは?(ない|ありません)|疲れてい?(ない|ません)|(気に|心配)しない|(かま|構)(わない|いません)|たぶん|多分|かもしれ|[分わ]か(らない|りません)/,
   },
@@ -89,7 +92,10 @@ const SIGNS: Record<string, Signs> = {
     no: firstAlone('no|qué va|claro que no|por supuesto que no'),
     polite: asWord(anyOf('gracias perdona perdón')),
     ...wordy(
-      anyOf('no nunca jamás nada nadie ninguno ninguna ningún tampoco ni sin odio imposible excepto salvo'),
+      `${anyOf(
+        'no nunca jamás nada nadie ninguno ninguna ningún tampoco ni sin odio detesto imposible excepto salvo',
+        'alergia aburrido aburrida',
+      )}|(?:todo|cosa|sitio|lugar) menos|paso de`,
       anyOf(
         'problema problemas duda planes ocupado ocupada cansado cansada mal malo mala difícil importa',
         'miedo molesta seguro segura preocupes solo',
@@ -102,7 +108,7 @@ const SIGNS: Record<string, Signs> = {
     no: firstAlone('不|沒有?|不用|不要|不會|不是|不行|還沒'),
     polite: /謝謝你?|抱歉|不好意思/,
     innocent: /沒(問題|關係)|不好意思|差不多|不過|不只|不但|不同|不錯|沒錯|特別|別人|別的|分別|無論|未來/g,
-    negation: /[不沒无無未別]|以外|除了/,
+    negation: /[不沒无無未別]|以外|除了|討厭|算了|免談|拒絕|過敏/,
     unclear:
       /沒有?(什麼)?(事|差|計畫|安排|約)|不客氣|擔心|[麼何]不|不(太|是很|會)?(忙|累|難|怕|痛|餓|差|壞|介意)|也許|可能|或許|不(確定|一定)|(?<verb>\p{L})[不沒]\k<verb>/u,
   },
@@ -113,7 +119,7 @@ const SIGNS: Record<string, Signs> = {
     ...wordy(
       anyOf(
         'nein nicht kein keine keinen keinem keiner keins nie niemals nichts niemand ohne kaum weder',
-        'ungern unmöglich hasse außer',
+        'ungern unmöglich hasse außer langweilig allergisch',
       ),
       anyOf(
         'problem probleme sorge sorgen zweifel ahnung pläne termine beschäftigt schlecht übel müde schlimm',
@@ -128,7 +134,9 @@ const SIGNS: Record<string, Signs> = {
     polite: asWord(anyOf('merci désolé désolée')),
     innocent: / pas mal (de|d'\S+)(?= )/g,
     ...wordy(
-      anyOf("ne n'\\S+ pas jamais rien aucun aucune ni sans impossible déteste sauf"),
+      anyOf(
+        "ne n'\\S+ pas jamais rien aucun aucune ni sans impossible déteste sauf non refuse hors ennuyeux ennuyeuse allergique",
+      ),
       anyOf(
         'problème problèmes souci soucis doute mal occupé occupée fatigué fatiguée grave malade difficile',
         'prévu peur sûr sûre dérange',
