@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { SupabaseClient } from '@supabase/supabase-js'
 import type { Backend } from '../supabase/functions/_shared/handler'
+import { readProviders } from '../supabase/functions/_shared/providers'
 import { writeLines } from '../supabase/functions/_shared/writeLines'
 import { speech } from '../supabase/functions/tts-elevenlabs/speech'
 import { createClient } from './createClient'
@@ -33,7 +34,7 @@ afterAll(async () => {
   await server?.stop()
 })
 
-const { says, writes, cuts, refuses, isBusy, isBroken, hangs, knowsNoShape } = habits
+const { says, writes, cuts, refuses, isBusy, isBroken, isLate, hangs, stalls, knowsNoShape } = habits
 const GOOD = '{"lines":[{"korean":"비가 와요.","translation":"It is raining."}]}'
 const LINE = { text: '비가 와요.', romanization: 'bi-ga wa-yo.', translation: 'It is raining.' }
 
@@ -43,6 +44,7 @@ const own = (more = {}) => ({
   address: `${provider.url}/${place++}/v1`,
   key: 'secret',
   name: 'small',
+  limitMs: 8000,
   ...more,
 })
 const ask = (model = own()) =>
@@ -74,6 +76,8 @@ describe('an answer', () => {
     ['of prose', says('It is raining.')],
     ['in another shape', says('{"text":"비가 와요."}')],
     ['without Hangul', writes(['Biga wayo.', 'It is raining.'])],
+    ['half in Chinese', writes(['비가 來了.', 'It is raining.'])],
+    ['with one Korean word', writes(['It is raining, 네.', 'It is raining.'])],
     ['without a translation', writes(['비가 와요.', ''])],
     ['translated into Korean', writes(['비가 와요.', '비가 와요.'])],
     ['that is too long', writes(['비가 많이 와요. '.repeat(3), 'It is raining.'])],
@@ -96,13 +100,19 @@ describe('an answer', () => {
     expect(await ask(own(wrong))).toEqual([])
   })
 
-  test('that never comes is given up after eight seconds', async () => {
-    const soon = AbortSignal.timeout(50)
-    const timeout = jest.spyOn(AbortSignal, 'timeout').mockReturnValue(soon)
-    provider.behaves = hangs
-    expect(await ask()).toEqual([])
-    expect(timeout).toHaveBeenCalledWith(8000)
-    timeout.mockRestore()
+  test.each([
+    ['never comes', hangs],
+    ['stops after its first sign', stalls],
+    ['comes too late', isLate(400, says(GOOD))],
+  ])('that %s is waited for once in a minute', async (_, behaviour) => {
+    const model = own({ limitMs: 200 })
+    provider.behaves = behaviour
+    for (let time = 0; time < 3; time++) expect(await ask(model)).toEqual([])
+    expect(provider.asked).toHaveLength(1)
+    provider.behaves = says(GOOD)
+    const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)
+    expect(await ask({ ...model, limitMs: 8000 })).toEqual([LINE])
+    later.mockRestore()
   })
 
   test('is not asked for again while the provider wants to be left alone', async () => {
@@ -115,6 +125,21 @@ describe('an answer', () => {
     expect(await ask(model)).toEqual([LINE])
     later.mockRestore()
   })
+})
+
+test.each([
+  ['', 8000],
+  ['2.5', 2500],
+  ['soon', 8000],
+  ['-1', 8000],
+  ['3600', 30_000],
+])('with MODEL_SECONDS "%s" a learner waits for %i ms at most', (seconds, limitMs) => {
+  const settings: Record<string, string> = {
+    MODEL_URL: 'http://x/v1',
+    MODEL_NAME: 'small',
+    MODEL_SECONDS: seconds,
+  }
+  expect(readProviders((name) => settings[name]).model).toMatchObject({ limitMs })
 })
 
 test('a voice with a protocol of its own speaks, too', async () => {

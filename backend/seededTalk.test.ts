@@ -1,9 +1,12 @@
 /** @jest-environment node */
 import type { SupabaseClient } from '@supabase/supabase-js'
+import type { Backend } from '../supabase/functions/_shared/handler'
 import { type Card, linesOf, type Scene } from '../supabase/functions/_shared/sceneChat'
+import { sceneChatTurn } from '../supabase/functions/scene-chat-turn/sceneChatTurn'
 import { readContent } from './content/readContent'
 import { createClient } from './createClient'
-import { seedFolder } from './settings'
+import { habits, startProvider } from './fixtures/provider'
+import { seedFolder, serviceKeyOf } from './settings'
 import { startTestServer, type TestServer } from './testServer'
 
 /** The app's own chats and calls, played through the functions. */
@@ -37,6 +40,7 @@ test.each([
   ['the first suggestions', (texts: string[]) => texts[0]],
   ['the last suggestions', (texts: string[]) => texts.at(-1)],
   ['free text', () => 'ㅎㅎ hmm'],
+  ['refusing', () => '싫어요'],
 ])(
   'every chat comes to its end by %s, and each of the four cards is met',
   async (_, choose) => {
@@ -69,6 +73,57 @@ test.each([
       expect(inJapanese.transcript[0].translation).toMatch(/[ぁ-ん]/)
     }
     expect([...met].sort()).toEqual(['choices', 'cloze', 'permission', 'reminder'])
+  },
+  60_000,
+)
+
+const { says, writes, isLate, isBroken, hangs } = habits
+const WELL = writes(['부엉이요? 귀여워요!', 'Eine Eule? Süß!'])
+
+test.each([
+  ['well', WELL, 8000],
+  ['nonsense', says('Sure! Owls are great.'), 8000],
+  ['with an error', isBroken, 8000],
+  ['late', isLate(600, WELL), 300],
+  ['never', hangs, 300],
+])(
+  'every chat comes to its end with a model that answers %s',
+  async (manner, behaviour, limitMs) => {
+    const provider = await startProvider()
+    provider.behaves = behaviour
+    const log = jest.spyOn(console, 'error').mockReturnValue()
+    const { data } = await (await learner()).auth.getUser()
+    const backend = {
+      client: createClient(server.url, serviceKeyOf(server.dataDir)),
+      userId: data.user!.id,
+      model: {
+        address: `${provider.url}/v1`,
+        name: 'small',
+        key: 'secret',
+        limitMs,
+      },
+      speech: null,
+    } as unknown as Backend
+    let turns = 0
+    for (const { id, scenes } of chats) {
+      const ask = async (body: object) =>
+        (await sceneChatTurn({ entrypointId: id, action: 'turn', locale: 'de', ...body }, backend)).json()
+      let chat = await ask({ action: 'open' })
+      for (let scene = 0; scene < scenes.length && chat.status === 'active'; scene++) {
+        if (/permission|reminder/.test(chat.pendingInteraction?.type)) {
+          chat = await ask({ sceneId: chat.sceneId })
+          continue
+        }
+        const written = scenes.find(({ sceneId }) => sceneId === chat.sceneId)!.fallbackMessages[0]!.text
+        chat = await ask({ message: 'Ich habe eine Eule.' })
+        turns += 1
+        expect(chat.messages[1].text).toBe(manner === 'well' ? '부엉이요? 귀여워요!' : written)
+      }
+      expect([id, chat.status]).toEqual([id, 'completed'])
+    }
+    expect(provider.asked).toHaveLength(/well|nonsense/.test(manner) ? turns : 1)
+    log.mockRestore()
+    provider.stop()
   },
   60_000,
 )

@@ -2,11 +2,21 @@
  * What an operator can switch on: a language model, and a voice. Both are reached by the protocol that most providers
  * and self-hosted engines share, so a change of provider is a change of settings.
  */
-export type Provider = { address: string; key: string; name: string }
+export type Provider = {
+  address: string
+  key: string
+  name: string
+  /** So long a learner waits for an answer at most. */
+  limitMs: number
+}
 export type Providers = {
   model: Provider | null
   speech: (Provider & { voice: string }) | null
 }
+
+const USUAL_LIMIT_SECONDS = 8
+/** The app gives a message up after 45. */
+const LONGEST_LIMIT_SECONDS = 30
 
 /** The only place that reads these settings; docs/going-live.md explains them. */
 export function readProviders(setting: (name: string) => string | undefined): Providers {
@@ -16,7 +26,9 @@ export function readProviders(setting: (name: string) => string | undefined): Pr
     const address = read(`${kind}_URL`).replace(/\/*(chat\/completions|audio\/speech)?\/*$/, '')
     const name = read(`${kind}_NAME`)
     if (address && !name) console.error(`${kind}_URL does nothing without ${kind}_NAME`)
-    return address && name ? { address, key: read(`${kind}_KEY`), name } : null
+    const seconds = Number(read(`${kind}_SECONDS`))
+    const limitMs = 1000 * (seconds > 0 ? Math.min(seconds, LONGEST_LIMIT_SECONDS) : USUAL_LIMIT_SECONDS)
+    return address && name ? { address, key: read(`${kind}_KEY`), name, limitMs } : null
   }
   const speech = provider('SPEECH')
   return { model: provider('MODEL'), speech: speech && { ...speech, voice: read('SPEECH_VOICE') } }
@@ -32,30 +44,29 @@ function keyOf(provider: Provider): Record<string, string> {
 
 const REST_MS = 60_000
 const LONGEST_REST_MS = 600_000
-const MISSES_TO_REST = 3
 
-/** Whom nobody asks for a while, so that no learner waits for a refusal or for an engine that stands still. */
-const states = new Map<string, { restsUntil: number; misses: number }>()
-const stateOf = ({ address }: Provider) => states.get(address) ?? { restsUntil: 0, misses: 0 }
+/** Whom nobody asks until then, so that not every learner waits for a refusal or for an engine that stands still. */
+const restsUntil = new Map<string, number>()
+/** The model and the voice may have the same address. */
+const idOf = ({ address, name }: Provider) => `${address} ${name}`
 
-export const isResting = (provider: Provider) => Date.now() < stateOf(provider).restsUntil
+export const isResting = (provider: Provider) => Date.now() < (restsUntil.get(idOf(provider)) ?? 0)
 
-function rest({ address }: Provider, wish: string | null): void {
+function rest(provider: Provider, wish?: string | null): void {
   const ms = wish ? Number(wish) * 1000 || Date.parse(wish) - Date.now() : REST_MS
-  const restsUntil = Date.now() + Math.min(Math.max(ms || REST_MS, 0), LONGEST_REST_MS)
-  states.set(address, { restsUntil, misses: 0 })
+  restsUntil.set(idOf(provider), Date.now() + Math.min(Math.max(ms || REST_MS, 0), LONGEST_REST_MS))
 }
 
 /** The request itself was not understood, which says nothing about the next one. */
 export const isMisunderstood = (status: number) => status === 400 || status === 422
 
-/** Throws when no answer comes in time. Nothing is tried again: within that time a second try would hardly end. */
+/** Throws when no whole answer comes in time. Nothing is tried again: within that time a second try would hardly end. */
 export async function post(
   provider: Provider,
   path: string,
   body: object,
-  signal: AbortSignal,
-): Promise<Response> {
+  signal = AbortSignal.timeout(provider.limitMs),
+) {
   try {
     const response = await fetch(provider.address + path, {
       method: 'POST',
@@ -63,16 +74,12 @@ export async function post(
       body: JSON.stringify(body),
       signal,
     })
-    if (response.ok) states.delete(provider.address)
-    else {
-      await response.body?.cancel()
-      if (!isMisunderstood(response.status)) rest(provider, response.headers.get('retry-after'))
-    }
-    return response
+    const { ok, status, headers } = response
+    const content = await response.arrayBuffer()
+    if (!ok && !isMisunderstood(status)) rest(provider, headers.get('retry-after'))
+    return { ok, status, content }
   } catch (error) {
-    const { misses } = stateOf(provider)
-    states.set(provider.address, { restsUntil: 0, misses: misses + 1 })
-    if (misses + 1 >= MISSES_TO_REST) rest(provider, null)
+    rest(provider)
     throw error
   }
 }

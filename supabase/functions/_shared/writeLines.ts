@@ -14,8 +14,6 @@ export type Task = {
   locale: string
   mostLines: number
   mostLetters: number
-  /** How long a learner waits for it. */
-  limitMs?: number
 }
 
 const text = { type: 'string' }
@@ -52,7 +50,7 @@ async function ask(model: Provider, task: Task): Promise<string> {
       { role: 'user', content: JSON.stringify(task.given) },
     ],
   }
-  const signal = AbortSignal.timeout(task.limitMs ?? 8000)
+  const signal = AbortSignal.timeout(model.limitMs)
   const send = (more: object) => post(model, '/chat/completions', { ...body, ...more }, signal)
   let response = await send(shapeless.has(model.address) ? {} : { response_format: SHAPE })
   if (isMisunderstood(response.status) && !shapeless.has(model.address)) {
@@ -60,7 +58,7 @@ async function ask(model: Provider, task: Task): Promise<string> {
     if (response.ok) shapeless.add(model.address)
   }
   if (!response.ok) throw new Error(`status ${response.status}`)
-  const { choices } = await response.json()
+  const { choices } = JSON.parse(new TextDecoder().decode(response.content))
   const { finish_reason: end, message } = choices[0]
   if (message.refusal || end === 'length' || end === 'content_filter') throw new Error(end ?? 'refusal')
   return message.content ?? ''
@@ -72,11 +70,18 @@ function readObject(content: string): { lines?: unknown } {
   return JSON.parse(answer.slice(answer.indexOf('{'), answer.lastIndexOf('}') + 1))
 }
 
+const countOf = (text: string, sign: RegExp) => text.match(sign)?.length ?? 0
+
+/** One line of Korean, in which a foreign name may stand; small models fall into Chinese or English. */
+const isKoreanLine = (text: string) =>
+  !/[\n\p{sc=Han}\p{sc=Hira}\p{sc=Kana}]/u.test(text) &&
+  countOf(text, /\p{L}/gu) <= 5 * countOf(text, /[\uac00-\ud7a3]/g)
+
 function readLine(line: unknown, { mostLetters }: Task): Line {
   const { korean, translation } = line as Record<string, unknown>
   if (typeof korean !== 'string' || typeof translation !== 'string') throw new Error('no text')
   const [said, meant] = [korean.trim(), translation.trim()]
-  if (!isKorean(said) || said.includes('\n') || said.length > mostLetters)
+  if (!isKorean(said) || !isKoreanLine(said) || said.length > mostLetters)
     throw new Error('no fitting Korean')
   if (meant === '' || isKorean(meant) || meant.length > 5 * mostLetters) throw new Error('no translation')
   return { text: said, romanization: romanize(said, '-'), translation: meant }

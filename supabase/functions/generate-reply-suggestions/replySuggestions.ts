@@ -1,6 +1,7 @@
 import { type Handler, json, optionalText, textField } from '../_shared/handler.ts'
 import {
   conversationOf,
+  type Line,
   openChat,
   readCard,
   readState,
@@ -10,6 +11,9 @@ import {
 import { writeLines } from '../_shared/writeLines.ts'
 
 const OFFERED = 3
+/** The written suggestions wait so long for the model's. */
+const PATIENCE_MS = 3000
+const pause = (ms: number) => new Promise<Line[]>((resolve) => setTimeout(resolve, ms, []))
 
 /** The suggestions written for the scene, those first that the learner has not used yet; a model adds what is missing. */
 export const replySuggestions: Handler = async (fields, backend) => {
@@ -26,16 +30,15 @@ export const replySuggestions: Handler = async (fields, backend) => {
   const missing = OFFERED - offered.length
   if (missing === 0 || state.completed_at || all.length === 0) return json({ suggestions: offered })
 
-  const written = await writeLines(backend, {
+  const writing = writeLines(backend, {
     wanted: `You suggest what a learner of Korean could answer to the last message of "conversation".
 Write ${missing} short, different answers, as simple and as polite as those in "known", and with another meaning than these.`,
     given: { conversation: conversationOf(state), known: offered.map((line) => line.text) },
     locale,
     mostLines: missing,
     mostLetters: 40,
-    // The written ones wait as long.
-    limitMs: 3000,
   })
+  const written = await Promise.race([writing, pause(PATIENCE_MS)])
   const more = written.map((line, index) => ({ id: `${scene.sceneId}-more-${index}`, ...line }))
   return json({ suggestions: [...offered, ...more] })
 }

@@ -34,7 +34,6 @@ async function wordRecording(
   return recording(client, 'word-media', `${key}/audio.mp3`)
 }
 
-const LIMIT_MS = 15_000
 /** A line of a chat is shorter. */
 const LONGEST = 200
 
@@ -51,9 +50,9 @@ async function speak(backend: Backend, text: string, wish: string): Promise<Arra
     const [path, body] = isElevenLabs(speech)
       ? [`/${voice}`, { text, model_id: speech.name }]
       : ['/audio/speech', shared]
-    const response = await post(speech, path, body, AbortSignal.timeout(LIMIT_MS))
+    const response = await post(speech, path, body)
     if (!response.ok) throw new Error(`status ${response.status}`)
-    const sound = await response.arrayBuffer()
+    const sound = response.content
     const contentType = 'audio/mpeg'
     const { error } = await client.storage
       .from('audio-files')
