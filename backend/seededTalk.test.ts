@@ -157,7 +157,7 @@ test.each([
 
 test('every line and answer of a call lies where the app looks for it', async () => {
   const file = (path: string) => fetch(`${server.url}/storage/v1/object/public/call-assets/${path}`)
-  type Script = { id: string; turns: { speaker: string }[] }
+  type Script = { id: string; turns: { speaker: string; ko?: string }[] }
   const scripts: Script[] = [require('../src/calls/data/fallbackCallScript.json')]
   for (const row of tables.get('call_scripts')!)
     scripts.push(await (await file(String(row.storage_path))).json())
@@ -175,6 +175,13 @@ test('every line and answer of a call lies where the app looks for it', async ()
     }
   }
   expect(missing).toEqual([])
+
+  // With several characters to call, nobody hears the same call twice.
+  const spoken = scripts.map(({ turns }) =>
+    turns.flatMap(({ speaker, ko }) => (speaker === 'ai' ? [ko] : [])),
+  )
+  for (const place of [0, -1])
+    expect(new Set(spoken.map((lines) => lines.at(place))).size).toBe(scripts.length)
 }, 60_000)
 
 test('a character calls in their own voice on every day, also after their last script', async () => {

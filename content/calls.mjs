@@ -6,6 +6,7 @@ import { inTurns } from './sound/speak.mjs'
 import { CONTENT, MEDIA, remove, SEED, write } from './story/files.mjs'
 import { MODEL_VOICE } from './story/voice.mjs'
 import { character, line, list, readLines } from './talk/read.mjs'
+import { ROSTER } from './texts/people.mjs'
 
 const BUCKET = 'call-assets'
 const PREFIX = 'zuvo-call-demo'
@@ -22,7 +23,18 @@ readLines('calls.txt', {
   call: (key) => calls.push({ key, turns: [] }),
   'title:': set('title', String),
   'callers:': set('callers', list),
-  '-': (value) => calls.at(-1).turns.push({ said: line(value) }),
+  '-': (value) => calls.at(-1).turns.push({ said: line(value), own: {} }),
+  // A caller's own words, in place of those above.
+  ...Object.fromEntries(
+    ROSTER.map(({ key }) => [
+      `${key}:`,
+      (value) => {
+        const { callers, turns } = calls.at(-1)
+        if (!callers.includes(key)) throw new Error(`${key} doesn't make this call`)
+        turns.at(-1).own[key] = line(value)
+      },
+    ]),
+  ),
   '>': (value) => {
     const { turns } = calls.at(-1)
     if (!turns.at(-1).choices) turns.push({ choices: [] })
@@ -45,7 +57,8 @@ async function script(id, { title, turns }, caller) {
   const { koreanName, romanName } = character(caller ?? TUTOR)
   const counts = { ai: 0, user: 0 }
   const all = []
-  for (const [index, { said, choices }] of turns.entries()) {
+  for (const [index, { said: general, own, choices }] of turns.entries()) {
+    const said = own?.[caller] ?? general
     const speaker = said ? 'ai' : 'user'
     const name = `${FOLDER}audio/${id}/${speaker}-${two(++counts[speaker])}`
     const turn = { turn_index: index + 1, speaker }
