@@ -160,6 +160,25 @@ test('a call that was hung up doesn’t begin anew after a reload, and invites o
   await expect(call.bookNext).toHaveCount(0)
 })
 
+test('a call that another one pushes aside counts as far as it went', async ({ page }) => {
+  const call = calls(page)
+  await call.openRoom()
+  await speaking(page).say('right')
+  await call.callButton.click()
+  await call.accept.click()
+  await call.choose(0)
+  const counted = page.waitForResponse(/record_ending/)
+  await call.skip.click()
+  await expect(call.answers).toHaveCount(1)
+  // As a tapped notification does.
+  await page.evaluate(() => {
+    history.pushState(null, '', '/chat?sessionId=min-ji-weekend-call&mode=call&source=scheduled')
+    dispatchEvent(new PopStateEvent('popstate'))
+  })
+  await expect(call.caller).toHaveText('zuduz')
+  expect((await counted).ok()).toBe(true)
+})
+
 test('a call needs a microphone, a booking needs notifications and a day', async ({ page }) => {
   const call = calls(page)
   await page.addInitScript(() => {

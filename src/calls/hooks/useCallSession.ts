@@ -138,9 +138,10 @@ export function useCallSession(call: Call) {
     )
     return () => {
       isOpen = false
-      stopWaiting.current()
+      // Another call takes its place. What was said in this one counts, as after hanging up.
+      send({ type: 'hangUp', now: Date.now() })
     }
-  }, [sessionId, callId, source])
+  }, [sessionId, callId, source, send])
 
   // A call lasts only while its screen is in front: a tapped notification can lead to another tab.
   useEffect(() => {
