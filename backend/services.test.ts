@@ -261,6 +261,8 @@ test('whoever deletes an account takes the app off its list at Apple, and fails 
         appleId: 'mina',
         setting: (name) => settings[name],
         signStream: async () => null,
+        model: null,
+        speech: null,
       },
     )
 

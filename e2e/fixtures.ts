@@ -21,14 +21,12 @@ export const allScreens = (page: Page) =>
 class Network {
   constructor(private readonly page: Page) {}
 
-  cut = () => this.page.context().setOffline(true)
-  restore = () => this.page.context().setOffline(false)
-
-  /** Goes there and waits for what the app fetches ahead: learners have it before they lose their connection. */
-  async fetchAhead(visit: () => Promise<unknown>) {
-    await visit()
+  /** Learners have what the app fetches ahead before they lose their connection. */
+  async cut() {
     await allScreens(this.page)
+    await this.page.context().setOffline(true)
   }
+  restore = () => this.page.context().setOffline(false)
 
   async slow(ms: number, path: RegExp = backendPaths) {
     await this.page.route(path, async (route) => {

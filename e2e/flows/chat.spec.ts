@@ -179,7 +179,7 @@ test('the list finds a Korean name, marks what is finished, and keeps a request 
       data: { action: 'turn', entrypointId: 'do-min-audition', ...said },
     })
   }
-  await network.fetchAhead(() => page.goto('/chat'))
+  await page.goto('/chat')
   await expect(room.card('do-min-audition')).toContainText('Finished')
   await expect(room.card('min-ji-weekend')).not.toContainText('Finished')
   await page.getByTestId('chat-list-search').fill('민지')
@@ -212,7 +212,7 @@ test('overnight and without a connection the list keeps its chats, and whom a st
   expect((await page.request.post('/rest/v1/user_daily_activities', { headers, data })).status()).toBe(201)
 
   const { card, tab } = chat(page)
-  await network.fetchAhead(() => page.goto('/chat'))
+  await page.goto('/chat')
   await expect(card('seoyeon-phone-fear')).toHaveAccessibleName(/, Locked$/)
   await expect(card('rovizura-night-drive')).not.toHaveAccessibleName(/, Locked$/)
 

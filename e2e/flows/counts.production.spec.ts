@@ -84,7 +84,7 @@ test('a week of the home path: every screen says what the database holds', async
   })
 
   await test.step('the streak begins anew, without a network', async () => {
-    await network.fetchAhead(() => path.open())
+    await path.open()
     await path.start.click()
     await expect(lesson(page).screen).toBeVisible()
     await network.cut()

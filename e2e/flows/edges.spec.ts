@@ -107,7 +107,7 @@ test('home stands on records that do not fit, and a level is chosen on a full de
 })
 
 test('without a connection a lesson can be left as soon as it is open', async ({ page, network }) => {
-  await network.fetchAhead(() => cardLessons(page).open())
+  await cardLessons(page).open()
   await cardLessons(page).card('lesson-pets').click()
   await expect(lesson(page).close).toBeVisible()
   await network.cut()
@@ -117,7 +117,7 @@ test('without a connection a lesson can be left as soon as it is open', async ({
 })
 
 test('without a connection a learner can log out', async ({ page, network }) => {
-  await network.fetchAhead(() => page.goto('/me/profile'))
+  await page.goto('/me/profile')
   await expect(page.getByTestId('btn-logout')).toBeVisible()
   await network.cut()
   await page.getByTestId('btn-logout').click()
@@ -138,7 +138,7 @@ test('a token that ends without a connection holds nobody up, neither then nor a
   network,
   clock,
 }) => {
-  await network.fetchAhead(() => page.goto('/home'))
+  await page.goto('/home')
   await network.cut()
   await clock.forward({ hours: 3 })
   await page.getByTestId('tab-me').click()

@@ -67,7 +67,7 @@ test('a week that begins in New York, ends in Seoul and leads back keeps its str
   await expectStreak(2, { isDoneToday: false })
 
   // The last lesson before the flight is done without a connection.
-  await network.fetchAhead(() => vocabulary(page).open())
+  await vocabulary(page).open()
   await vocabulary(page).day(1).click()
   await expect(lesson(page).screen).toBeVisible()
   await network.cut()

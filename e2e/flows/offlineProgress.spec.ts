@@ -38,7 +38,7 @@ test('a lesson finished offline is kept when the app is killed, and counts once 
       localStorage.setItem(key, `s:${JSON.stringify({ createdAt: Date.now(), payload })}`)
     }
   }, opening)
-  await network.fetchAhead(() => page.goto('/library/lesson-content?payloadId=offline'))
+  await page.goto('/library/lesson-content?payloadId=offline')
   await expect(page.getByText('가', { exact: true }).first()).toBeVisible()
 
   await network.cut()
