@@ -62,7 +62,7 @@ const media = (type, { storageKey, wordKor, korean = wordKor, roman, meaningEn }
 }
 const ids = readdirSync(`${CONTENT}stories`).flatMap((file) => /^(.+)\.story$/.exec(file)?.[1] ?? [])
 const path = planPath(wordsOf(ids.map((id) => readStory(source(`stories/${id}.story`), id))))
-for (const card of path.cards) await storeMedia('word', card)
+for (const card of path.cards) await storeMedia(card.type, card)
 needMedia(path)
 const before = JSON.parse(readFileSync(`${seed}word_media.json`, 'utf8'))
 const wordRows = [
@@ -71,14 +71,14 @@ const wordRows = [
     media('sentence', patternPrompt),
     ...words.map((word) => media('sentence', word.sentence)),
   ]),
-  ...path.cards.map((card) => rowOf('word', card)),
+  ...path.cards.map((card) => rowOf(card.type, card)),
 ]
 write('word_media', wordRows)
 // A card that the path no longer brings takes its picture and its recording along, unless a story has it now.
 const kept = new Set(wordRows.map((row) => row.storage_key))
-for (const { storage_key: key } of before)
+for (const { storage_key: key, media_type: type } of before)
   if (!kept.has(key) && !existsSync(`${seed}word_media/${key}.json`))
-    remove(`${MEDIA}word-media/words/${key}`)
+    remove(`${MEDIA}word-media/${type}s/${key}`)
 
 for (const [table, rows] of Object.entries(path.rows)) write(table, rows)
 if (path.missing.length > 0)

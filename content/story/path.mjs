@@ -48,7 +48,7 @@ export function needOpenSteps(episodes) {
 export const firstOf = (episodes, level) =>
   episodes.find((one) => one.level >= level) ?? episodes.find((one) => one.level === episodes.at(-1).level)
 
-/** A set shows its three words, then its sentence, which is kept like a word and shows the noun in it. */
+/** A set shows its three words, then its sentence, which shows the noun in it. */
 function cardsOf({ episode, words: written, sentence, meaning }, words) {
   const [, said, shown] = /^(.+?)(?:\[(.+)\])?$/.exec(sentence)
   const own = (card) => ({ ...card, key: keyOf(card), isOwn: true })
@@ -66,6 +66,7 @@ function cardsOf({ episode, words: written, sentence, meaning }, words) {
     ...cards,
     own({
       ...korean(said),
+      type: 'sentence',
       ...(meaning.en.endsWith('?') && { spoken: `${said}?` }),
       meaning,
       ...(shown ? { image: shown } : { shows: noun.key, noun }),
@@ -97,7 +98,9 @@ export function planPath(words) {
   )
   return {
     missing: EPISODES.filter((one) => !episodes.includes(one)).map(({ episode }) => episode),
-    cards: [...new Map(needed.map((card) => [card.key, card])).values()].filter(isLacking),
+    cards: [...new Map(needed.map((card) => [card.key, { type: 'word', ...card }])).values()].filter(
+      isLacking,
+    ),
     rows: {
       home_learning_paths: [{ id: PATH, path_key: PATH, status: 'published' }],
       home_learning_path_units: units.map((title, index) => ({
@@ -129,8 +132,8 @@ export function planPath(words) {
 /** Every card of a set needs its picture and its recording, or its step can't be played. */
 export function needMedia({ rows }) {
   for (const { node_id, word_media_key: key } of rows.home_learning_path_voca_items) {
-    const lacking = ['image.png', 'audio.mp3'].find(
-      (file) => !existsSync(`${MEDIA}word-media/words/${key}/${file}`),
+    const lacking = ['image.png', 'audio.mp3'].find((file) =>
+      ['words', 'sentences'].every((kind) => !existsSync(`${MEDIA}word-media/${kind}/${key}/${file}`)),
     )
     if (lacking) throw new Error(`${node_id}: ${key} has no ${lacking}`)
   }

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (9947f096ad1d46f4). Don't edit it.
+// Made by "npm run types:database" from the migrations (4eed3198649bb082). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {

@@ -3,17 +3,13 @@ import { useEffect } from 'react'
 import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import { pauseAudioPlayerSafely, seekAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
-import type { TotalLearningStats } from '@/vocabulary/reviewStatsService'
-import { useLearnedWords } from '@/vocabulary/useLearnedWords'
+import { type LearnedTotals, useLearnedWords } from '@/vocabulary/useLearnedWords'
 
 /** How much the learner has learned in all, with what was just finished; null while nobody knows. */
-export function useLearnedTotals(
-  given: TotalLearningStats | undefined,
-  userId: string | undefined,
-): TotalLearningStats | null {
-  const { totals, refresh } = useLearnedWords(given ? undefined : userId)
+export function useLearnedTotals(userId: string | undefined): LearnedTotals | null {
+  const { totals, refresh } = useLearnedWords(userId)
   useEffect(() => void refresh(), [refresh])
-  return given ?? totals
+  return totals
 }
 
 /** Sounds once when the screen opens, and ends with it. */

@@ -91,15 +91,12 @@ async function leaveAt(deck: EpisodeFlashCards, problemIndex: number) {
   await app.outbox.flush(userId, 4000)
 }
 
-test('what was met is counted as words and sentences, each once', async () => {
-  const words = await app.loadLearningItemWords(['item-버스', 'item-물 좀 주세요', '버스', 'x3', 'unknown'])
-  expect(
-    app.countLearningItemWords(words, ['item-버스', 'item-물 좀 주세요', '버스', 'x3', 'unknown']),
-  ).toEqual({
-    total_words: 1,
-    total_phrases: 1,
-  })
-  expect(app.countLearningItemWords(words, [])).toEqual({ total_words: 0, total_phrases: 0 })
+test('what was met stands for words and sentences, each once', async () => {
+  const met = ['item-버스', 'item-물 좀 주세요', '버스', 'x3', 'unknown']
+  expect(app.findTaughtWords(await app.loadLearningItemWords(met), met)).toEqual([
+    { key: '버스', isWord: true },
+    { key: '물 좀 주세요', isWord: false },
+  ])
 })
 
 test('a deck goes on with its very cards wherever it is opened, also when the episode teaches other words by now', async () => {

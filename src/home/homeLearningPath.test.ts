@@ -30,7 +30,7 @@ const unitRows = [
 ]
 const word = (node_id: string, word_media_key: string, sort_order: number) => ({
   ...{ node_id, word_media_key, sort_order },
-  ...{ word_kor: '가', roman: 'ga', meaning_en: 'go' },
+  ...{ media_type: 'word' as const, word_kor: '가', roman: 'ga', meaning_en: 'go' },
 })
 
 const build = (units: unknown = unitRows) =>

@@ -75,18 +75,20 @@ const TONES: Record<HomeLearningPathNodeKind, HomeLearningPathNodeTone> = {
   flash_card: 'gold',
 }
 
+export const toHomeVocaWord = (row: HomeVocaItemRow): HomeVocaWord => ({
+  storageKey: row.word_media_key,
+  mediaType: row.media_type,
+  wordKor: row.word_kor,
+  roman: row.roman,
+  meaningEn: row.meaning_en,
+  meaningI18n: row.meaning_i18n,
+  mediaVersion: 1,
+})
+
 const groupWordsByNode = (rows: HomeVocaItemRow[]): Map<string, HomeVocaWord[]> => {
   const groups = new Map<string, HomeVocaWord[]>()
   for (const row of [...rows].sort((a, b) => a.sort_order - b.sort_order)) {
-    const word: HomeVocaWord = {
-      storageKey: row.word_media_key,
-      wordKor: row.word_kor,
-      roman: row.roman,
-      meaningEn: row.meaning_en,
-      meaningI18n: row.meaning_i18n,
-      mediaVersion: 1,
-    }
-    groups.set(row.node_id, [...(groups.get(row.node_id) ?? []), word])
+    groups.set(row.node_id, [...(groups.get(row.node_id) ?? []), toHomeVocaWord(row)])
   }
   return groups
 }

@@ -89,9 +89,10 @@ export const toWordMediaRows = (data: unknown): HomeWordMediaRow[] =>
     const word_kor = readString(row.word_kor)
     const roman = readString(row.roman)
     const meaning_en = readString(row.meaning_en)
-    return storage_key && word_kor && roman && meaning_en
-      ? { storage_key, word_kor, roman, meaning_en, meaning_i18n: readTranslations(row.meaning_i18n) }
-      : null
+    if (!storage_key || !word_kor || !roman || !meaning_en) return null
+    const media_type = row.media_type === 'sentence' ? 'sentence' : 'word'
+    const meaning_i18n = readTranslations(row.meaning_i18n)
+    return { storage_key, media_type, word_kor, roman, meaning_en, meaning_i18n }
   })
 
 export const buildVocaRowsFromLinks = ({

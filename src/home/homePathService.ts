@@ -67,7 +67,7 @@ export async function loadVocaItems(nodeIds: string[]): Promise<HomeVocaItemRow[
   const query = () =>
     table('home_learning_path_voca_items')
       .select(
-        'node_id, word_media_key, sort_order, word:word_media_key(storage_key, word_kor, roman, meaning_en, meaning_i18n)',
+        'node_id, word_media_key, sort_order, word:word_media_key(storage_key, media_type, word_kor, roman, meaning_en, meaning_i18n)',
       )
       .order('node_id')
       .order('sort_order')

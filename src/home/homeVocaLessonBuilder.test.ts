@@ -3,6 +3,7 @@ import { buildHomeVocaLessonContent } from './homeVocaLessonBuilder'
 
 const word = (storageKey: string, wordKor: string) => ({
   storageKey,
+  mediaType: 'word' as const,
   wordKor,
   roman: 'roman',
   meaningEn: 'meaning',

@@ -1,5 +1,5 @@
 import type { TranslationMap } from '@/core/records/course'
-import type { KoreanLevel } from '@/core/records/lesson'
+import type { KoreanLevel, WordMediaType } from '@/core/records/lesson'
 
 export const HOME_LEARNING_PATH_NODE_KINDS = ['story', 'voca', 'flash_card'] as const
 export type HomeLearningPathNodeKind = (typeof HOME_LEARNING_PATH_NODE_KINDS)[number]
@@ -24,6 +24,7 @@ export type HomeLearningPathEpisodeTarget = { dramaId: string; episodeId: string
 
 export type HomeVocaWord = {
   storageKey: string
+  mediaType: WordMediaType
   wordKor: string
   roman: string
   meaningEn: string
@@ -108,6 +109,7 @@ export type HomeLevelWindowRow = { korean_level: KoreanLevel; start: number; end
 export type HomeVocaItemLinkRow = { node_id: string; word_media_key: string; sort_order: number }
 export type HomeWordMediaRow = {
   storage_key: string
+  media_type: WordMediaType
   word_kor: string
   roman: string
   meaning_en: string

@@ -97,16 +97,16 @@ test('what was taught comes up for review a day later, each word once', async ()
     { key: 'keopi', isWord: true },
     { key: 'no-media', isWord: true },
   ]
-  const taught: string[][] = []
-  const stop = endings.onEnding((_, arrived) => arrived && taught.push(arrived.map(({ key }) => key)))
   finishedAt(Date.now() - 3 * DAY, { words })
   await land()
-  finishedAt(Date.now(), { words })
+  endings.recordEnding(userId, { words: [...words, { key: 'ne_joayo', isWord: false }] })
   await land()
-  stop()
-  expect(taught).toEqual([['keopi'], ['keopi']])
-  const { data } = await SupabaseService.getClient().from('user_reviews').select('*')
-  expect(data).toMatchObject([{ word_media_key: 'keopi', srs_stage: 0 }])
+  expect(endings.getLatelyTaught(userId)).toEqual([
+    { key: 'keopi', isWord: true, isNew: false },
+    { key: 'ne_joayo', isWord: false, isNew: true },
+  ])
+  const { data } = await SupabaseService.getClient().from('user_reviews').select('*').order('created_at')
+  expect(data).toMatchObject([{ word_media_key: 'keopi', srs_stage: 0 }, { word_media_key: 'ne_joayo' }])
   const [review] = data!
   expect(Date.parse(review!.next_review_at) - Date.parse(review!.created_at)).toBe(DAY)
   expect(Math.round((Date.now() - Date.parse(review!.created_at)) / DAY)).toBe(3)

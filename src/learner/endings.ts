@@ -1,7 +1,8 @@
 import { asStep } from '@/core/asStep'
 import { outbox } from '@/core/outbox'
 import { readRow } from '@/core/readRows'
-import { boolean, type Infer, list, row, text } from '@/core/schema'
+import { absent, boolean, type Infer, list, row, text } from '@/core/schema'
+import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
 import { learnerDay, learnerZone } from './learnerClock'
 
@@ -35,10 +36,19 @@ export type Finished = {
   hasUnknownWords: boolean
 }
 
-const CountedSchema = row({ day: text, words: list(row({ key: text, isWord: boolean })) })
+/** `isNew`: the learner hadn't met it before. Until the backend says so, only a word that is known here isn't. */
+type LatelyTaught = TaughtWord & { isNew?: boolean }
+
+const CountedSchema = row({ day: text, words: list(row({ key: text, isWord: boolean, isNew: boolean })) })
 
 /** Arrived while the app runs: an answer that was on its way then doesn't hold it. */
 const arrived = new Map<string, Pick<Finished, 'days' | 'words'>>()
+/** What was finished last on this device. A page that is loaded again still celebrates it. */
+const latestOf = (userId: string) =>
+  storedRecord<{ id: string; words: LatelyTaught[] }>(
+    row({ id: text, words: list(row({ key: text, isWord: boolean, isNew: absent(boolean) })) }),
+    `lately-taught:${userId}`,
+  )
 const listeners = new Set<EndingListener>()
 
 let changes = 0
@@ -69,10 +79,15 @@ outbox.register<Ending, Infer<typeof CountedSchema>>(ENDING_STEP, {
     const { days, words } = arrivedOf(entry.userId)
     for (const { key, isWord } of taught) if (!words.has(key)) words.set(key, { isWord, day })
     arrived.set(entry.userId, { days: days.set(day, learnerZone(entry.timeZone ?? UNKNOWN_ZONE)), words })
+    const latest = latestOf(entry.userId)
+    if (latest.read()?.id === entry.id) latest.write({ id: entry.id, words: taught })
     tell(entry.userId, taught)
   },
   // This device doesn't know what the backend has made of it: the screens ask.
-  dropped: ({ userId }) => tell(userId, []),
+  dropped: ({ userId, id }) => {
+    if (latestOf(userId).read()?.id === id) latestOf(userId).remove()
+    tell(userId, [])
+  },
 })
 
 /**
@@ -81,7 +96,13 @@ outbox.register<Ending, Infer<typeof CountedSchema>>(ENDING_STEP, {
  */
 export function recordEnding(userId: string | null | undefined, ending: Ending = {}): void {
   if (!userId) return
-  outbox.add<Ending>({ kind: ENDING_STEP, userId, record: 'endings', payload: ending })
+  const before = finishedLately(userId).words
+  const { id } = outbox.add<Ending>({ kind: ENDING_STEP, userId, record: 'endings', payload: ending })
+  // An attempt is a part of what is being finished.
+  if (ending.activityType !== 'pronunciation') {
+    const words = ending.words?.map((word) => (before.has(word.key) ? { ...word, isNew: false } : word))
+    latestOf(userId).write({ id, words: words ?? [] })
+  }
   tell(userId, null)
 }
 
@@ -100,6 +121,9 @@ export function finishedLately(userId: string): Finished {
   }
   return finished
 }
+
+/** What the last thing has taught that this learner has finished on this device. */
+export const getLatelyTaught = (userId: string): LatelyTaught[] => latestOf(userId).read()?.words ?? []
 
 /** Grows whenever `finishedLately` may have changed. */
 export const countEndingChanges = (): number => changes

@@ -2,6 +2,7 @@ import flame from '@assets/flame.png'
 import Heart from 'lucide-react-native/icons/heart'
 import { type ReactNode, useMemo } from 'react'
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { LearnedTotal } from '@/courses/LearnedTotal'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { icon } from '@/ui/icons'
@@ -11,6 +12,7 @@ import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { outline, radius, shadow, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import type { LearnedTotals } from '@/vocabulary/useLearnedWords'
 import * as entering from './components/summaryMotion'
 
 const HeartIcon = icon(Heart)
@@ -28,7 +30,7 @@ export type SimulationCompleteContentProps = {
   /** 0 to 1: the fill of the button. */
   progress: Filling
   /** Null while it isn't known. */
-  stats: { total_words: number; total_phrases: number } | null
+  stats: LearnedTotals | null
   currentStreak: number | null
   showNextEpisodeCard: boolean
   nextEpisodeTitle: string | null
@@ -89,14 +91,29 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
         </MovingView>
         <View style={styles.stats}>
           <MovingView style={[styles.stat, entering.statCard1Entering]}>
-            <Stat value={stats?.total_words} label={t('simulationComplete.words')} />
+            <Stat label={t('simulationComplete.words')}>
+              <LearnedTotal
+                {...FIGURE}
+                total={stats?.total_words}
+                added={stats?.new_words}
+                testID="summary-words"
+              />
+            </Stat>
           </MovingView>
           <MovingView style={[styles.stat, entering.statCard2Entering]}>
-            <Stat value={stats?.total_phrases} label={t('simulationComplete.phrases')} />
+            <Stat label={t('simulationComplete.phrases')}>
+              <LearnedTotal
+                {...FIGURE}
+                total={stats?.total_phrases}
+                added={stats?.new_phrases}
+                testID="summary-phrases"
+              />
+            </Stat>
           </MovingView>
           <MovingView style={[styles.stat, entering.statCard3Entering]}>
-            <Stat value={currentStreak} label={t('simulationComplete.streak')}>
+            <Stat label={t('simulationComplete.streak')}>
               <Image source={flame} alt="" contentFit="contain" style={styles.flame} />
+              <AppText {...FIGURE}>{currentStreak ?? '–'}</AppText>
             </Stat>
           </MovingView>
         </View>
@@ -112,17 +129,12 @@ export function SimulationCompleteContent(props: SimulationCompleteContentProps)
 /** Where an upright still has its face. */
 const FACE = { top: '22%', left: '50%' }
 
-type StatProps = { value: number | null | undefined; label: string; children?: ReactNode }
+const FIGURE = { variant: 'display', color: 'point' } as const
 
-function Stat({ value, label, children }: StatProps) {
+function Stat({ label, children }: { label: string; children: ReactNode }) {
   return (
     <>
-      <View style={styles.value}>
-        {children}
-        <AppText variant="display" color="point">
-          {value ?? '–'}
-        </AppText>
-      </View>
+      <View style={styles.value}>{children}</View>
       <AppText variant="label" weight="bold" center maxFontSizeMultiplier={1.15}>
         {label}
       </AppText>

@@ -1,9 +1,12 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { useLatestRead } from '@/core/useLatestRead'
-import { countEndingChanges, finishedLately, onEnding } from '@/learner/endings'
-import { addFinishedWords, type LearnedWords } from './model/learnedWords'
+import { countEndingChanges, finishedLately, getLatelyTaught, onEnding } from '@/learner/endings'
+import { addFinishedWords, countNew, type LearnedWords } from './model/learnedWords'
 import { ReviewStatsService, type TotalLearningStats } from './reviewStatsService'
+
+/** `new_words` and `new_phrases` are the part that was added by what was finished last. */
+export type LearnedTotals = TotalLearningStats & ReturnType<typeof countNew>
 
 /**
  * How much a learner has learned, the same on every screen: what the backend has told, with everything that was
@@ -33,6 +36,8 @@ export function useLearnedWords(
   const finished = finishedLately(userId)
   const learned = addFinishedWords(told, finished)
   /** Null while nobody knows them. */
-  const totals: TotalLearningStats | null = finished.hasUnknownWords ? null : learned
+  const totals: LearnedTotals | null = finished.hasUnknownWords
+    ? null
+    : { ...learned, ...countNew(told, getLatelyTaught(userId)) }
   return { learned, totals, hasFailed, refresh }
 }

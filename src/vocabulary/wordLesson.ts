@@ -5,6 +5,7 @@ import type {
   LessonItem,
   LessonWithProgress,
   LetterPronunciationItem,
+  WordMediaType,
 } from '@/core/records/lesson'
 import {
   buildHangulTypingInputSequence,
@@ -13,6 +14,8 @@ import {
 
 type LessonWord = {
   storageKey: string
+  /** A word, unless it says otherwise. */
+  mediaType?: WordMediaType
   wordKor: string
   roman: string
   meaningEn: string
@@ -23,7 +26,7 @@ const mediaOf = (word: LessonWord, mediaVersion: number) => ({
   lexicalUnitId: word.storageKey,
   filePath: word.storageKey,
   mediaUpdatedAt: mediaVersion,
-  mediaType: 'word' as const,
+  mediaType: word.mediaType ?? 'word',
 })
 
 export const buildWordPronunciationCard = (

@@ -333,8 +333,8 @@ create trigger limit_times before insert on public.user_reviews
 
 -- Whatever a learner finishes counts through this, all at once: the day, and the words that it taught, which come up
 -- for review a day later. `p_taught` names them, or the learning items of an episode; those of a scene follow from it.
--- Answers both. The day is that of the place where it was done, and the profile takes the zone of the newest step.
--- The day also counts when there is no room for the words.
+-- Answers both, and which of the words the learner hadn't met before. The day is that of the place where it was done,
+-- and the profile takes the zone of the newest step. The day also counts when there is no room for the words.
 create function public.record_ending(
   p_time_zone text, p_activity_type text default 'lesson', p_taught text[] default '{}', p_scene_id text default null
 ) returns jsonb
@@ -357,7 +357,8 @@ begin
       and (p.timezone_at <= v_at or public.valid_time_zone(p.timezone) = 'UTC');
   perform public.add_activity(v_user, v_day, p_activity_type, v_zone);
   select array_agg(m.storage_key),
-      jsonb_agg(jsonb_build_object('key', m.storage_key, 'isWord', m.media_type = 'word'))
+      jsonb_agg(jsonb_build_object('key', m.storage_key, 'isWord', m.media_type = 'word', 'isNew', not exists (
+        select from public.user_reviews r where r.user_id = v_user and r.word_media_key = m.storage_key)))
     into v_keys, v_words from public.word_media m
     where m.storage_key = any (p_taught)
       or m.storage_key in (select k.word_media_key from public.get_drama_review_word_media_keys(p_taught) k)

@@ -14,7 +14,9 @@ import { MovingView, still } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, shadow, spacing } from '@/ui/tokens'
 import { getWordMediaImageUrl } from '@/vocabulary/mediaUtils'
-import type { CompletionWord, LearnedTotals } from '../hooks/useCompletionContent'
+import type { LearnedTotals } from '@/vocabulary/useLearnedWords'
+import type { CompletionWord } from '../hooks/useCompletionContent'
+import { LearnedTotal } from '../LearnedTotal'
 import { CourseCompletionNpcCard, type CourseCompletionNpcCardProps } from './CourseCompletionNpcCard'
 
 export type CourseItemCompletionContentProps = {
@@ -30,6 +32,7 @@ export type CourseItemCompletionContentProps = {
   onContinue: () => void
 }
 
+const TOTAL = { variant: 'heading', color: 'pointDeep' } as const
 const WEEK = [0, 1, 2, 3, 4, 5, 6]
 
 /** What was achieved, part by part. */
@@ -73,14 +76,20 @@ export function CourseItemCompletionContent({
           <View style={styles.card}>
             <AppText variant="heading">{`📚 ${t('completion.youveLearned')}`}</AppText>
             <Row label={t('completion.words')}>
-              <AppText variant="heading" color="pointDeep" testID="completion-words">
-                {stats?.total_words ?? '–'}
-              </AppText>
+              <LearnedTotal
+                {...TOTAL}
+                total={stats?.total_words}
+                added={stats?.new_words}
+                testID="completion-words"
+              />
             </Row>
             <Row label={t('completion.phrases')}>
-              <AppText variant="heading" color="pointDeep" testID="completion-phrases">
-                {stats?.total_phrases ?? '–'}
-              </AppText>
+              <LearnedTotal
+                {...TOTAL}
+                total={stats?.total_phrases}
+                added={stats?.new_phrases}
+                testID="completion-phrases"
+              />
             </Row>
             <View style={styles.divider} />
             <Row label={t('completion.streak')}>
@@ -166,7 +175,7 @@ function Word({ word, withPicture }: { word: CompletionWord; withPicture: boolea
     <View style={styles.word}>
       {withPicture && word.storageKey && (
         <Image
-          source={getWordMediaImageUrl(word.storageKey, 1, 'word')}
+          source={getWordMediaImageUrl(word.storageKey, 1, word.isWord ? 'word' : 'sentence')}
           contentFit="cover"
           transition={160}
           style={styles.wordPicture}

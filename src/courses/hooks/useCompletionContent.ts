@@ -5,7 +5,6 @@ import { SimulationMedia } from '@/core/simulationMedia'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
 import { getDramaEpisodeFlashCardThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
-import type { TotalLearningStats } from '@/vocabulary/reviewStatsService'
 import type { VocabularyWithRole } from '@/vocabulary/types'
 import { courseQueryKeys } from '../courseQueryKeys'
 import { CourseService } from '../courseService'
@@ -18,9 +17,9 @@ import type { CourseItemCompletionParams } from '../model/completionParams'
 
 const CATEGORY = 'CourseItemCompletionScreen'
 
-export type LearnedTotals = TotalLearningStats
 export type CompletionWord = Pick<VocabularyWithRole, 'wordKor' | 'meaningEn' | 'meaningI18n' | 'roman'> & {
   storageKey: string | null
+  isWord?: boolean
 }
 
 /** The words of the piece that was finished. */

@@ -18,9 +18,9 @@ export type CourseItemCompletionParams = Pick<
 > & {
   returnLibraryTab?: string
   thumbnailUrl?: string
-  completionStats?: { total_words: number; total_phrases: number }
   completionVocabulary?: {
     storageKey: string | null
+    isWord: boolean
     wordKor: string
     meaningEn: string
     meaningI18n?: TranslationMap

@@ -45,7 +45,7 @@ export function CourseItemCompletionScreen({
   const userId = useAppStore(selectLearnerId)
   const tracking = useCourseTracking()
   const { streakData } = useStreak(userId)
-  const stats = useLearnedTotals(params.completionStats, userId)
+  const stats = useLearnedTotals(userId)
   const vocabulary = useCompletionWords(params)
   const thumbnailUrl = useCompletionPicture(params)
   const [isClosing, setClosing] = useState(false)

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLearnedTotals } from '@/courses/completionEffects'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
@@ -18,8 +19,6 @@ type Props = {
   next: { sceneTitle: string; avatarUrl: string | null } | null
   isOnboardingEntry: boolean
   primaryAction: 'go_home' | 'flash_cards'
-  /** The words and sentences that the learner has met; null while it isn't known. */
-  stats: { total_words: number; total_phrases: number } | null
   onLeave: () => void
   onStartFlashCards: () => void
   onSignUp: () => void
@@ -34,6 +33,7 @@ export function DramaCompletionActions({ title, imageUrl, next, isOnboardingEntr
   const isAnonymous = useCurrentAnonymousUser()
   const userId = useResolvedAuthUserId()
   const { streakData, refreshStreakData } = useStreak(userId)
+  const stats = useLearnedTotals(userId)
   useEffect(() => void refreshStreakData(), [refreshStreakData])
   useTouchShield('summary')
 
@@ -51,7 +51,7 @@ export function DramaCompletionActions({ title, imageUrl, next, isOnboardingEntr
         backgroundImageUrl={imageUrl}
         progress={FULL}
         progressPercent={100}
-        stats={props.stats}
+        stats={stats}
         currentStreak={streakData?.currentStreak ?? null}
         showNextEpisodeCard={isAnonymous}
         nextEpisodeTitle={next?.sceneTitle ?? t('story.continueYourStory')}

@@ -23,13 +23,15 @@ jest.mock('@/streaks/streakCelebrationService', () => ({
   },
 }))
 
+const describeTaught = (learningItemIds: string[]) => ({ learningItemIds })
+
 test('an episode counts as completed when the backend has it, and once for all its replays of a day', async () => {
   const tracking = createDramaTracking({ routeMode: 'episode', entrySource: 'story', locale: 'en' })
   const played = { payload: drama([segment('a')]), episodeId: 'e1' }
   const ways = { isHere: () => true } as never
   const memory = createEpisodeMemory()
   const { result } = renderHook(() =>
-    useEpisodeEnding({ played, fallbackPath: '/(tabs)/story', tracking, ways, memory }),
+    useEpisodeEnding({ played, fallbackPath: '/(tabs)/story', tracking, ways, memory, describeTaught }),
   )
   const complete = () =>
     act(async () => {
@@ -60,6 +62,7 @@ test('the summary knows which episode comes next', async () => {
       tracking,
       ways: { isHere: () => true } as never,
       memory: createEpisodeMemory(),
+      describeTaught,
     }),
   )
   const route = ending('e2') as DramaEndingRoute

@@ -5,7 +5,7 @@ import { LoggerService } from '@/core/loggerService'
 import type { ChatExitSurveyResult } from '@/feedback/types'
 import { markDramaEpisodeCompleted, markLegacyDramaCompleted } from '@/learner/dramaEpisodeCompletion'
 import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
-import { recordEnding } from '@/learner/endings'
+import { type Ending, recordEnding } from '@/learner/endings'
 import { learnerDay } from '@/learner/learnerClock'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { buildStreakShareHref } from '@/navigation/routerHrefs'
@@ -76,6 +76,7 @@ export function useEpisodeEnding({
   ways,
   memory,
   place,
+  describeTaught,
 }: {
   played: Played
   fallbackPath: DramaFallbackPath
@@ -84,6 +85,7 @@ export function useEpisodeEnding({
   memory: EpisodeMemory
   /** Where the entry stood before a reload. An end has been kept by then, and only its summary is left. */
   place?: EpisodePlace | null
+  describeTaught: (learningItemIds: string[]) => Ending
 }) {
   const router = useRouter()
   const userId = useResolvedAuthUserId()
@@ -129,7 +131,7 @@ export function useEpisodeEnding({
   }
 
   const onComplete = async (route: DramaEndingRoute | null, learningItemIds: string[]) => {
-    recordEnding(userId, { learningItemIds })
+    recordEnding(userId, describeTaught(learningItemIds))
     note(route ? 'Terminal route callback received' : 'Episode complete callback received', {
       terminalRouteStatus: getTerminalRouteStatus(route),
       nextEpisodeId: route?.terminalRoute?.nextEpisodeId ?? null,

@@ -1,17 +1,18 @@
 import { useQuery } from '@tanstack/react-query'
+import type { Ending } from '@/learner/endings'
 import { collectDramaEpisodeLearningItemIds } from '../model/episodeGraph'
-import { countLearningItemWords, loadLearningItemWords } from '../services/learningItemWords'
+import { findTaughtWords, loadLearningItemWords } from '../services/learningItemWords'
 import type { Played } from './useLeaveEpisode'
 
 /**
- * Counts the words and sentences behind learning items; null while that isn't known. They are read as the episode
- * begins: at its end the numbers are there, also when the connection isn't.
+ * Says what an episode has taught that met these learning items. Their words are read as it begins: at its end the
+ * totals are known, also when the connection isn't there.
  */
-export function useMetWords({ payload, episodeId }: Played) {
+export function useMetWords({ payload, episodeId }: Played): (learningItemIds: string[]) => Ending {
   const { data } = useQuery({
     queryKey: ['learningItemWords', payload.dramaId, episodeId],
     queryFn: () => loadLearningItemWords(collectDramaEpisodeLearningItemIds(payload, episodeId)),
     staleTime: Number.POSITIVE_INFINITY,
   })
-  return (itemIds: string[]) => (data ? countLearningItemWords(data, itemIds) : null)
+  return (learningItemIds) => (data ? { words: findTaughtWords(data, learningItemIds) } : { learningItemIds })
 }

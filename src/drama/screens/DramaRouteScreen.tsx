@@ -131,9 +131,8 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
   const { played, tracking, ways, fallbackPath } = props
   const isFocused = useIsFocused()
   const [place] = useState(() => readEpisodePlace(props.opening))
-  const ending = useEpisodeEnding({ ...props, place })
+  const ending = useEpisodeEnding({ ...props, place, describeTaught: useMetWords(played) })
   const flashCards = useDramaFlashCardLauncher(played, tracking, ways)
-  const countMetWords = useMetWords(played)
   const isOnboardingEntry = tracking.context.entrySource === 'onboarding'
   const background = describePlayed(played, tracking.context.locale)
   // The summary shows it at once, also when the connection is gone by then.
@@ -144,7 +143,6 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
     return askToSignUp({ type: 'auth_route', params: { screen: 'DramaEpisode', params: detail } }, background)
   }
   const renderCompletion = ({ encounters, visit }: DramaPlayerState) => {
-    const met = getReviewableLearningItemIds(encounters)
     return (
       <DramaCompletionActions
         title={(!visit.episode && visit.segment?.title) || background.sceneTitle}
@@ -156,9 +154,8 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
         }
         isOnboardingEntry={isOnboardingEntry}
         primaryAction={fallbackPath === '/(tabs)/home' ? 'go_home' : 'flash_cards'}
-        stats={countMetWords(met)}
         onLeave={ways.leave}
-        onStartFlashCards={() => void flashCards.launch(met)}
+        onStartFlashCards={() => void flashCards.launch(getReviewableLearningItemIds(encounters))}
         onSignUp={isOnboardingEntry ? ways.leave : () => ways.leaveBy(signUp)}
       />
     )

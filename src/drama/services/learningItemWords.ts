@@ -1,6 +1,7 @@
 import { readRowsByIds } from '@/core/readRows'
 import { row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
+import type { TaughtWord } from '@/learner/endings'
 import { CourseItemVocabularyService } from '@/vocabulary/courseItemVocabularyService'
 import type { WordMedia } from '@/vocabulary/types'
 
@@ -30,9 +31,8 @@ export async function loadLearningItemWords(itemIds: string[]): Promise<Learning
   )
 }
 
-/** How many words and how many sentences the items stand for, each counted once. */
-export function countLearningItemWords(words: LearningItemWords, itemIds: readonly string[]) {
+/** The words and sentences that the items stand for, each once. */
+export function findTaughtWords(words: LearningItemWords, itemIds: readonly string[]): TaughtWord[] {
   const met = new Map(itemIds.flatMap((id) => words.get(id) ?? []).map((word) => [word.storageKey, word]))
-  const total_words = [...met.values()].filter(({ mediaType }) => mediaType === 'word').length
-  return { total_words, total_phrases: met.size - total_words }
+  return [...met.values()].map(({ storageKey: key, mediaType }) => ({ key, isWord: mediaType === 'word' }))
 }

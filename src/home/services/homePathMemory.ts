@@ -24,6 +24,7 @@ const tone = oneOf(HOME_LEARNING_PATH_NODE_TONES)
 const episode = row({ dramaId: text, episodeId: text })
 const word = row({
   storageKey: text,
+  mediaType: oneOf(['word', 'sentence']),
   wordKor: text,
   roman: text,
   meaningEn: text,

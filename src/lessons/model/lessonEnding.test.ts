@@ -119,21 +119,35 @@ describe('handing over', () => {
       pronunciation: 'mul',
       filePath: 'w',
     },
-    { screenType: 'letter_pronunciation', mediaType: 'sentence', korean: '물 주세요', pronunciation: '' },
+    {
+      screenType: 'letter_pronunciation',
+      mediaType: 'sentence',
+      korean: '물 주세요',
+      pronunciation: 'mul ju-se-yo',
+      filePath: 's',
+    },
   ] as LessonItem[]
+  const water = { storageKey: 'w', isWord: true, wordKor: '물', meaningEn: '', roman: 'mul' }
 
-  it('gives a vocabulary day its words and its tab', () => {
-    expect(handOver({ lessonId: 'library-voca-1', data: cards })).toMatchObject({
-      returnLibraryTab: 'voca',
-      completionStats: { total_words: 1, total_phrases: 0 },
-      completionVocabulary: [{ storageKey: 'w', wordKor: '물', meaningEn: '', roman: 'mul' }],
-    })
-    const atHome = handOver({ lessonId: 'voca_12', returnTo: 'HomeLearningPath', data: cards })
-    expect(atHome).toMatchObject({ returnTo: 'HomeLearningPath', completionStats: { total_words: 1 } })
+  it('gives a vocabulary day its words and its tab, and a set of the home path its sentence too', () => {
+    const ofDay = cards.map((card) => ({ ...card, contentSource: 'library_voca' }))
+    const { returnLibraryTab, completionVocabulary } = handOver({ lessonId: 'library-voca-1', data: ofDay })
+    expect([returnLibraryTab, completionVocabulary]).toEqual(['voca', [water]])
+
+    const change = { lessonId: 'voca_12', returnTo: 'HomeLearningPath' as const, data: cards }
+    const atHome = handOver(change)
+    const sentence = { ...water, storageKey: 's', isWord: false, wordKor: '물 주세요', roman: 'mul ju-se-yo' }
+    expect(atHome).toMatchObject({ returnTo: 'HomeLearningPath', completionVocabulary: [water, sentence] })
     expect(atHome).not.toHaveProperty('returnLibraryTab')
+    expect(getTaught(open(change).preloadedLessonData)).toEqual({
+      words: [
+        { key: 'w', isWord: true },
+        { key: 's', isWord: false },
+      ],
+    })
   })
 
-  it('counts and lists what a card lesson has taught, each once, and that comes up for review', () => {
+  it('lists what a card lesson has taught, each once, and that comes up for review', () => {
     const options = [
       { word: '은행', en: 'bank', filePath: 'bank', romanization: 'eun-haeng' },
       { word: '약국', en: 'pharmacy', filePath: 'pharmacy' },
@@ -169,8 +183,7 @@ describe('handing over', () => {
       },
       { screenType: 'Hangul_typing', targetText: '나', meaning: 'I, without word media' },
     ]
-    const { completionStats, completionVocabulary } = handOver({ data: lesson })
-    expect(completionStats).toEqual({ total_words: 3, total_phrases: 1 })
+    const { completionVocabulary } = handOver({ data: lesson })
     expect(completionVocabulary).toMatchObject([
       { wordKor: '은행', meaningEn: 'bank', storageKey: 'bank', roman: 'eun-haeng' },
       { wordKor: '물', meaningEn: 'water', storageKey: 'water', roman: 'mul' },
@@ -183,9 +196,9 @@ describe('handing over', () => {
         isWord: storageKey !== 'next-to',
       })),
     })
-    expect(handOver({ data: lesson.slice(0, 2) })).not.toHaveProperty('completionStats')
+    expect(handOver({ data: lesson.slice(0, 2) })).not.toHaveProperty('completionVocabulary')
     expect(handOver({ data: { cards: lesson }, type: 'simulation_card' })).not.toHaveProperty(
-      'completionStats',
+      'completionVocabulary',
     )
   })
 

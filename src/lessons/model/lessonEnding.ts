@@ -1,6 +1,6 @@
 import { getLessonItemsFromLessonData } from '@/core/lessonItems'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
-import type { LessonItem, LessonWithProgress } from '@/core/records/lesson'
+import type { LessonItem, LessonWithProgress, LetterPronunciationItem } from '@/core/records/lesson'
 import { findCourseReturnScreen, type StackRoute } from '@/courses/findCourseReturnScreen'
 import type { Ending } from '@/learner/endings'
 import type { LessonContentParams } from '../types'
@@ -15,38 +15,35 @@ export function getDramaFlashCardReviewWordMediaKeys(lesson?: LessonWithProgress
   return [...new Set(keys.map((key) => key.trim()).filter(Boolean))]
 }
 
-const isWordCard = (card: LessonItem) =>
-  card.screenType === 'letter_pronunciation' && card.mediaType === 'word'
+/** The sentences of the thirty days are examples of their words; a set of the path teaches its own. */
+const isTaughtItself = (card: LessonItem): card is LetterPronunciationItem =>
+  card.screenType === 'letter_pronunciation' &&
+  (card.mediaType === 'word' || (card.mediaType === 'sentence' && card.contentSource !== 'library_voca'))
 
 /** The words of a vocabulary lesson for the screen after it; null for any other lesson. */
-export function getLibraryVocaCompletionData(lesson?: LessonWithProgress) {
+function getSetVocabulary(lesson?: LessonWithProgress) {
   if (!lesson || !isVocaProgressLessonId(lesson.id) || !Array.isArray(lesson.data)) return null
-  const vocabulary = lesson.data.filter(isWordCard).map((card) => {
-    const { filePath, voice, korean, symbol, english, english_i18n, pronunciation } = card as Extract<
-      LessonItem,
-      { screenType: 'letter_pronunciation' }
-    >
+  return lesson.data.filter(isTaughtItself).map((card) => {
+    const { filePath, voice, korean, symbol, english, english_i18n, pronunciation } = card
     return {
       storageKey: filePath || voice || null,
+      isWord: card.mediaType === 'word',
       wordKor: korean || symbol,
       meaningEn: english ?? '',
       meaningI18n: english_i18n,
       roman: pronunciation,
     }
   })
-  return { stats: { total_words: vocabulary.length, total_phrases: 0 }, vocabulary }
 }
 
 const getTaughtByCards = (lesson?: LessonWithProgress) =>
   getTaughtWords(getLessonItemsFromLessonData(lesson?.data))
 
-/** A lesson of the library counts and lists what it has taught; a scene and an episode have words of their own. */
-function getTaughtData(lesson?: LessonWithProgress) {
+/** A lesson of the library lists what it has taught; a scene and an episode have words of their own. */
+function getCardVocabulary(lesson?: LessonWithProgress) {
   if (lesson?.lesson_type !== 'card' || !Array.isArray(lesson.data)) return null
   const vocabulary = getTaughtByCards(lesson)
-  if (vocabulary.length === 0) return null
-  const total_words = vocabulary.filter(({ isWord }) => isWord).length
-  return { stats: { total_words, total_phrases: vocabulary.length - total_words }, vocabulary }
+  return vocabulary.length > 0 ? vocabulary : null
 }
 
 const isHomeReturn = (returnTo: string | undefined) =>
@@ -59,10 +56,10 @@ export function buildCompletionParams(
   titleFallback: string,
 ) {
   const { preloadedLessonData: lesson, lessonId, returnTo, returnDramaId } = params
-  const vocabulary = getLibraryVocaCompletionData(lesson)
-  const taught = vocabulary ?? getTaughtData(lesson)
+  const ofSet = getSetVocabulary(lesson)
+  const completionVocabulary = ofSet ?? getCardVocabulary(lesson)
   const staysAtHome = isHomeReturn(returnTo) || lessonId.startsWith('library-voca-home-')
-  const returnLibraryTab = vocabulary && !staysAtHome ? 'voca' : params.returnLibraryTab
+  const returnLibraryTab = ofSet && !staysAtHome ? 'voca' : params.returnLibraryTab
   return {
     courseId: params.sourceCourseId,
     itemType: facts.itemType ?? 'card',
@@ -75,15 +72,14 @@ export function buildCompletionParams(
     ...(returnTo === 'StoryDramaDetail' && returnDramaId && { returnTo, returnDramaId }),
     ...(isHomeReturn(returnTo) && { returnTo }),
     ...(returnLibraryTab && { returnLibraryTab }),
-    ...(taught && { completionStats: taught.stats, completionVocabulary: taught.vocabulary }),
+    ...(completionVocabulary && { completionVocabulary }),
   }
 }
 
 /** What comes up for review: the words that the lesson's end lists, and for an episode all that it has brought. */
 export function getTaught(lesson?: LessonWithProgress): Ending {
-  const vocabulary = getLibraryVocaCompletionData(lesson)?.vocabulary
-  if (vocabulary)
-    return { words: vocabulary.flatMap(({ storageKey: key }) => (key ? { key, isWord: true } : [])) }
+  const ofSet = getSetVocabulary(lesson)
+  if (ofSet) return { words: ofSet.flatMap(({ storageKey: key, isWord }) => (key ? { key, isWord } : [])) }
   const words = getTaughtByCards(lesson).map(({ storageKey: key, isWord }) => ({ key, isWord }))
   const others = getDramaFlashCardReviewWordMediaKeys(lesson).filter(
     (other) => !words.some(({ key }) => key === other),

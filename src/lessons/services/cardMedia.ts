@@ -75,7 +75,7 @@ export function getLetterPictureUrl(item: LessonItemOf<'letter_pronunciation'>):
   const { mediaType, contentSource, filePath, imgSrc, mediaUpdatedAt } = item
   if (!mediaUpdatedAt) return null
   if (mediaType === 'sentence') {
-    if (contentSource === 'library_voca' && filePath)
+    if (filePath && (contentSource === 'library_voca' || imgSrc === filePath))
       return getSimulationCardImageUrl(filePath, mediaUpdatedAt, 'sentence')
     return imgSrc ? getSimulationCardImageUrl(imgSrc, mediaUpdatedAt, 'word') : null
   }

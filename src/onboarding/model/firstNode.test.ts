@@ -35,6 +35,7 @@ test('the lesson counts as the one that the home path opens at this node', () =>
     node_id: 'n',
     sort_order: 1,
     word_media_key: 'k',
+    media_type: 'word' as const,
     word_kor: '집',
     roman: 'jip',
     meaning_en: 'home',

@@ -5,6 +5,7 @@ import type { KoreanLevel, LessonWithProgress } from '@/core/records/lesson'
 import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { buildEpisodeFlashCards } from '@/drama/episodeFlashCards'
+import { toHomeVocaWord } from '@/home/homeLearningPath'
 import { readString } from '@/home/homePathRows'
 import { findPublishedPath, loadVocaItems, readPathRows } from '@/home/homePathService'
 import { buildHomeVocaLessonContent } from '@/home/homeVocaLessonBuilder'
@@ -78,14 +79,7 @@ export function buildOnboardingVocaLesson(
     lessonNumber: rank,
     title,
     subtitle: i18n.t('home.set', { rank }),
-    words: items.map((item) => ({
-      storageKey: item.word_media_key,
-      wordKor: item.word_kor,
-      roman: item.roman,
-      meaningEn: item.meaning_en,
-      meaningI18n: item.meaning_i18n,
-      mediaVersion: 1,
-    })),
+    words: items.map(toHomeVocaWord),
   })
   return { ...lesson, korean_level: level }
 }

@@ -20,6 +20,7 @@ const word = {
   node_id: 'n',
   sort_order: 1,
   word_media_key: 'k',
+  media_type: 'word' as const,
   word_kor: '집',
   roman: 'jip',
   meaning_en: 'home',

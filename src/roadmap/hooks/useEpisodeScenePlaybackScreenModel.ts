@@ -74,7 +74,7 @@ export function useEpisodeScenePlaybackScreenModel(
   useCompletionSound('SimulationCompleteScreen')
   useSceneCompletionBackNavigation({ completionParams: params, navigation })
   useEpisodeScenePlaybackEffects(params, userId, isAnonymousUser)
-  const stats = useLearnedTotals(undefined, userId)
+  const stats = useLearnedTotals(userId)
   const currentStreak = useStreak(userId).streakData?.currentStreak ?? null
 
   const items = useCourseItemNavigation({

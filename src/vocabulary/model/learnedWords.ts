@@ -1,4 +1,4 @@
-import type { Finished } from '@/learner/endings'
+import type { Finished, getLatelyTaught } from '@/learner/endings'
 import type { StreakData } from '@/learner/streakTypes'
 
 export type LearnedWords = {
@@ -10,6 +10,13 @@ export type LearnedWords = {
   word_media_keys: string[]
   /** The streak whose week the days belong to. */
   streak?: Pick<StreakData, 'currentStreak' | 'lastActivityDate' | 'skippedDays'> | null
+}
+
+/** How many of these words and phrases the learner hadn't met before. */
+export function countNew(told: LearnedWords, taught: ReturnType<typeof getLatelyTaught>) {
+  const added = taught.filter(({ key, isNew }) => isNew ?? !told.word_media_keys.includes(key))
+  const new_words = added.filter(({ isWord }) => isWord).length
+  return { new_words, new_phrases: added.length - new_words }
 }
 
 /** What the backend will tell once it has everything that the learner has finished. */
