@@ -39,7 +39,11 @@ export function useNpcReactionState(language: string) {
     [record],
   )
   const recordIncorrect = useCallback(() => record({ kind: 'incorrect' }), [record])
-  const completeLesson = useCallback(() => triggerReaction('completion'), [triggerReaction])
+  /** Only a lesson without mistakes was perfect. */
+  const completeLesson = useCallback(
+    () => triggerReaction(seen.current.hasMistakes ? 'correct' : 'completion'),
+    [triggerReaction],
+  )
 
   return {
     activeReaction,

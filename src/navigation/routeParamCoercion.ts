@@ -245,6 +245,7 @@ export const coerceCourseItemCompletionParams = coercer<Record<string, unknown>>
   returnDramaId: text,
   source: oneOf('lesson_screen', 'course'),
   talkingStyle: text,
+  hasMistakes: flag,
   debugForceStreakShare: flag,
 })
 

@@ -7,6 +7,7 @@ type ReactionState = {
   lastCorrectIndex: number | null
   isAfterIncorrect: boolean
   isHalfwayShown: boolean
+  hasMistakes: boolean
 }
 
 export type ReactionInput =
@@ -18,6 +19,7 @@ export const initialReactionState: ReactionState = {
   lastCorrectIndex: null,
   isAfterIncorrect: false,
   isHalfwayShown: false,
+  hasMistakes: false,
 }
 
 const SHARE_OF_PLAIN_ANSWERS = 0.4
@@ -40,7 +42,10 @@ export function reactTo(
   input: ReactionInput,
 ): { state: ReactionState; reaction: NpcReactionType | null } {
   if (input.kind === 'incorrect') {
-    return { state: { ...state, comboCount: 0, isAfterIncorrect: true }, reaction: 'incorrect' }
+    return {
+      state: { ...state, comboCount: 0, isAfterIncorrect: true, hasMistakes: true },
+      reaction: 'incorrect',
+    }
   }
   // The same card may report its right answer more than once.
   if (input.index === state.lastCorrectIndex) return { state, reaction: null }
@@ -48,6 +53,7 @@ export function reactTo(
   const reaction = reactionTo(state, comboCount, input)
   return {
     state: {
+      ...state,
       comboCount,
       lastCorrectIndex: input.index,
       isAfterIncorrect: false,

@@ -19,6 +19,8 @@ export type CourseCompletionNpcCardProps = {
   fallbackKoreanName?: string
   fallbackRomanName?: string
   variant: 'default' | 'voca'
+  /** Only a lesson without any was perfect. */
+  hasMistakes: boolean
 }
 
 const PICTURE = 48
@@ -29,8 +31,9 @@ export function CourseCompletionNpcCard({
   fallbackKoreanName = '도민',
   fallbackRomanName = 'Vezid',
   variant,
+  hasMistakes,
 }: CourseCompletionNpcCardProps) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'lessons'])
   const { characters, selectedCharacterKey } = useCharacter()
   const character = characterKeyOverride
     ? characters.find(({ key }) => key === characterKeyOverride)
@@ -45,7 +48,10 @@ export function CourseCompletionNpcCard({
     let isCurrent = true
     void replaceAndPlayAudioPlayer({
       player,
-      source: getCharacterReactionSoundAsset({ characterKey, assetKey: 'complete' }),
+      source: getCharacterReactionSoundAsset({
+        characterKey,
+        assetKey: hasMistakes ? 'correct' : 'complete',
+      }),
       loggerContext: 'CourseCompletionNpcCard',
       loggerData: { characterKey },
       shouldContinue: () => isCurrent,
@@ -53,7 +59,7 @@ export function CourseCompletionNpcCard({
     return () => {
       isCurrent = false
     }
-  }, [player, characterKey])
+  }, [player, characterKey, hasMistakes])
 
   const isDark = variant === 'default'
   const name = `${character?.koreanName ?? fallbackKoreanName} ${character?.romanName ?? fallbackRomanName}`
@@ -71,10 +77,10 @@ export function CourseCompletionNpcCard({
           {name}
         </AppText>
         <AppText weight="semibold" color={isDark ? 'white' : 'ink'}>
-          완벽해!
+          {hasMistakes ? t('lessons:npcReactions.labels.correct.ko') : '완벽해!'}
         </AppText>
         <AppText variant="label" color={isDark ? 'lineStrong' : 'inkSoft'}>
-          {t('completion.perfect')}
+          {t(hasMistakes ? 'lessons:npcReactions.labels.correct.native' : 'completion.perfect')}
         </AppText>
       </View>
     </View>

@@ -27,7 +27,8 @@ export type CourseItemCompletionContentProps = {
   /** Of the streak, at most seven. Null while it isn't known. */
   activeDaysCount: number | null
   vocabulary: CompletionWord[]
-  character?: Omit<CourseCompletionNpcCardProps, 'variant'>
+  character?: Omit<CourseCompletionNpcCardProps, 'variant' | 'hasMistakes'>
+  hasMistakes: boolean
   isClosing: boolean
   onContinue: () => void
 }
@@ -43,6 +44,7 @@ export function CourseItemCompletionContent({
   activeDaysCount,
   vocabulary,
   character,
+  hasMistakes,
   isClosing,
   onContinue,
 }: CourseItemCompletionContentProps) {
@@ -70,7 +72,7 @@ export function CourseItemCompletionContent({
           </AppText>
         </Part>
         <Part order={1}>
-          <CourseCompletionNpcCard {...character} variant={variant} />
+          <CourseCompletionNpcCard {...character} variant={variant} hasMistakes={hasMistakes} />
         </Part>
         <Part order={2}>
           <View style={styles.card}>

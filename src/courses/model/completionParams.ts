@@ -15,6 +15,7 @@ export type CourseItemCompletionParams = Pick<
   | 'returnDramaId'
   | 'source'
   | 'talkingStyle'
+  | 'hasMistakes'
 > & {
   returnLibraryTab?: string
   thumbnailUrl?: string

@@ -84,6 +84,7 @@ export function CourseItemCompletionScreen({
         activeDaysCount={streakData && Math.min(streakData.currentStreak, 7)}
         vocabulary={vocabulary}
         character={itemType === 'drama_flash_card' ? EPISODE_TUTOR : undefined}
+        hasMistakes={params.hasMistakes === true}
         isClosing={isClosing}
         onContinue={hasLetters ? () => setShowingLetters(true) : continueOn}
       />

@@ -92,7 +92,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     if (!card) return
     switch (command.do) {
       case 'saveProgress':
-        lessonPositionStore.write(opening, command.progress)
+        lessonPositionStore.write(opening, { ...command.progress, hasMistakes: run.hasMistakes })
         // The step waits on the device until the backend has it; the lesson goes on meanwhile.
         if (userId) saveLessonPosition(userId, params, facts, command.progress).catch(() => {})
         return
@@ -124,7 +124,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
         return keepEnding()
       case 'complete':
         lessonPositionStore.forget(opening)
-        void completeLesson()
+        void completeLesson(run.hasMistakes)
     }
   }
 

@@ -22,7 +22,7 @@ export type LessonCompletion = {
   /** The last thing is done: from here on nothing can be lost. */
   keepEnding: () => void
   /** Hands over to the screen that celebrates it. */
-  completeLesson: () => Promise<void>
+  completeLesson: (hasMistakes: boolean) => Promise<void>
   /** The learner goes elsewhere: the ending is shown no more. */
   forgoEnding: () => void
   /** Epoch milliseconds at which the lesson was opened. */
@@ -73,28 +73,34 @@ export function useLessonCompletion(
     return !hasLeft.current
   }, [navigation])
 
-  const completeLesson = useCallback(async () => {
-    const alphabetProgressDeltas = (await ending.current) ?? []
-    if (!(await comesToFront())) return
-    if (facts.signupGateAfterCompletion) {
-      const decide = getCompletionHandlers().decideStreakCelebration
-      const streak =
-        userId && decide ? await waitAtMost(decide(userId), DECISION_LIMIT_MS, null).catch(() => null) : null
+  const completeLesson = useCallback(
+    async (hasMistakes: boolean) => {
+      const alphabetProgressDeltas = (await ending.current) ?? []
       if (!(await comesToFront())) return
-      if (streak?.shouldShow) {
-        const { optimisticCurrentStreak } = streak
-        navigation.replace('StreakShare', {
-          ...(optimisticCurrentStreak !== undefined && { optimisticCurrentStreak }),
-          continueTo: { type: 'signup_gate' },
-        })
-      } else openSignupGate()
-      return
-    }
-    navigation.replace('CourseItemCompletion', {
-      ...buildCompletionParams(params, facts, t('screens.lesson.title')),
-      ...(alphabetProgressDeltas.length > 0 && { alphabetProgressDeltas }),
-    })
-  }, [params, facts, navigation, userId, t, comesToFront])
+      if (facts.signupGateAfterCompletion) {
+        const decide = getCompletionHandlers().decideStreakCelebration
+        const streak =
+          userId && decide
+            ? await waitAtMost(decide(userId), DECISION_LIMIT_MS, null).catch(() => null)
+            : null
+        if (!(await comesToFront())) return
+        if (streak?.shouldShow) {
+          const { optimisticCurrentStreak } = streak
+          navigation.replace('StreakShare', {
+            ...(optimisticCurrentStreak !== undefined && { optimisticCurrentStreak }),
+            continueTo: { type: 'signup_gate' },
+          })
+        } else openSignupGate()
+        return
+      }
+      navigation.replace('CourseItemCompletion', {
+        ...buildCompletionParams(params, facts, t('screens.lesson.title')),
+        hasMistakes,
+        ...(alphabetProgressDeltas.length > 0 && { alphabetProgressDeltas }),
+      })
+    },
+    [params, facts, navigation, userId, t, comesToFront],
+  )
 
   return { keepEnding, completeLesson, forgoEnding, startedAt }
 }

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import type { RetryProgressFields } from '@/core/records/progress'
 import {
   type LessonCommand,
   type LessonEvent,
+  type LessonPosition,
   type LessonRules,
   type LessonRun,
   type LessonStep,
@@ -29,7 +29,7 @@ const REACTION_START_MS = 30
 /** Runs a lesson: feeds its rules with what happens and has their commands carried out. */
 export function useLessonRun(
   rules: LessonRules,
-  position: { index: number; progress?: RetryProgressFields | null },
+  position: LessonPosition,
   perform: LessonPerformer,
   getReactionDuration: GetReactionDuration,
   /** Something lies over the lesson: steps that come due wait until it is gone. */

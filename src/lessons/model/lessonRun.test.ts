@@ -333,6 +333,38 @@ describe('the second pass', () => {
   })
 })
 
+describe('a lesson was perfect', () => {
+  const cards = [wordQuiz('물'), letter('나')]
+  const said = (value: number): Input[] => [score(value), { type: 'next' }]
+  it.each<[string, boolean, (p: Player) => Player, { index: number; progress?: object }?]>([
+    ['when everything was right', true, (p) => p.answer('물').send(...said(90))],
+    ['also for who skips what they cannot say', true, (p) => p.answer('물').send({ type: 'next' })],
+    ['not after a wrong answer', false, (p) => p.answer('다른').send(...said(90))],
+    [
+      'not when it came back and was right then',
+      false,
+      (p) =>
+        p
+          .answer('다른')
+          .send(...said(90))
+          .wait(400)
+          .answer('물'),
+    ],
+    ['not after a wrong attempt to say it', false, (p) => p.answer('물').send(score(20), ...said(90))],
+    [
+      'not when a mistake lies before a reload',
+      false,
+      (p) => p,
+      { index: 1, progress: { hasMistakes: true } },
+    ],
+    ['when none does', true, (p) => p, { index: 1, progress: { hasMistakes: false } }],
+    ['not when nobody knows how it began', false, (p) => p, { index: 1 }],
+  ])('%s', (_, isPerfect, play, ...[position]) => {
+    const retries = !position
+    expect(play(new Player(cards, { retries }, position)).run.hasMistakes).toBe(!isPerfect)
+  })
+})
+
 describe('position', () => {
   it('is kept with every step, as the card about to be shown', () => {
     const p = new Player([letter('가'), letter('나'), letter('다')], {}, { index: 1 })

@@ -48,6 +48,8 @@ export type LessonRun = LessonRules & {
   retryCounts: RetryCounts
   /** Cards answered wrongly in this pass, in that order. */
   missed: number[]
+  /** Something was answered or said wrongly, however it went afterwards. */
+  hasMistakes: boolean
   /** The notice between two groups of missed cards; no card is shown meanwhile. */
   notice: { toGroup: RetryLayoutGroup; nextPosition: number } | null
   answer: string | null
@@ -281,6 +283,7 @@ function submit(run: LessonRun, now: number): LessonStep {
     {
       ...run,
       verdict: isCorrect ? 'correct' : 'incorrect',
+      hasMistakes: run.hasMistakes || !isCorrect,
       isCardDone: true,
       missed: comesBack ? [...run.missed, run.index] : run.missed,
       // The button that moves on takes the place of Submit: a double press mustn't reach it.
@@ -298,7 +301,11 @@ function submit(run: LessonRun, now: number): LessonStep {
 function hearAttempt(run: LessonRun, result: PronunciationResult): LessonStep {
   // Silence or a missing recogniser is no attempt: the learner tries again or skips.
   if (result.score === null || !isSpeakingLessonItem(getCurrentCard(run))) return stay(run)
-  const heard: LessonRun = { ...run, practice: { ...run.practice, wasCorrect: result.isCorrect } }
+  const heard: LessonRun = {
+    ...run,
+    practice: { ...run.practice, wasCorrect: result.isCorrect },
+    hasMistakes: run.hasMistakes || !result.isCorrect,
+  }
   if (isLibraryLetter(run))
     return result.isCorrect
       ? moveLater({ ...heard, isCardDone: true }, LIBRARY_LETTER_ADVANCE_MS)
@@ -387,13 +394,18 @@ function takeEvent(run: LessonRun, event: LessonEvent, now: number): LessonStep 
   }
 }
 
+export type LessonPosition = {
+  index: number
+  progress?: (RetryProgressFields & { hasMistakes?: boolean }) | null
+}
+
 /** Opens a lesson at the learner's position; an interrupted second pass comes before the index. */
-export function startLesson(
-  rules: LessonRules,
-  position: { index: number; progress?: RetryProgressFields | null },
-  now: number,
-): LessonStep {
+export function startLesson(rules: LessonRules, position: LessonPosition, now: number): LessonStep {
   const retry = rules.retries ? normalizeRetryProgressState(position.progress, rules.cards) : null
+  const missed = rules.retries ? readMissedCards(position.progress, rules.cards) : []
+  const isBegun = retry !== null || position.index > 0
+  // Without a second pass, nobody remembers how the cards went that were answered another day.
+  const mayHaveMistakes = rules.retries ? retry !== null || missed.length > 0 : true
   const run: LessonRun = {
     ...rules,
     phase: retry ? 'retry' : 'main',
@@ -402,7 +414,8 @@ export function startLesson(
     retryQueue: retry?.queue ?? [],
     retryPosition: retry?.position ?? 0,
     retryCounts: retry?.counts ?? {},
-    missed: rules.retries ? readMissedCards(position.progress, rules.cards) : [],
+    missed,
+    hasMistakes: isBegun && (position.progress?.hasMistakes ?? mayHaveMistakes),
     notice: null,
     answer: null,
     verdict: 'none',

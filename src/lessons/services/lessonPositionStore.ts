@@ -1,5 +1,5 @@
 import type { LessonProgressSnapshot } from '@/core/records/progress'
-import { absent, list, mapOf, number, oneOf, row, text } from '@/core/schema'
+import { absent, boolean, list, mapOf, number, oneOf, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 
 /**
@@ -18,7 +18,7 @@ type LessonPosition = Pick<
   | 'retryPosition'
   | 'retryCounts'
   | 'missedCards'
->
+> & { hasMistakes?: boolean }
 
 const stored = storedRecord(
   row({
@@ -33,6 +33,7 @@ const stored = storedRecord(
       retryPosition: absent(number),
       retryCounts: absent(mapOf(number)),
       missedCards: absent(list(number)),
+      hasMistakes: absent(boolean),
     }),
   }),
   KEY,

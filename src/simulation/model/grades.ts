@@ -20,6 +20,8 @@ export function getAverageScore(history: readonly SimulationHistoryEntry[]) {
   return { averageScore: Math.round(sum / Math.max(1, scores.length)), entriesWithScores: scores.length }
 }
 
+export const isExcellent = (averageScore: number) => averageScore >= 90
+
 export function getOverallGrade(averageScore: number, t: Translate): SimulationOverallGrade {
   const grade = (label: string, emoji: string, color: string, message: string) => ({
     label: t(`simulation.${label}`),
@@ -27,7 +29,7 @@ export function getOverallGrade(averageScore: number, t: Translate): SimulationO
     color,
     message: t(`simulation.${message}`),
   })
-  if (averageScore >= 90) return grade('excellent', '👏🏻', GREEN, 'outstandingPronunciation')
+  if (isExcellent(averageScore)) return grade('excellent', '👏🏻', GREEN, 'outstandingPronunciation')
   if (averageScore >= 80) return grade('great', '🎉', GREEN, 'youAreDoingGreat')
   if (averageScore >= 60) return grade('goodJob', '👍', YELLOW, 'niceEffort')
   if (averageScore >= 40) return grade('keepGoing', '💪', ORANGE, 'practiceIsPerfect')

@@ -11,7 +11,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { SimulationResultTranscriptList } from '../components/SimulationResultTranscriptList'
 import { useExcerptPlayer } from '../hooks/useExcerptPlayer'
-import { getAverageScore, getOverallGrade } from '../model/grades'
+import { getAverageScore, getOverallGrade, isExcellent } from '../model/grades'
 import type { SimulationHistoryEntry } from '../model/historyEntry'
 import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
 
@@ -48,6 +48,7 @@ export function SimulationResult() {
       itemTitle: params.sourceCourseItemTitle || params.itemTitle,
       sceneId,
       talkingStyle,
+      hasMistakes: !isExcellent(averageScore),
     })
   }
 
