@@ -15,12 +15,14 @@ import { Image } from '@/ui/Image'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { column, fonts, radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
 import { EyeIcon, SpeakerIcon } from '../components/icons'
 import { KoreanText } from '../components/KoreanText'
 import { SpeechNote } from '../components/SpeechNote'
 import { useSpokenAttempt } from '../hooks/useSpokenAttempt'
+import { getCardTextSize } from '../model/koreanSize'
 import { getLetterPictureUrl } from '../services/cardMedia'
 import type { LessonCardProps } from './cardContract'
 
@@ -109,7 +111,8 @@ function Letter({
   children,
 }: LetterProps) {
   const { t } = useTranslation(['lessons', 'common'])
-  const text = getTextSize(item, compact)
+  const { columnWidth, fontScale } = useAppWindow()
+  const text = getCardTextSize(item.korean, (columnWidth - 2 * spacing.screen) / fontScale, compact)
   const meaning = getTranslated(item.english, item.english_i18n)
   const color = result && (result.isCorrect ? resultColors.correct : resultColors.incorrect)
   return (
@@ -218,19 +221,6 @@ function Picture({ item, compact }: { item: LetterItem; compact: boolean }) {
       style={compact ? styles.compactPicture : styles.picture}
     />
   )
-}
-
-function getTextSize({ korean, mediaType }: LetterItem, compact: boolean) {
-  const glyphs = (text: string) => [...text.replace(/\s/g, '')].length
-  if (mediaType === 'sentence') {
-    if (glyphs(korean) > 16) return { size: compact ? 28 : 32, lines: 3 }
-    const isLong = korean.split(' ').some((word) => glyphs(word) >= 5)
-    return { size: isLong ? (compact ? 34 : 40) : compact ? 36 : 42, lines: 2 }
-  }
-  const count = glyphs(korean)
-  if (count >= 5) return { size: compact ? 44 : 52, lines: 1 }
-  if (count === 4) return { size: compact ? 50 : 60, lines: 1 }
-  return { size: compact ? 56 : 68, lines: 1 }
 }
 
 const SIDE = 60
