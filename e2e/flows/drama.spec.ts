@@ -53,6 +53,27 @@ test('from the story tab through an episode to its flash cards, and back to its 
   await player.practice.waitFor()
 })
 
+test('an episode that the backend has not heard of yet is finished on its page, and opens the next', async ({
+  page,
+}) => {
+  const player = drama(page)
+  await player.knowHints()
+  await player.hurry()
+  await page.goto(`/story/drama/${FIRST_DRAMA}`)
+  await expect(player.progress).toHaveText('0% · 0/3')
+  await page.route(/rpc\/(mark_drama|record_ending|list_available)/, (route) =>
+    route.abort('connectionfailed'),
+  )
+  await player.upNext.click()
+  await player.playUntil(streak(page).leave.or(player.summary).first())
+  if (await streak(page).leave.isVisible()) await streak(page).goOn()
+  await page.getByTestId('btn-drama-completion-close').click()
+  await expect(player.progress).toHaveText('33% · 1/3')
+  await expect(player.upNext).toContainText('EP 02')
+  await player.upNext.click()
+  await expect(player.video).toBeVisible({ timeout: 30_000 })
+})
+
 test('flash cards that were left go on with the same card, from the home path and from their drama', async ({
   page,
 }) => {

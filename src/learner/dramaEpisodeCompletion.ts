@@ -16,6 +16,18 @@ type DramaEpisodeStep = {
   nextEpisodeId?: string | null
 }
 
+/** Arrived while the app runs: learner → episode → moment. An older answer of the backend doesn't hold it. */
+const arrived = new Map<string, Map<string, string>>()
+
+/** The episodes that were finished on this device and need not be in any answer yet, each with its moment. */
+export const getLatelyCompletedEpisodes = (userId: string): ReadonlyMap<string, string> =>
+  new Map([
+    ...(arrived.get(userId) ?? []),
+    ...outbox
+      .waiting<DramaEpisodeStep>(userId, DRAMA_EPISODE_STEP)
+      .map(({ record, at }) => [record, at] as const),
+  ])
+
 const replySchema = row({ dramaId: text, episodeCompleted: boolean })
 
 // Loaded at start-up, so that what an earlier run left behind is sent as well.
@@ -33,7 +45,10 @@ outbox.register<DramaEpisodeStep, { dramaId: string }>(DRAMA_EPISODE_STEP, {
     return reply
   },
   landed: ([entry], { dramaId }) => {
-    if (entry) DramaEpisodeProgressEventService.emitEpisodeCompleted({ dramaId, episodeId: entry.record })
+    if (!entry) return
+    const { userId, record: episodeId, at } = entry
+    arrived.set(userId, new Map(arrived.get(userId)).set(episodeId, at))
+    DramaEpisodeProgressEventService.emitEpisodeCompleted({ dramaId, episodeId })
   },
 })
 

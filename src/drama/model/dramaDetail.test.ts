@@ -1,10 +1,11 @@
 import type { ContentProgress } from '@/core/records/progress'
-import type { DramaCatalogEpisode } from '../types'
+import type { DramaCatalogEpisode, DramaCatalogItem } from '../types'
 import {
   findDramaChat,
   findNumberToFinish,
   findUpNextEpisode,
   getDramaFlashCardStartIndex,
+  layFinishedOver,
 } from './dramaDetail'
 
 /** One letter an episode: new, watched, done with its cards, locked. */
@@ -60,3 +61,24 @@ test.each([
     index,
   )
 })
+
+test.each([
+  ['nll', ['e1'], [], 'wnl'],
+  ['wnl', ['e2'], ['e1'], 'dwn'],
+  ['nlc', ['e1', 'e2'], [], 'wwc'],
+  ['dnl', [], [], 'dnl'],
+])(
+  'of the episodes %s, once %j are finished, and the cards of %j, the page shows %s',
+  (before, done, cards, after) => {
+    const withOutcome = (letters: string) =>
+      episodesOf(letters).map((episode, index) =>
+        letters[index] === 'c'
+          ? { ...episode, availabilityStatus: 'coming_soon', isPlayable: false }
+          : { ...episode, accessStatus: episode.isPlayable ? 'playable' : 'locked' },
+      )
+    const drama = { availabilityStatus: 'published', episodes: withOutcome(before) } as DramaCatalogItem
+    const finishedAt = new Map(done.map((id) => [id, 'now']))
+    const { episodes } = layFinishedOver(drama, finishedAt, cards)
+    expect(episodes).toMatchObject(withOutcome(after))
+  },
+)

@@ -1,6 +1,30 @@
 import type { UserLessonProgress } from '@/core/records/lesson'
 import type { ContentProgress } from '@/core/records/progress'
-import type { DramaCatalogEpisode } from '../types'
+import type { DramaCatalogEpisode, DramaCatalogItem } from '../types'
+
+/** The drama once these episodes, each with its moment, and the cards of these are done: that opens what follows. */
+export function layFinishedOver(
+  drama: DramaCatalogItem,
+  finishedAt: ReadonlyMap<string, string>,
+  withCards: readonly string[],
+): DramaCatalogItem {
+  const isDone = (episode: DramaCatalogEpisode | undefined) =>
+    episode !== undefined && (episode.isCompleted || finishedAt.has(episode.episodeId))
+  if (!drama.episodes.some(({ episodeId }) => finishedAt.has(episodeId) || withCards.includes(episodeId)))
+    return drama
+  const episodes = drama.episodes.map((episode, index) => {
+    const { episodeId, availabilityStatus } = episode
+    const isOut = drama.availabilityStatus === 'published' && availabilityStatus === 'published'
+    return {
+      ...episode,
+      isCompleted: isDone(episode),
+      isFlashCardsCompleted: episode.isFlashCardsCompleted || withCards.includes(episodeId),
+      lastViewedAt: finishedAt.get(episodeId) ?? episode.lastViewedAt,
+      ...(isOut && isDone(drama.episodes[index - 1]) && { isPlayable: true, accessStatus: 'playable' }),
+    }
+  })
+  return { ...drama, episodes }
+}
 
 /** A new episode, else one whose cards are still to do, else the first. */
 export function findUpNextEpisode(episodes: DramaCatalogEpisode[]): DramaCatalogEpisode | undefined {

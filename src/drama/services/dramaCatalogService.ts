@@ -1,10 +1,8 @@
 import { LoggerService } from '@/core/loggerService'
-import { outbox } from '@/core/outbox'
 import { readRows } from '@/core/readRows'
 import { anything } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { ContentProgressService } from '@/courses/contentProgressService'
-import { DRAMA_EPISODE_STEP } from '@/learner/dramaEpisodeCompletion'
 import { catalogItemSchema } from '../model/dramaSchemas'
 import { resolveDramaStorageAssets } from '../model/storageAssets'
 import type { DramaCatalogItem } from '../types'
@@ -31,15 +29,10 @@ const withoutFlashCards = (error: unknown) => {
   return undefined
 }
 
-/** The catalogue with what the learner has done, also with what the backend doesn't have yet. */
+/** The catalogue with what the learner has done, as far as the backend knows. */
 export async function loadLearnerDramaCatalog(userId: string | undefined): Promise<DramaCatalogItem[]> {
-  if (!userId) return loadDramaCatalogItems()
-  const { result: dramas, steps } = await outbox.readAlongside(
-    userId,
-    DRAMA_EPISODE_STEP,
-    loadDramaCatalogItems,
-  )
-  const finishedAt = new Map(steps.map(({ record, at }) => [record, at]))
+  const dramas = await loadDramaCatalogItems()
+  if (!userId) return dramas
   const episodeIds = dramas.flatMap(({ episodes }) => episodes.map(({ episodeId }) => episodeId))
   const doneCards = await ContentProgressService.getCompleted(userId, 'drama_flash_card', episodeIds).catch(
     withoutFlashCards,
@@ -48,8 +41,6 @@ export async function loadLearnerDramaCatalog(userId: string | undefined): Promi
     ...drama,
     episodes: drama.episodes.map((episode) => ({
       ...episode,
-      isCompleted: episode.isCompleted || finishedAt.has(episode.episodeId),
-      lastViewedAt: finishedAt.get(episode.episodeId) ?? episode.lastViewedAt,
       isFlashCardsCompleted: doneCards?.has(episode.episodeId) ?? false,
     })),
   }))
