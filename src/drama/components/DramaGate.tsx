@@ -63,19 +63,22 @@ export function DramaWaitingView({
   )
 }
 
-/** `isLasting`: the episode itself is at fault; else it may be the connection. */
+/** `isLasting`: the episode itself is at fault; else it may be the connection. `isSlow`: it may still come. */
 export function DramaErrorView({
   onBack,
   onRetry,
   isLasting,
+  isSlow,
   testID,
 }: {
   onBack: () => void
   onRetry?: () => void
   isLasting: boolean
+  isSlow?: boolean
   testID: string
 }) {
-  const { t } = useTranslation('common')
+  const { t } = useTranslation(['common', 'video'])
+  const title = isLasting ? 'drama.unavailable' : isSlow ? 'video:simulation.run.slow' : 'drama.loadFailed'
   useRetryOnReconnect(!isLasting, onRetry)
   return (
     <Gate onBack={onBack} testID={testID}>
@@ -83,7 +86,7 @@ export function DramaErrorView({
         <EmptyState
           dark
           icon={isLasting ? ClapperboardIcon : OfflineIcon}
-          title={t(isLasting ? 'drama.unavailable' : 'drama.loadFailed')}
+          title={t(title)}
           text={isLasting ? undefined : t('waiting.advice')}
         >
           {onRetry && <Button title={t('waiting.retry')} onPress={onRetry} testID="drama-retry" />}

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import { SimulationExitSurveyModal } from '@/feedback/SimulationExitSurveyModal'
 import { SimulationCloseConfirmModal } from '@/lessons/SimulationCloseConfirmModal'
@@ -9,11 +9,12 @@ import { useEpisodePlace } from '../hooks/useEpisodePlace'
 import { useEpisodeReports } from '../hooks/useEpisodeReports'
 import { useEpisodeRun } from '../hooks/useEpisodeRun'
 import { useFirstSteps } from '../hooks/useFirstSteps'
+import { useLasting } from '../hooks/useLasting'
 import type { Played } from '../hooks/useLeaveEpisode'
 import { useLineNotes } from '../hooks/useLineNotes'
 import type { EpisodePlace } from '../model/episodePlace'
 import { resolveDramaTitle } from '../model/lineTexts'
-import type { DramaPlayerState } from '../model/playerState'
+import { type DramaPlayerState, isPracticeVisible } from '../model/playerState'
 import type { DramaTracking } from '../services/dramaTracking'
 import type { DramaEndingRoute } from '../types'
 import { DramaErrorView, DramaWaitingView } from './DramaGate'
@@ -36,6 +37,9 @@ type Props = {
   renderCompletion: ((state: DramaPlayerState) => ReactNode) | null
 }
 
+/** A wait for the film that lasts this long is owned up to, with the ways on. */
+const LONG_WAIT_MS = 6000
+
 /** One entry into an episode, from its first frame to its last. */
 export function DramaPlayerScreen(props: Props) {
   const { played, tracking, onComplete, onLeave, renderCompletion } = props
@@ -55,7 +59,14 @@ export function DramaPlayerScreen(props: Props) {
   const firstSteps = useFirstSteps(run, entrySource === 'onboarding')
   const lineNotes = useLineNotes(run, tracking)
 
-  const { status, error, visit } = run.state
+  const { status, error, visit, isSeeking } = run.state
+  const [retries, setRetries] = useState(0)
+  const isSlow =
+    useLasting(isSeeking || run.isBuffering, LONG_WAIT_MS, retries) && !isPracticeVisible(run.state)
+  const retry = () => {
+    setRetries((count) => count + 1)
+    run.send({ type: 'retry' })
+  }
   // Behind a newcomer's episode lies an app that they have no account for: back does what the arrow does.
   const isPlaying = !error && status !== 'loading_segment' && status !== 'complete'
   const back = entrySource === 'onboarding' && isFocused && (
@@ -75,11 +86,12 @@ export function DramaPlayerScreen(props: Props) {
     <>
       {back}
       <DramaVideoStage films={run.films} front={run.front} posterUrl={posterUrl} />
-      {error ? (
+      {error || isSlow ? (
         <DramaErrorView
-          isLasting={error.kind === 'story'}
+          isLasting={error?.kind === 'story'}
+          isSlow={!error}
           onBack={onLeave}
-          onRetry={error.kind === 'media' ? () => run.send({ type: 'retry' }) : undefined}
+          onRetry={error?.kind === 'story' ? undefined : retry}
           testID="drama-player-error"
         />
       ) : status === 'loading_segment' ? (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { getAiCaptionAwaitingContinue, shouldPlay } from '../model/playerState'
 import type { EpisodeRun } from './useEpisodeRun'
+import { useLasting } from './useLasting'
 
 const HIDE_AFTER_MS = 2500
 /** A shorter wait for the film passes as a cut. */
@@ -24,13 +25,7 @@ export function useDramaPlaybackControls({ state, isBuffering }: EpisodeRun, are
     return () => clearTimeout(timer)
   }, [mayHide, reveals])
 
-  const isFilmAwaited = state.isSeeking || isBuffering
-  const [isFilmLate, setFilmLate] = useState(false)
-  useEffect(() => {
-    if (!isFilmAwaited) return setFilmLate(false)
-    const timer = setTimeout(() => setFilmLate(true), LATE_AFTER_MS)
-    return () => clearTimeout(timer)
-  }, [isFilmAwaited])
+  const isFilmLate = useLasting(state.isSeeking || isBuffering, LATE_AFTER_MS)
 
   return { isFilmLate, areVisible: reveals > 0 || isWaiting || isFilmLate, reveal, hide: () => setReveals(0) }
 }

@@ -74,6 +74,17 @@ test.each(['hangs', 'missing'] as const)(
   },
 )
 
+test('nobody has to wait until a video that hangs is given up', async () => {
+  media.set('a', 'hangs')
+  const { run, front } = await play(drama(segments))
+  await pass(6000)
+  expect(run().state).toMatchObject({ status: 'loading_segment', isSeeking: true })
+  media.clear()
+  act(() => run().send({ type: 'retry' }))
+  await pass(100)
+  expect(front().state()).toMatchObject({ url: 'a', isPlaying: true })
+})
+
 test.each([
   ['breaks', (film: FakeFilm) => film.fail(), 100],
   ['starves', (film: FakeFilm) => film.setBuffering(true), FILM_LIMIT_MS + 100],

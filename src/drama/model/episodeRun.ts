@@ -405,7 +405,7 @@ function apply(state: State, event: DramaPlayerEvent, commands: Commands): State
       )
     }
     case 'retry':
-      return state
+      return renew(state, commands)
     default:
       return followFilm(state, event, commands)
   }
