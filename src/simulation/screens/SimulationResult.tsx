@@ -1,8 +1,11 @@
+import { Redirect } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { coerceSimulationResultParams } from '@/navigation/routeParamCoercion'
+import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { coerceSimulationResultParams, type SimulationResultParams } from '@/navigation/routeParamCoercion'
+import { buildHomeHref } from '@/navigation/routerHrefs'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
 import { getNormalizedUserRecordingUri } from '@/speech/getNormalizedUserRecordingUri'
 import { AppText } from '@/ui/AppText'
@@ -15,12 +18,22 @@ import { getAverageScore, getOverallGrade, isExcellent } from '../model/grades'
 import type { SimulationHistoryEntry } from '../model/historyEntry'
 import { useVideoSimulationTracking } from '../useVideoSimulationTracking'
 
-/** The grade of a whole conversation, and every line of it to hear again. */
+/** The grade of a whole conversation, and every line of it to hear again. Its address alone knows of none. */
 export function SimulationResult() {
+  const { navigation, route } = useLegacyRoute('SimulationResult', coerceSimulationResultParams)
+  if (route.params.history.length === 0) return <Redirect href={buildHomeHref()} />
+  return <SimulationReport navigation={navigation} params={route.params} />
+}
+
+function SimulationReport({
+  navigation,
+  params,
+}: {
+  navigation: LegacyNavigation
+  params: SimulationResultParams
+}) {
   const { t } = useTranslation('video')
   const insets = useSafeAreaInsets()
-  const { navigation, route } = useLegacyRoute('SimulationResult', coerceSimulationResultParams)
-  const { params } = route
   const { videoId, courseId, isCourseCompleted } = params
   const history = params.history as SimulationHistoryEntry[]
   const { averageScore, entriesWithScores } = getAverageScore(history)
