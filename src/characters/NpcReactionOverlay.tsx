@@ -70,7 +70,7 @@ export function NpcReactionOverlay({
 
   if (!activeReaction || !event) return null
   return (
-    <View style={[styles.layer, !centered && styles.low]} testID="npc-reaction">
+    <View style={[styles.layer, isStrip ? styles.strip : !centered && styles.low]} testID="npc-reaction">
       <NpcCharacterImage
         key={event}
         type={activeReaction.type}
@@ -94,4 +94,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   low: { justifyContent: 'flex-end', paddingBottom: 24 },
+  // A remark of three lines grows downwards: above is the edge of the screen.
+  strip: { justifyContent: 'flex-start', paddingTop: 3 },
 })

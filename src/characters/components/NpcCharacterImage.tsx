@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   person: { alignItems: 'center', maxWidth: '84%' },
   strip: {
     alignSelf: 'stretch',
-    height: STRIP_HEIGHT,
+    minHeight: STRIP_HEIGHT,
     flexDirection: 'row',
     alignItems: 'flex-end',
     paddingHorizontal: spacing.md,
