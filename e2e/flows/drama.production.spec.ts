@@ -22,7 +22,7 @@ test('a reload goes on where the episode stood, also in its question and its sum
 
   await player.playUntil(player.survey)
   await page.reload()
-  await expect(player.summary).toContainText(/\dWords\dPhrases\dStreak/)
+  await expect(player.summary).toContainText(/\d\+\dWords\d\+\dPhrases\dStreak/)
   const summary = await player.summary.textContent()
   await page.reload()
   await expect(player.summary).toHaveText(summary!)
