@@ -79,15 +79,13 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
             {item.targetText}
           </FitText>
           {!!targetRomanization && (
-            <AppText
-              numberOfLines={1}
-              color="inkSoft"
-              center
+            <FitText
+              minScale={0.7}
               testID="hangul-typing-target-romanization"
-              style={styles.targetRomanization}
+              style={[styles.romanization, styles.targetRomanization]}
             >
               {targetRomanization}
-            </AppText>
+            </FitText>
           )}
           {!!meaning && (
             <AppText numberOfLines={2} weight="medium" center>
@@ -106,13 +104,13 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
         </View>
         <View style={[styles.typedRomanization, isLow && styles.lowTypedRomanization]}>
           {!!typedRomanization && (
-            <AppText
-              numberOfLines={1}
+            <FitText
+              minScale={0.7}
               testID="hangul-typing-display-romanization"
-              style={[styles.typedRomanizationText, isDone && styles.doneText]}
+              style={[styles.romanization, styles.typedRomanizationText, isDone && styles.doneText]}
             >
               {typedRomanization}
-            </AppText>
+            </FitText>
           )}
         </View>
       </View>
@@ -177,7 +175,8 @@ const styles = StyleSheet.create({
     color: semanticColors.ink,
   },
   compactTargetText: { fontSize: 40, lineHeight: 50 },
-  targetRomanization: { width: '100%' },
+  romanization: { fontFamily: fonts.regular, fontSize: 16, lineHeight: 25, textAlign: 'center' },
+  targetRomanization: { width: '100%', color: semanticColors.inkSoft },
   answer: {
     width: '100%',
     maxWidth: 340,
