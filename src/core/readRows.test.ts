@@ -17,9 +17,10 @@ beforeAll(async () => {
   server = await startTestServer()
   client = createClient(server.url)
   const user_id = (await client.auth.signInAnonymously()).data.user!.id
-  await client
-    .from('user_content_progress')
-    .insert(ids.map((content_id) => ({ user_id, content_id, content_type: 'card', status: 'in_progress' })))
+  const rows = ids.map((content_id) => ({ user_id, content_id, content_type: 'card', status: 'in_progress' }))
+  // A newcomer may not bring all of it in one call.
+  for (const part of [rows.slice(0, 600), rows.slice(600)])
+    await client.from('user_content_progress').insert(part).throwOnError()
 }, 60_000)
 afterAll(() => server?.stop())
 
