@@ -175,7 +175,7 @@ test('a call that another one pushes aside counts as far as it went', async ({ p
     history.pushState(null, '', '/chat?sessionId=min-ji-weekend-call&mode=call&source=scheduled')
     dispatchEvent(new PopStateEvent('popstate'))
   })
-  await expect(call.caller).toHaveText('zuduz')
+  await expect(call.caller).toHaveText('민지 zuduz')
   expect((await counted).ok()).toBe(true)
 })
 

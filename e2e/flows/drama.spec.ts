@@ -60,7 +60,7 @@ test('an episode that the backend has not heard of yet is finished on its page, 
   await player.knowHints()
   await player.hurry()
   await page.goto(`/story/drama/${FIRST_DRAMA}`)
-  await expect(player.progress).toHaveText('0% · 0/3')
+  await expect(player.progress).toHaveText('0% · 0/4')
   await page.route(/rpc\/(mark_drama|record_ending|list_available)/, (route) =>
     route.abort('connectionfailed'),
   )
@@ -68,7 +68,7 @@ test('an episode that the backend has not heard of yet is finished on its page, 
   await player.playUntil(streak(page).leave.or(player.summary).first())
   if (await streak(page).leave.isVisible()) await streak(page).goOn()
   await page.getByTestId('btn-drama-completion-close').click()
-  await expect(player.progress).toHaveText('33% · 1/3')
+  await expect(player.progress).toHaveText('25% · 1/4')
   await expect(player.upNext).toContainText('EP 02')
   await player.upNext.click()
   await expect(player.video).toBeVisible({ timeout: 30_000 })
