@@ -238,6 +238,22 @@ test('a sign-out succeeds without a connection, after others have cleaned up wit
   expect(state().user).toBeNull()
 })
 
+test('after a sign-out the device is as new: nobody’s answers, and an account for who begins there', async () => {
+  await chooseAccount('before@test.example')
+  await app.AuthService.signInWithGoogle()
+  await until('the learner', profile)
+  await app.OnboardingSessionService.updateSession({ preCourseStep: 7 })
+  const { authEventEmitter } = require('@/core/authEvents')
+  const signedOut = new Promise((resolve) => authEventEmitter.on('userSignedOut', resolve))
+  await app.AuthService.signOut()
+  await signedOut
+  expect((await app.OnboardingSessionService.getSession()).preCourseStep).toBe(1)
+
+  await app.OnboardingSessionService.updateSession({ preCourseStep: 4 })
+  start()
+  await until('an account', () => state().user?.is_anonymous)
+})
+
 test('an account is deleted for good, and stays when the backend does not answer as it should', async () => {
   const signIn = async () => {
     await chooseAccount('gone@test.example')

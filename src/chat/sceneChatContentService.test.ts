@@ -42,3 +42,12 @@ test('the list knows which chats have begun without reading what was said in the
   expect(answers.join('')).not.toContain('안녕')
   expect(await chats.getTranscript(userId, 'begun')).toEqual(said)
 })
+
+test('a chat that one learner has opened is new to the next', async () => {
+  const { SceneChatContentService: chats } =
+    require('./sceneChatContentService') as typeof import('./sceneChatContentService')
+  const [mina, juno] = [crypto.randomUUID(), crypto.randomUUID()]
+  chats.noteOpened(mina, { id: 'cafe', characterId: 'c1' })
+  expect(await chats.getUserSessionStates(mina)).toMatchObject([{ entrypointId: 'cafe' }])
+  expect(await chats.getUserSessionStates(juno)).toEqual([])
+})
