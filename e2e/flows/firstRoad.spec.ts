@@ -71,7 +71,7 @@ test('who comes back without a connection goes on with the questions', async ({ 
       await page.unrouteAll()
     },
   })
-  await expect(page).toHaveURL(/\/episode\/no-more-yo-1/)
+  await expect(page).toHaveURL(/\/episode\/bicycle-1/)
 })
 
 test('a newcomer whose first content hangs on its way is told so', async ({ page }) => {

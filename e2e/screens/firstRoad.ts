@@ -10,9 +10,9 @@ import { signupGate } from './signupGate'
 /** Where each level begins on the home path, and the cards that follow there. */
 const BEGINNINGS: Record<Level, { episode: string; cards: string }> = {
   absolute_beginner: { episode: FIRST_EPISODE, cards: 'flash_card_1' },
-  beginner: { episode: 'wrong-suitcase-1', cards: 'flash_card_11' },
-  elementary: { episode: 'no-more-yo-1', cards: 'flash_card_21' },
-  intermediate: { episode: 'man-with-plant-1', cards: 'flash_card_31' },
+  beginner: { episode: 'wrong-suitcase-1', cards: 'flash_card_12' },
+  elementary: { episode: 'bicycle-1', cards: 'flash_card_22' },
+  intermediate: { episode: 'man-with-plant-1', cards: 'flash_card_32' },
 }
 
 type Road = {
