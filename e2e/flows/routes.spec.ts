@@ -27,8 +27,10 @@ const elsewhere: Record<string, string> = {
   '/story/video-simulation': '/home',
   // Without the scene that they follow.
   '/library/simulation-complete': '/home',
+  '/library/simulation-result': '/home',
   '/library/teaching-completion': '/home',
   '/story/simulation-complete': '/home',
+  '/story/simulation-result': '/home',
   '/story/teaching-completion': '/home',
   '/character-select-modal': '/home',
   '/chat-exit-survey-modal': '/home',
