@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
 import { copyFile, mkdir, readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises'
 import path from 'node:path'
+import { setFlagsFromString } from 'node:v8'
 import type { PGlite, Transaction } from '@electric-sql/pglite'
 import { type Catalogue, readCatalogue } from './catalogue'
 import { loadContent } from './content/loadContent'
@@ -57,6 +58,9 @@ async function readMigrations(): Promise<Migration[]> {
     }),
   )
 }
+
+// Node's engine has a fault in clearing away compiled code, by which a backend now and then ended while it started.
+setFlagsFromString('--no-wasm-code-gc')
 
 async function openEngine(folder: string): Promise<PGlite> {
   const { PGlite } = await import('@electric-sql/pglite')

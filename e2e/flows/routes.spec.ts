@@ -148,6 +148,8 @@ test('back leads from each tab to the first, and the level picker closes in ever
   await page.getByTestId('tab-story').click()
   await level.click()
   await expect(title).toBeVisible()
+  // The address follows a moment later, and would end the reload.
+  await expect(page).toHaveURL(/level-select-modal/)
   await page.reload()
   await expect.poll(() => pathOf(page)).toBe('/story')
 })
