@@ -3,10 +3,12 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LibraryEvents } from '@/core/analyticsEvents'
+import { useKoreanLevel } from '@/core/useKoreanLevel'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { useShownOnce } from '@/core/useUnlessMarked'
 import { AppText } from '@/ui/AppText'
 import { BottomSheetModal } from '@/ui/BottomSheetModal'
+import { levelNumberOf } from '@/ui/difficultyOrder'
 import { type AppIcon, ChevronRightIcon, LanguagesIcon, MessagesIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
@@ -20,10 +22,37 @@ export function LibraryFirstVisitModal({ onChoose }: { onChoose: (tab: 'alphabet
   const { bottom } = useSafeAreaInsets()
   const { capture } = usePostHogCapture()
   const { visible, close } = useShownOnce(SHOWN_KEYS, useIsFocused())
+  const canTalk = levelNumberOf(useKoreanLevel()) > 2
   const leave = (event: string) => {
     capture(event)
     close()
   }
+  const alphabet = (
+    <Option
+      key="alphabet"
+      icon={LanguagesIcon}
+      title={t('library.firstVisit.alphabetTitle')}
+      text={t('library.firstVisit.alphabetDescription')}
+      onPress={() => {
+        leave(LibraryEvents.FIRST_VISIT_WANT_TO_LEARN_ALPHABET)
+        onChoose('alphabet')
+      }}
+      testID="library-first-visit-alphabet"
+    />
+  )
+  const roleplay = (
+    <Option
+      key="roleplay"
+      icon={MessagesIcon}
+      title={t('library.firstVisit.chatTitle')}
+      text={t('library.firstVisit.chatDescription')}
+      onPress={() => {
+        leave(LibraryEvents.FIRST_VISIT_START_CHAT)
+        onChoose('roleplay')
+      }}
+      testID="library-first-visit-chat"
+    />
+  )
   return (
     <BottomSheetModal
       visible={visible}
@@ -35,26 +64,7 @@ export function LibraryFirstVisitModal({ onChoose }: { onChoose: (tab: 'alphabet
       <AppText accessibilityRole="header" variant="title" center style={styles.title}>
         {t('library.firstVisit.title')}
       </AppText>
-      <Option
-        icon={LanguagesIcon}
-        title={t('library.firstVisit.alphabetTitle')}
-        text={t('library.firstVisit.alphabetDescription')}
-        onPress={() => {
-          leave(LibraryEvents.FIRST_VISIT_WANT_TO_LEARN_ALPHABET)
-          onChoose('alphabet')
-        }}
-        testID="library-first-visit-alphabet"
-      />
-      <Option
-        icon={MessagesIcon}
-        title={t('library.firstVisit.chatTitle')}
-        text={t('library.firstVisit.chatDescription')}
-        onPress={() => {
-          leave(LibraryEvents.FIRST_VISIT_START_CHAT)
-          onChoose('roleplay')
-        }}
-        testID="library-first-visit-chat"
-      />
+      {canTalk ? [roleplay, alphabet] : [alphabet, roleplay]}
     </BottomSheetModal>
   )
 }
