@@ -1,3 +1,5 @@
+const [babel, babelOptions] = require('jest-expo/web/jest-preset').transform['\\.[jt]sx?$']
+
 /** Unit and service tests. Files end in .test.ts(x) and stand beside what they test. */
 module.exports = {
   preset: 'jest-expo/web',
@@ -18,8 +20,11 @@ module.exports = {
     // The drawing library still asks for it by its old name, and only the bundler knows the new one.
     '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
   },
-  // Some packages ship their modules for browsers as .mjs files.
-  transform: { '\\.mjs$': 'babel-jest' },
+  transform: {
+    '\\.[jt]sx?$': [babel, { ...babelOptions, plugins: [require.resolve('./scripts/bundledImports')] }],
+    // Some packages ship their modules for browsers as .mjs files.
+    '\\.mjs$': 'babel-jest',
+  },
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@expo-google-fonts/.*|nitro-core|react-native-.*|@sentry/react-native|posthog-react-native|lucide-react-native|@supabase|standard-navigation))',
     '/node_modules/react-native-reanimated/plugin/',

@@ -8,7 +8,7 @@ const harness = (file) => path.join(__dirname, 'harness', file)
 function project(platform) {
   const { watchPlugins: _, passWithNoTests: __, ...preset } = require(`jest-expo/${platform}/jest-preset`)
   const [transformer, options] = preset.transform['\\.[jt]sx?$']
-  const babel = [transformer, { ...options, plugins: [harness('bundledImports.js')] }]
+  const babel = [transformer, { ...options, plugins: [require.resolve('../scripts/bundledImports')] }]
   return {
     ...preset,
     rootDir: path.dirname(__dirname),

@@ -307,8 +307,11 @@ test.each(['the characters', 'the profile'])(
       return () => {}
     })
     const offline = jest.spyOn(network, 'isOnline').mockReturnValue(false)
-    const cut = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+    const { CharacterService } = require('@/characters/characterService')
+    const { OfflineError } = require('@/core/connectionFailure')
+    const cut = jest.spyOn(CharacterService, 'getActiveCharacters').mockRejectedValue(new OfflineError())
     if (lost === 'the profile') app.useAppStore.getState().clearUserProfile()
+    app.useCharacterStore.getState().setCharacterSelection('', null)
     const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
     await normalizeCharacterSelection(state().user!.id, true)
     expect(character()).toBe('')

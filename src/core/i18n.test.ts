@@ -1,6 +1,6 @@
 import ja from '@/locales/ja'
 
-/** The app's texts as they start on a device with these languages. */
+/** The app's texts as they start on a device with these languages. Its Japanese table is empty: a test gives its own. */
 function startWith(...languageTags: string[]): typeof import('./i18n') {
   jest.resetModules()
   jest.doMock('@/platform/device', () => {
@@ -8,6 +8,7 @@ function startWith(...languageTags: string[]): typeof import('./i18n') {
     const locales = languageTags.map((tag) => ({ languageTag: tag, languageCode: tag.split('-')[0] }))
     return { device: { ...device, locales: () => locales } }
   })
+  jest.doMock('@/locales/ja', () => ({ default: {} }))
   return require('./i18n')
 }
 

@@ -1,4 +1,4 @@
-/** A Babel plugin. A phone has one bundle, so `import()` loads nothing: it hands over what is there. */
+/** A Babel plugin for tests: `import()` loads nothing, as in a phone's one bundle. It hands over what is there. */
 module.exports = ({ types, template }) => ({
   name: 'bundled-imports',
   visitor: {
