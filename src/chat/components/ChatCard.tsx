@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   card: { ...card, flexDirection: 'row', alignItems: 'center', gap: 0, padding: 0 },
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
   texts: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   faded: { opacity: 0.35 },
   quiet: { color: dark.hint },
   unread: { minWidth: 18, alignItems: 'center', borderRadius: radius.full, backgroundColor: dark.own },
