@@ -12,7 +12,7 @@ order: 1
 emoji: 🐈
 
 word 지갑 [purse] | wallet | 財布 | cartera | 錢包 | Geldbeutel | portefeuille
-word 가방 [backpack] | bag | かばん | bolso | 包包 | Tasche | sac
+word 가방 [backpack] | bag | かばん | bolso, maleta | 包包、行李 | Tasche, Koffer | sac, valise
 word 집 [house] | home | 家 | casa | 家 | Zuhause | maison
 
 scene knock
