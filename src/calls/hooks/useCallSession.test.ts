@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
+import { permission } from '@/platform/audioRecording/fake'
+import { spoken } from '@/platform/speechRecognition/fake'
 import { CallInvitationService } from '../callInvitationService'
 import { countUserTurns, FALLBACK_CALL_DEMO_SCRIPT as script } from '../model/callScript'
 import { useCallSession } from './useCallSession'
@@ -14,6 +16,7 @@ jest.mock('expo-router', () => ({
   useIsFocused: () => mockIsFocused,
 }))
 jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
+jest.mock('@/platform/audioRecording', () => require('@/platform/audioRecording/fake'))
 jest.mock('@/platform/speechRecognition', () => require('@/platform/speechRecognition/fake'))
 jest.mock('@/core/supabaseMmkvStorage', () => ({
   ...jest.requireActual('@/core/supabaseMmkvStorage'),
@@ -86,4 +89,23 @@ test('a call that nobody spoke in leaves the day as it was', async () => {
   expect(mockReplace).not.toHaveBeenCalled()
   act(() => result.current.end())
   expect(mockReplace).toHaveBeenCalledTimes(1)
+})
+
+test('says that nothing was heard, until the next answer', async () => {
+  permission.now = { status: 'granted', canAskAgain: true }
+  spoken.script = [
+    { at: 20, event: { type: 'start' } },
+    { at: 200, event: { type: 'error', code: 'no-speech', message: '' } },
+    { at: 220, event: { type: 'end' } },
+  ]
+  const { result, answer } = await pickUp('quiet')
+  await pass(10_000)
+  act(() => result.current.send({ type: 'choose', index: 0 }))
+  act(() => result.current.send({ type: 'microphone' }))
+  await pass(1000)
+  expect(result.current.speechNote).toBe('speech.noSpeech')
+  act(() => result.current.send({ type: 'skip' }))
+  await answer()
+  expect(result.current.speechNote).toBeNull()
+  spoken.script = 'right'
 })

@@ -8,7 +8,7 @@ import { useLatestRef } from '@/core/useLatestRef'
 import { recordEnding } from '@/learner/endings'
 import { buildChatAfterCallHref } from '@/navigation/routerHrefs'
 import { announce } from '@/platform/screenReader'
-import { getErrorNote, isRecognitionMissing } from '@/speech/errorNotes'
+import { getErrorNote } from '@/speech/errorNotes'
 import { useStreamingPronunciation } from '@/speech/useStreamingPronunciation'
 import { CallInvitationService, type CallSource } from '../callInvitationService'
 import { CallPracticeProgressService } from '../callPracticeProgressService'
@@ -85,6 +85,8 @@ export function useCallSession(call: Call) {
         stopWaiting.current()
         break
       case 'play':
+        // A silence was the last answer's; a microphone that is missing stays missing.
+        if (!command.isAsked) setSpeechNote((note) => (note === 'speech.noSpeech' ? null : note))
         voice.play(command)
         break
       case 'silence':
@@ -157,7 +159,7 @@ export function useCallSession(call: Call) {
   const text = speech.finalTranscript || speech.partialTranscript
   useEffect(() => {
     if (attempt === null) return
-    if (error && isRecognitionMissing(isAvailable, error)) setSpeechNote(getErrorNote(isAvailable, error))
+    if (error) setSpeechNote(getErrorNote(isAvailable, error))
     send({ type: 'hearing', attempt, isBusy, hasFailed: error !== null, text, score })
   }, [attempt, isBusy, isAvailable, error, text, score, send])
 
