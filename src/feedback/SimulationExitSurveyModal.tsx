@@ -1,5 +1,4 @@
 import { useRef } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Keyboard, Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useInterruption } from '@/core/interruptions'
@@ -13,6 +12,7 @@ import { useOneAnswer } from './hooks/useOneAnswer'
 import {
   SimulationExitSurveyModalContent,
   type SimulationExitSurveyModalContentProps,
+  useExitQuestion,
 } from './SimulationExitSurveyModalContent'
 
 type SimulationExitSurveyModalProps = SimulationExitSurveyModalContentProps & { visible: boolean }
@@ -25,9 +25,9 @@ export function SimulationExitSurveyModal({ visible, ...props }: SimulationExitS
   return visible ? <Overlay {...props} /> : null
 }
 
-function Overlay({ isExiting, onSubmit, onSkip }: SimulationExitSurveyModalContentProps) {
+function Overlay({ hasFinished, isExiting, onSubmit, onSkip }: SimulationExitSurveyModalContentProps) {
   useInterruption(true, 'surveyNow')
-  const { t } = useTranslation('video')
+  const { title } = useExitQuestion(hasFinished)
   const { height } = useAppWindow()
   const insets = useSafeAreaInsets()
   const keyboard = useKeyboardOffset()
@@ -44,7 +44,7 @@ function Overlay({ isExiting, onSubmit, onSkip }: SimulationExitSurveyModalConte
       ref={layer}
       role="dialog"
       aria-modal
-      aria-label={t('simulation.exitSurvey.title')}
+      aria-label={title}
       style={[styles.overlay, { paddingTop: insets.top + spacing.sm }]}
       testID="simulation-exit-survey-inline-overlay"
     >
@@ -64,6 +64,7 @@ function Overlay({ isExiting, onSubmit, onSkip }: SimulationExitSurveyModalConte
         testID="simulation-exit-survey-inline-sheet"
       >
         <SimulationExitSurveyModalContent
+          hasFinished={hasFinished}
           isExiting={isExiting}
           onSubmit={(result) => answer(() => onSubmit(result))}
           onSkip={skip}

@@ -23,7 +23,19 @@ const REASON_ICONS = [BookIcon, Layers, Headphones, Shuffle].map(icon)
 const SUPPORT_ICONS = [BookIcon, Layers, Clock, Repeat, Shuffle, Headphones].map(icon)
 const FOCUS_AFTER_MS = 300
 
+/** What the first step asks. Who has played to the end isn't leaving. */
+export function useExitQuestion(hasFinished = false) {
+  const { t } = useTranslation(['video', 'common'])
+  return hasFinished
+    ? {
+        title: t('chat.exitSurvey.optionsTitle', { ns: 'common' }),
+        subtitle: t('chat.exitSurvey.optionsSubtitle', { ns: 'common' }),
+      }
+    : { title: t('simulation.exitSurvey.title'), subtitle: t('simulation.exitSurvey.subtitle') }
+}
+
 export interface SimulationExitSurveyModalContentProps {
+  hasFinished?: boolean
   /** The host is on its way out: nothing can be pressed any more. */
   isExiting?: boolean
   onSubmit: (result: SimulationExitSurveyResult) => void
@@ -31,11 +43,13 @@ export interface SimulationExitSurveyModalContentProps {
 }
 
 export function SimulationExitSurveyModalContent({
+  hasFinished,
   isExiting = false,
   onSubmit,
   onSkip,
 }: SimulationExitSurveyModalContentProps) {
   const { t } = useTranslation('video')
+  const question = useExitQuestion(hasFinished)
   const [survey, setSurvey] = useState(newExitSurvey)
   useTouchShield(survey.step)
   const isTyping = useKeyboardOffset() > 0
@@ -78,12 +92,9 @@ export function SimulationExitSurveyModalContent({
         )}
         {survey.step === 'reason' && (
           <>
-            <SurveyHeading
-              title={t('simulation.exitSurvey.title')}
-              subtitle={t('simulation.exitSurvey.subtitle')}
-            />
+            <SurveyHeading {...question} />
             <SurveyRows
-              question={t('simulation.exitSurvey.title')}
+              question={question.title}
               options={texts.reasons}
               icons={REASON_ICONS}
               chosen={survey.reason}

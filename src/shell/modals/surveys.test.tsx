@@ -162,6 +162,17 @@ describe('leaving early', () => {
     await play('btn-simulation-exit', ['reason-1', 'confirm', 'skip', 'system back'])
     expect(answer).not.toHaveBeenCalled()
   })
+
+  test.each([
+    [false, 'Why are you leaving?'],
+    [true, 'What could be better?'],
+  ])('after the end (%j) it asks "%s"', (hasFinished, question) => {
+    show(
+      <SimulationExitSurveyModal visible hasFinished={hasFinished} onSubmit={jest.fn()} onSkip={jest.fn()} />,
+    )
+    expect(screen.getByRole('dialog', { name: question })).toBeTruthy()
+    expect(screen.getByRole('radiogroup', { name: question })).toBeTruthy()
+  })
 })
 
 test.each<[string[], unknown]>([

@@ -107,6 +107,7 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
       />
       <SimulationExitSurveyModal
         visible={state.sheet === 'exitSurvey'}
+        hasFinished={state.hasEnded}
         onSubmit={screen.submitExitSurvey}
         onSkip={screen.skipExitSurvey}
       />
