@@ -1,6 +1,7 @@
 import { createTurns } from '@/core/createTurns'
 import { i18n } from '@/core/i18n'
 import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { outsideTheNight } from '@/notifications/quietHours'
 import { asyncStore } from '@/platform/asyncStore'
 import { notifications } from '@/platform/notifications'
 import { ReviewQueueService } from './reviewQueueService'
@@ -25,15 +26,17 @@ async function clear(): Promise<void> {
 
 async function sync(userId: string): Promise<void> {
   if (!(await notifications.permission()).granted) return
-  const [count, plannedOn] = await Promise.all([
+  const [due, plannedOn] = await Promise.all([
     ReviewQueueService.getDueReviewCount(userId),
     asyncStore.get(DATE_KEY),
   ])
-  if (count <= 0) return clear()
+  if (due <= 0) return clear()
   const today = formatLocalDateYYYYMMDD(new Date())
   if (plannedOn === today) return
+  const at = outsideTheNight(Date.now() + DELAY_MS)
+  // By the morning there may be more.
+  const count = await ReviewQueueService.getDueReviewCount(userId, new Date(at))
   await cancel()
-  const at = Date.now() + DELAY_MS
   const id = `review_due_reminder_${at}`
   await notifications.schedule(
     id,
