@@ -60,7 +60,10 @@ test.each([
         }
         const offered: { text: string }[] =
           card?.choices ?? (await invoke(client, 'generate-reply-suggestions', { sessionId: id })).suggestions
-        if (card?.type === 'cloze') expect(card.before + card.answer + card.after).toBe(offered[0]!.text)
+        if (card?.type === 'cloze') {
+          expect(card.before + card.answer + card.after).toBe(offered[0]!.text)
+          for (const { romanization } of card.chips) expect(romanization).toMatch(/^[a-z]+(-[a-z]+)+$/)
+        }
         const message = choose(offered.map(({ text }) => text))
         chat = await ask({ action: 'turn', message })
         expect(chat.messages.slice(0, 2)).toMatchObject([

@@ -23,7 +23,10 @@ test('a chat is written, spoken and filled in to its end', async ({ page }) => {
 
   await room.pick('조금 추워요.')
   await room.write('추워요. 조금')
-  await expect(page.getByTestId('chat-writing-picked')).toHaveText(['조금', '추워요.'])
+  await expect(page.getByTestId('chat-writing-picked')).toHaveText([
+    /^조금.*jo-geum$/,
+    /^추워요\..*chu-wo-yo\.$/,
+  ])
   await expectAccessible(page)
   await page.getByTestId('btn-chat-writing-send').click()
 

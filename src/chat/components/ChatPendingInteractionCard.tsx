@@ -32,7 +32,9 @@ export function ChatPendingInteractionCard({ interaction, showRoman, ...on }: Pr
   if (interaction.type === 'choices')
     return <ReplySuggestions suggestions={interaction.choices} showRoman={showRoman} onChoose={on.onChoose} />
   if (interaction.type === 'cloze')
-    return <ClozeCard cloze={interaction} onHint={on.onClozeHint} onDone={on.onClozeDone} />
+    return (
+      <ClozeCard cloze={interaction} showRoman={showRoman} onHint={on.onClozeHint} onDone={on.onClozeDone} />
+    )
   const isReminder = interaction.type === 'reminder'
   const texts =
     TEXTS[isReminder && !interaction.defaultAt && isUsualByMorning ? 'byMorning' : interaction.type]

@@ -12,11 +12,12 @@ import { ClozeFeedbackCard } from './ClozeFeedbackCard'
 import { card } from './look'
 import { WordChip } from './WordChip'
 
-type Props = { cloze: Cloze; onHint: () => void; onDone: (sentence: string) => void }
+type Props = { cloze: Cloze; showRoman: boolean; onHint: () => void; onDone: (sentence: string) => void }
 
 /** A reply that lacks one word. */
-export function ClozeCard({ cloze: { before, after, answer, chips }, onHint, onDone }: Props) {
+export function ClozeCard({ cloze, showRoman, onHint, onDone }: Props) {
   const { t } = useTranslation('common')
+  const { before, after, answer, chips } = cloze
   const [showsHint, setShowsHint] = useState(false)
   const words = chips.map(({ ko }) => ko)
   const [exercise, dispatch] = useWordExercise(() => startExercise(words, [answer]))
@@ -53,10 +54,11 @@ export function ClozeCard({ cloze: { before, after, answer, chips }, onHint, onD
         </PressableScale>
       </View>
       <View style={styles.chips}>
-        {chips.map(({ ko, meaning }, chip) => (
+        {chips.map(({ ko, romanization, meaning }, chip) => (
           <WordChip
             key={ko}
             word={ko}
+            roman={showRoman ? romanization : undefined}
             meaning={showsHint ? meaning : undefined}
             isUsed={isSettled(exercise) ? ko !== word : ko === word}
             onPress={() => dispatch({ type: 'choose', chip })}

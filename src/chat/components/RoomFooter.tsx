@@ -44,6 +44,7 @@ export function RoomFooter({
         <WritingPractice
           key={written.id}
           reply={written}
+          showRoman={chat.showRoman}
           onSend={practice.sendWritten}
           onClose={practice.close}
         />

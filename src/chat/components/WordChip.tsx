@@ -4,9 +4,17 @@ import { PressableScale } from '@/ui/PressableScale'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
 import { dark } from './look'
 
-type Props = { word: string; meaning?: string; isUsed?: boolean; onPress: () => void; testID: string }
+type Props = {
+  word: string
+  /** For learners who have romanization switched on. */
+  roman?: string
+  meaning?: string
+  isUsed?: boolean
+  onPress: () => void
+  testID: string
+}
 
-export function WordChip({ word, meaning, isUsed, onPress, testID }: Props) {
+export function WordChip({ word, roman, meaning, isUsed, onPress, testID }: Props) {
   return (
     <PressableScale
       disabled={isUsed}
@@ -18,6 +26,11 @@ export function WordChip({ word, meaning, isUsed, onPress, testID }: Props) {
       <AppText weight="medium" color="white">
         {word}
       </AppText>
+      {!!roman && (
+        <AppText variant="caption" weight="regular" color="lineStrong" center>
+          {roman}
+        </AppText>
+      )}
       {!!meaning && (
         <AppText variant="caption" weight="regular" color="lineStrong" center>
           {meaning}

@@ -13,7 +13,7 @@ import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { useWordExercise } from '../hooks/useWordExercise'
 import type { ReplySuggestion } from '../model/runtime'
-import { isRight, startWriting } from '../model/wordExercise'
+import { isRight, romanizationOfWords, startWriting } from '../model/wordExercise'
 import { card, dark, rise } from './look'
 import { RevealCountdown } from './RevealCountdown'
 import { SendButton } from './SendButton'
@@ -29,13 +29,19 @@ const TITLES = {
   wrong: { key: 'chat.writingSession.incorrect', color: 'point' },
 } as const
 
-type Props = { reply: ReplySuggestion; onSend: (isCorrectWriting: boolean) => void; onClose: () => void }
+type Props = {
+  reply: ReplySuggestion
+  showRoman: boolean
+  onSend: (isCorrectWriting: boolean) => void
+  onClose: () => void
+}
 
 /** Takes the input's place: the words of a reply, to be put in order. */
-export function WritingPractice({ reply, onSend, onClose }: Props) {
+export function WritingPractice({ reply, showRoman, onSend, onClose }: Props) {
   const { t } = useTranslation('common')
   const [exercise, dispatch] = useWordExercise(() => startWriting(reply.ko, String(Math.random())))
   const { chips, picked, verdict, isPaused, secondsLeft } = exercise
+  const romans = showRoman ? romanizationOfWords(reply) : {}
   const panel = useFollowingFocus(reply.id)
   useTouchShield()
 
@@ -85,6 +91,7 @@ export function WritingPractice({ reply, onSend, onClose }: Props) {
             <WordChip
               key={chip}
               word={chips[chip]!}
+              roman={romans[chips[chip]!]}
               onPress={() => dispatch({ type: 'toggle', chip })}
               testID="chat-writing-picked"
             />
@@ -95,6 +102,7 @@ export function WritingPractice({ reply, onSend, onClose }: Props) {
             <WordChip
               key={chip}
               word={word}
+              roman={romans[word]}
               isUsed={picked.includes(chip)}
               onPress={() => dispatch({ type: 'toggle', chip })}
               testID="chat-writing-chip"

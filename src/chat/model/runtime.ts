@@ -17,7 +17,7 @@ export const ClozeSchema = row({
   before: text,
   after: text,
   answer: text,
-  chips: list(row({ ko: text, meaning: text })),
+  chips: list(row({ ko: text, romanization: absent(text), meaning: text })),
 })
 
 const InteractionSchema = either(

@@ -1,5 +1,6 @@
 import {
   pickedWords,
+  romanizationOfWords,
   startExercise,
   startWriting,
   stepExercise,
@@ -35,4 +36,15 @@ test.each<[string, WordExerciseEvent[], string, string]>([
 test('the chips never give the order away', () => {
   for (const seed of 'abcdefghij')
     expect(startWriting('커피 주세요.', seed).chips).toEqual(['주세요.', '커피'])
+})
+
+test('each word brings its romanization, unless the line has it in other pieces', () => {
+  const ko = '커피 주세요.'
+  expect(romanizationOfWords({ ko, romanization: 'keo-pi ju-se-yo.' })).toEqual({
+    커피: 'keo-pi',
+    '주세요.': 'ju-se-yo.',
+  })
+  expect([romanizationOfWords({ ko, romanization: 'keo-piju-se-yo.' }), romanizationOfWords({ ko })]).toEqual(
+    [{}, {}],
+  )
 })

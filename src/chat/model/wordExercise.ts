@@ -31,9 +31,20 @@ export const startExercise = (chips: string[], answer: string[]): WordExercise =
   ...UNJUDGED,
 })
 
+const wordsOf = (sentence: string) => sentence.trim().split(/\s+/)
+
+/** By word; nothing for a line that is romanized in other pieces. */
+export function romanizationOfWords(line: { ko: string; romanization?: string }): Record<string, string> {
+  const words = wordsOf(line.ko)
+  const romans = wordsOf(line.romanization ?? '')
+  return words.length === romans.length
+    ? Object.fromEntries(words.map((word, place) => [word, romans[place]!]))
+    : {}
+}
+
 /** The chips never lie in the right order. */
 export function startWriting(sentence: string, seed: string): WordExercise {
-  const words = sentence.trim().split(/\s+/)
+  const words = wordsOf(sentence)
   const chips = seededShuffle(words, seed)
   return startExercise(chips.join(' ') === words.join(' ') ? [...chips.slice(1), chips[0]!] : chips, words)
 }

@@ -116,7 +116,7 @@ export const suggestionsOf = (scene: Scene, locale: string) =>
   scene.suggestions.map((line, index) => ({
     id: `${scene.sceneId}-${index}`,
     text: line.text,
-    romanization: line.romanization ?? romanize(line.text),
+    romanization: line.romanization ?? romanize(line.text, '-'),
     translation: inLanguage(line.translation, locale),
   }))
 
@@ -127,7 +127,11 @@ export function pendingInteraction(card: Card, state: State, locale: string) {
   const { interaction } = scene
   if (interaction.type === 'choices') return { ...interaction, choices: suggestionsOf(scene, locale) }
   if (interaction.type !== 'cloze') return interaction
-  const chips = interaction.chips.map(({ ko, meaning }) => ({ ko, meaning: inLanguage(meaning, locale) }))
+  const chips = interaction.chips.map(({ ko, meaning }) => ({
+    ko,
+    romanization: romanize(ko, '-'),
+    meaning: inLanguage(meaning, locale),
+  }))
   return { ...interaction, chips }
 }
 
