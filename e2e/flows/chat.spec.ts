@@ -185,7 +185,7 @@ test('the list finds a Korean name, marks what is finished, and keeps a request 
   await page.goto('/chat')
   await expect(room.card('do-min-audition')).toContainText('Finished')
   await expect(room.card('min-ji-weekend')).not.toContainText('Finished')
-  await page.getByTestId('chat-list-search').fill('민지')
+  await page.getByTestId('chat-list-search').fill('민지 Zuduz')
   await expect(room.card('do-min-audition')).toHaveCount(0)
   await expect(room.card('min-ji-weekend')).toBeVisible()
 

@@ -33,7 +33,7 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
   const wanted = search.trim().normalize('NFC').toLowerCase()
   const isWanted = ({ characterKey, characterName }: CharacterChat) => {
     const koreanName = characters.find(({ key }) => key === characterKey)?.koreanName ?? ''
-    return `${characterName} ${koreanName}`.toLowerCase().includes(wanted)
+    return `${koreanName} ${characterName}`.toLowerCase().includes(wanted)
   }
   const { streakData } = useStreak(userId)
 
