@@ -18,6 +18,6 @@ describe('in Japanese', () => {
   })
 
   it('leaves a tag as it is that nobody has translated', () => {
-    expect(read(['warm', 'brand-new'])).toBe('#あたたかい #brand-new')
+    expect(read(['warm', 'brand-new'])).toBe('#\u2060あたたかい #\u2060brand-new')
   })
 })
