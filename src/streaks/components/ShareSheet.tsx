@@ -38,9 +38,15 @@ interface ShareSheetProps {
 /** The picture as it will be posted, and the choices a learner has about it. */
 export function ShareSheet(props: ShareSheetProps) {
   const { visible, onClose } = props
+  const { t } = useTranslation('course')
   const { isMounted, translateY } = useBottomSheetModalAnimation(visible)
   return (
-    <AppModal visible={isMounted} onRequestClose={onClose} testID="streak-share-sheet">
+    <AppModal
+      visible={isMounted}
+      onRequestClose={onClose}
+      label={t('streakShare.share')}
+      testID="streak-share-sheet"
+    >
       <StatusBar barStyle="light-content" />
       <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY }] }]}>
         <SheetContent {...props} />
