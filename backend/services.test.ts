@@ -141,7 +141,7 @@ test('a chat follows its scenes, answers keywords, and answers a repeated messag
     locale: 'en',
   })
   expect(suggested.suggestions).toEqual([
-    { id: 'one-0', text: '네, 좋아요', romanization: 'ne, joayo', translation: 'Yes, gladly' },
+    { id: 'one-0', text: '네, 좋아요', romanization: 'ne, jo-a-yo', translation: 'Yes, gladly' },
   ])
 
   const turn = { action: 'turn', message: '커피 있어요?', clientTurnId: 't1' }
@@ -168,7 +168,7 @@ test.each([
   [
     'Korean',
     { text: '하늘이  예뻐요' },
-    { kind: 'correction', korean: '하늘이 예뻐요', romanization: 'haneuri yeppeoyo' },
+    { kind: 'correction', korean: '하늘이 예뻐요', romanization: 'ha-neu-ri ye-ppeo-yo' },
   ],
 ])('a learner gets help with %s', async (_, sent, expected) => {
   expect(await invoke('translate-dialog', { locale: 'en', ...sent })).toMatchObject({

@@ -61,7 +61,7 @@ export const translateDialog: Handler = async (fields, backend) => {
   return json({
     kind: isKorean(text) ? 'correction' : 'translation',
     korean: line.text,
-    romanization: line.romanization ?? romanize(line.text),
+    romanization: line.romanization ?? romanize(line.text, '-'),
     translation: inLanguage(line.translation, locale),
   })
 }
