@@ -77,6 +77,16 @@ test('a link opens its clip, whose words are heard at half speed, translated and
   await feed.playing()
 })
 
+test('a word is practised with its own meaning, not with that of its line', async ({ page }) => {
+  const feed = clips(page)
+  await feed.skipGuide()
+  await page.goto('/explore?videoId=iced-coffee')
+  await feed.standAt(4.6, '아이스')
+  await feed.words.nth(1).tap()
+  await feed.visible('btn-subtitle-speak').click()
+  await expect(page.getByTestId('clip-pronunciation').getByText('coffee', { exact: true })).toBeVisible()
+})
+
 test('topic, bookmarks and history survive a reload, and a bookmark leads to its clip', async ({ page }) => {
   const feed = clips(page)
   await feed.skipGuide()

@@ -1,21 +1,16 @@
 import Mic from 'lucide-react-native/icons/mic'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { getCurrentLanguage, getSegmentTranslation } from '@/core/contentTranslation'
+import { getSegmentTranslation } from '@/core/contentTranslation'
 import { AppText } from '@/ui/AppText'
 import { icon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { outline, radius, spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
-import { useWordTranslation } from '../hooks/useWordTranslation'
+import { useMeaning } from '../hooks/useMeaning'
 import type { SubtitleEvent, SubtitleState } from '../model/subtitleController'
-import {
-  buildPronunciationSentence,
-  getWordsIn,
-  type SubtitleEntry,
-  type WordRange,
-} from '../model/subtitles'
+import type { SubtitleEntry, WordRange } from '../model/subtitles'
 import { clipColors } from './clipLook'
 import { PronunciationModal } from './PronunciationModal'
 import { SubtitleWords } from './SubtitleWords'
@@ -62,7 +57,8 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
       </View>
       {practice && (
         <PronunciationModal
-          sentence={buildPronunciationSentence(line, practice)}
+          line={line}
+          words={practice}
           isReplaying={!!passage}
           onReplaySegment={() => send({ type: 'replay' })}
           onClose={() => send({ type: 'resume' })}
@@ -72,16 +68,10 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
   )
 }
 
-/** One word brings its meaning with it; several are translated together. */
 function Meaning({ line, selection }: { line: SubtitleEntry; selection: WordRange }) {
   const { t } = useTranslation('video')
-  const { text, roman } = buildPronunciationSentence(line, selection)
-  const [word, ...others] = getWordsIn(line, selection)
-  const isPhrase = others.length > 0
-  const { data, isLoading } = useWordTranslation(text, line.text, isPhrase)
-  const meaning = isPhrase
-    ? data?.translation
-    : word?.meaning?.[getCurrentLanguage()] || word?.meaning?.en || text
+  const { text, roman, isPhrase, isLoading, meaning } = useMeaning(line, selection)
+  const shown = meaning || (isPhrase ? '' : text)
   return (
     <ScrollView key={text} style={styles.meaning} aria-live="polite" tabIndex={0}>
       {isLoading && (
@@ -89,14 +79,14 @@ function Meaning({ line, selection }: { line: SubtitleEntry; selection: WordRang
           {t('subtitle.loadingTranslation')}
         </AppText>
       )}
-      {!!meaning && (
+      {!!shown && (
         <AppText
           variant={isPhrase ? 'label' : 'heading'}
           weight="semibold"
           style={styles.highlighted}
           testID="subtitle-meaning"
         >
-          {meaning}
+          {shown}
         </AppText>
       )}
       <AppText variant="caption" color="inkSoft" testID="subtitle-roman">

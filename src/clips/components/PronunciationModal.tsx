@@ -1,9 +1,16 @@
 import { getSegmentTranslation } from '@/core/contentTranslation'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
-import type { SubtitleEntry } from '../model/subtitles'
+import { useMeaning } from '../hooks/useMeaning'
+import {
+  buildPronunciationSentence,
+  getEffectiveWordTimings,
+  type SubtitleEntry,
+  type WordRange,
+} from '../model/subtitles'
 
 type PronunciationModalProps = {
-  sentence: SubtitleEntry
+  line: SubtitleEntry
+  words: WordRange
   /** The clip sounds: no recording meanwhile, however slowly it plays. */
   isReplaying: boolean
   onReplaySegment: () => void
@@ -12,18 +19,21 @@ type PronunciationModalProps = {
 
 /** The practice of some words of a clip. */
 export function PronunciationModal({
-  sentence,
+  line,
+  words,
   isReplaying,
   onReplaySegment,
   onClose,
 }: PronunciationModalProps) {
-  const { text, roman = '', startTime, endTime } = sentence
+  const { text, roman = '', startTime, endTime } = buildPronunciationSentence(line, words)
+  const { meaning } = useMeaning(line, words)
+  const isWholeLine = words.to - words.from + 1 === getEffectiveWordTimings(line).length
   return (
     <PronunciationAssessmentModal
       visible
       koreanText={text}
       romanText={roman}
-      englishText={getSegmentTranslation(sentence)}
+      englishText={isWholeLine ? getSegmentTranslation(line) : (meaning ?? '')}
       onReplay={{ handler: onReplaySegment, startTime, endTime }}
       isAudioPlaying={isReplaying}
       onClose={onClose}

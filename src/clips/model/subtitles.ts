@@ -31,7 +31,7 @@ export function getEffectiveWordTimings(line: SubtitleEntry | null): SubtitleWor
 export const getWordsIn = (line: SubtitleEntry, { from, to }: WordRange) =>
   getEffectiveWordTimings(line).slice(from, to + 1)
 
-/** The line narrowed to some of its words. Its translations stay those of the whole. */
+/** The line narrowed to some of its words. Its translations stay those of the whole: see `useMeaning`. */
 export function buildPronunciationSentence(line: SubtitleEntry, range: WordRange): SubtitleEntry {
   const words = getWordsIn(line, range)
   return {
