@@ -20,7 +20,10 @@ const set = (name, read) => (value) => {
   calls.at(-1)[name] = read(value)
 }
 readLines('calls.txt', {
-  call: (key) => calls.push({ key, turns: [] }),
+  call: (key) => {
+    if (calls.some((call) => call.key === key)) throw new Error(`there is a call ${key} already`)
+    calls.push({ key, turns: [] })
+  },
   'title:': set('title', String),
   'callers:': set('callers', list),
   '-': (value) => calls.at(-1).turns.push({ said: line(value), own: {} }),

@@ -26,6 +26,7 @@ function readChat(file) {
     'calls:': field('hasCalls', (value) => value === 'yes'),
     'order:': field('order', Number),
     scene: (id) => {
+      if (chat.scenes.some((other) => other.id === id)) throw new Error(`there is a scene ${id} already`)
       scene = { id, opening: [], replies: [], others: [] }
       messages = scene.opening
       chat.scenes.push(scene)

@@ -18,6 +18,6 @@ export const meanings = read('./meanings.tsv')
 export const titles = read('./titles.tsv')
 
 export function find(translations, text) {
-  if (!translations[text]) throw new Error(`Translations are missing for ${text}`)
+  if (!translations[text]) throw new Error(`Translations are missing for ${text}: add them in content/texts`)
   return translations[text]
 }
