@@ -32,7 +32,7 @@ if (process.env.METRO_WORKERS) config.maxWorkers = Number(process.env.METRO_WORK
 const settings = Object.entries(process.env).filter(([name]) => /^EXPO_PUBLIC_/.test(name))
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex')
 
-/** A release for phones without these would build, and die at its start. */
+/** A release for phones without these would build, and die at its start or reach no backend. */
 function requireReleaseSettings() {
   const { EXPO_PUBLIC_APP_ENV: environment, EXPO_PUBLIC_STORE_ENCRYPTION_KEY: key = '' } = process.env
   if (environment === 'development' || environment === 'e2e') return
@@ -40,6 +40,8 @@ function requireReleaseSettings() {
     (key.trim().length < 17 || key.trim().length > 32) &&
       'EXPO_PUBLIC_STORE_ENCRYPTION_KEY (17 to 32 characters)',
     !process.env.EXPO_PUBLIC_SUPABASE_URL && 'EXPO_PUBLIC_SUPABASE_URL',
+    !(process.env.EXPO_PUBLIC_SUPABASE_ANON_KEY || process.env.EXPO_PUBLIC_SUPABASE_FALLBACK_ANON_KEY) &&
+      'EXPO_PUBLIC_SUPABASE_ANON_KEY',
   ].filter(Boolean)
   if (missing.length === 0) return
   console.error(`A release for phones needs ${missing.join(' and ')}: see docs/on-a-phone.md.`)
