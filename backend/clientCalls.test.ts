@@ -1,7 +1,6 @@
 /** @jest-environment node */
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { createClient } from './createClient'
-import { startTestServer, type TestServer } from './testServer'
+import { newLearner, startTestServer, type TestServer } from './testServer'
 
 /** Every form in which the app asks for rows, with the real client. */
 
@@ -11,10 +10,7 @@ let userId: string
 
 beforeAll(async () => {
   server = await startTestServer()
-  learner = createClient(server.url)
-  const { data, error } = await learner.auth.signInAnonymously()
-  if (error) throw error
-  userId = data.user!.id
+  ;({ client: learner, userId } = await newLearner(server.url))
 }, 60_000)
 afterAll(() => server?.stop())
 
@@ -304,8 +300,7 @@ test('a one-to-one embed is an object', async () => {
 })
 
 test('a row change arrives at its learner and at nobody else', async () => {
-  const stranger = createClient(server.url)
-  await stranger.auth.signInAnonymously()
+  const { client: stranger } = await newLearner(server.url)
   const seen: unknown[] = []
   const listen = (client: SupabaseClient, name: string) =>
     new Promise((resolve) => {

@@ -1,8 +1,7 @@
 /** @jest-environment node */
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { clockCookie } from './clock'
-import { createClient } from './createClient'
-import { startTestServer, type TestServer } from './testServer'
+import { newLearner, startTestServer, type TestServer } from './testServer'
 
 /** Learners who travel: `src/learner/model/countDays.test.ts` has the same rule for a device without a connection. */
 
@@ -19,8 +18,7 @@ beforeAll(async () => {
 afterAll(() => server?.stop())
 
 beforeEach(async () => {
-  client = createClient(server.url)
-  userId = (await client.auth.signInAnonymously()).data.user!.id
+  ;({ client, userId } = await newLearner(server.url))
 })
 
 const zoneOfProfile = async () =>

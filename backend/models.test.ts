@@ -7,7 +7,7 @@ import { speech } from '../supabase/functions/tts-elevenlabs/speech'
 import { createClient } from './createClient'
 import { habits, startProvider } from './fixtures/provider'
 import { serviceKeyOf } from './settings'
-import { startTestServer, type TestServer } from './testServer'
+import { newLearner, startTestServer, type TestServer } from './testServer'
 
 /** An operator's model and voice: what they write is used, and whatever goes wrong with them is never seen. */
 
@@ -25,8 +25,7 @@ beforeAll(async () => {
   server = await startTestServer({}, { ...settings('MODEL'), ...settings('SPEECH'), SPEECH_VOICE: 'anna' })
 }, 60_000)
 beforeEach(async () => {
-  client = createClient(server.url)
-  await client.auth.signInAnonymously()
+  ;({ client } = await newLearner(server.url))
   provider.asked.length = 0
 })
 afterAll(async () => {

@@ -2,7 +2,7 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { createClient } from './createClient'
 import { serviceKeyOf } from './settings'
-import { startTestServer, type TestServer } from './testServer'
+import { newLearner, startTestServer, type TestServer } from './testServer'
 
 let server: TestServer
 let client: SupabaseClient
@@ -14,8 +14,7 @@ beforeAll(async () => {
 afterAll(() => server?.stop())
 
 beforeEach(async () => {
-  client = createClient(server.url)
-  userId = (await client.auth.signInAnonymously()).data.user!.id
+  ;({ client, userId } = await newLearner(server.url))
 })
 
 const call = async (name: string, sent: object = {}, ageMs = 0) => {
@@ -296,8 +295,7 @@ test('a referral counts once and never for oneself', async () => {
     (await call('process_referral_signup', { p_invitee_id: userId, p_referral_code }))[0]
   expect(await redeem(own)).toMatchObject({ success: false })
   expect(await redeem('NOBODY00')).toMatchObject({ success: false })
-  const friend = createClient(server.url)
-  const inviter_id = (await friend.auth.signInAnonymously()).data.user!.id
+  const { client: friend, userId: inviter_id } = await newLearner(server.url)
   const { data } = await friend.rpc('get_or_create_referral_code', { p_user_id: inviter_id })
   const code = data[0].referral_code.toLowerCase()
   expect(await redeem(code)).toEqual({ success: true, inviter_id, error_message: null })

@@ -7,7 +7,7 @@ import { readContent } from './content/readContent'
 import { createClient } from './createClient'
 import { habits, startProvider } from './fixtures/provider'
 import { seedFolder, serviceKeyOf } from './settings'
-import { startTestServer, type TestServer } from './testServer'
+import { newLearner, startTestServer, type TestServer } from './testServer'
 
 /** The app's own chats and calls, played through the functions. */
 
@@ -24,11 +24,7 @@ beforeAll(async () => {
 }, 120_000)
 afterAll(() => server?.stop())
 
-async function learner() {
-  const client = createClient(server.url)
-  await client.auth.signInAnonymously()
-  return client
-}
+const learner = async () => (await newLearner(server.url)).client
 
 async function invoke(client: SupabaseClient, name: string, body: object) {
   const { data, error } = await client.functions.invoke(name, { body: { locale: 'de', ...body } })

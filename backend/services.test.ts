@@ -7,7 +7,7 @@ import { signHostedStream } from '../supabase/functions/_shared/signStream'
 import { deleteAccount } from '../supabase/functions/delete-user-account/deleteAccount'
 import { createClient } from './createClient'
 import { anonKey, projectFolder, serviceKeyOf } from './settings'
-import { startTestServer, type TestServer } from './testServer'
+import { newLearner, startTestServer, type TestServer } from './testServer'
 
 /** Files, streams and edge functions, as the app asks for them. */
 
@@ -16,8 +16,7 @@ let client: SupabaseClient
 
 beforeAll(async () => {
   server = await startTestServer()
-  client = createClient(server.url)
-  await client.auth.signInAnonymously()
+  ;({ client } = await newLearner(server.url))
 }, 60_000)
 afterAll(() => server?.stop())
 

@@ -1,8 +1,7 @@
 /** @jest-environment node */
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { clockCookie } from './clock'
-import { createClient } from './createClient'
-import { startTestServer, type TestServer } from './testServer'
+import { newLearner, startTestServer, type TestServer } from './testServer'
 
 /** Steps that arrive twice, also on another day. */
 
@@ -18,8 +17,7 @@ beforeAll(async () => {
 afterAll(() => server?.stop())
 
 beforeEach(async () => {
-  client = createClient(server.url)
-  userId = (await client.auth.signInAnonymously()).data.user!.id
+  ;({ client, userId } = await newLearner(server.url))
   await client
     .from('user_reviews')
     .insert({ user_id: userId, word_media_key: 'keopi', next_review_at: new Date() })

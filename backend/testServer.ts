@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
+import { createClient } from './createClient'
 import { writeContent } from './fixtures/content'
 
 /**
@@ -70,4 +71,12 @@ export async function startTestServer(
       for (const folder of [dataDir, seedDir]) await rm(folder, { recursive: true, force: true })
     },
   }
+}
+
+/** Somebody who has just opened the app. */
+export async function newLearner(url: string) {
+  const client = createClient(url)
+  const { data, error } = await client.auth.signInAnonymously()
+  if (error) throw error
+  return { client, userId: data.user!.id }
 }
