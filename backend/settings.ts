@@ -47,8 +47,8 @@ export const qaBootstrapSecret = process.env.QA_BOOTSTRAP_SECRET || 'local-qa-bo
 
 /**
  * MODEL_URL, MODEL_NAME, MODEL_KEY, MODEL_SECONDS: a language model that answers in chats and translates. SPEECH_URL,
- * SPEECH_NAME, SPEECH_KEY, SPEECH_SECONDS, SPEECH_VOICE: a voice for what has no recording. Functions read them, here as in a hosted project:
- * docs/going-live.md says what they are. Without them chats answer from their written scenes.
+ * SPEECH_NAME, SPEECH_KEY, SPEECH_SECONDS, SPEECH_VOICE: a voice for what has no recording. Functions read them, here
+ * as in a hosted project: docs/going-live.md says what they are. Without them chats answer from their written scenes.
  */
 export const functionSetting = (name: string) => process.env[name]
 
