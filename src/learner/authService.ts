@@ -12,7 +12,7 @@ import { withTimeLimit } from '@/core/withTimeLimit'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { updates } from '@/platform/updates'
 import { isAnonymousAuthUser } from './anonymousUser'
-import type { IdentityLinkResult } from './authTypes'
+import { type IdentityLinkResult, PROVIDER_NAMES } from './authTypes'
 import { isIdentityAlreadyExistsError } from './model/identityErrors'
 import { biometricUnlock } from './services/biometricUnlock'
 import {
@@ -30,8 +30,6 @@ const CATEGORY = 'AuthService'
 const BEFORE_SIGN_OUT_MS = 2000
 const SIGN_OUT_MS = 3000
 const ACCOUNT_MS = 15_000
-
-const PROVIDERS = { google: 'Google', apple: 'Apple' } as const
 
 type AnonymousOptions = { onboardingFlowVariant?: string }
 
@@ -247,7 +245,7 @@ class AuthServiceClass {
       if (answer.error) throw answer.error
       return answer.data
     })
-    LoggerService.info(CATEGORY, `${PROVIDERS[provider]} Sign-In successful`, {
+    LoggerService.info(CATEGORY, `${PROVIDER_NAMES[provider]} Sign-In successful`, {
       ...(provider === 'google' && { tokenSource: access_token ? 'getTokens' : 'signIn' }),
       ...details,
     })
@@ -256,7 +254,7 @@ class AuthServiceClass {
 
   /** An identity that already has an account leads into that account. */
   private async linkOrSignIn(identity: IdentityToken): Promise<IdentityLinkResult> {
-    const name = PROVIDERS[identity.provider]
+    const name = PROVIDER_NAMES[identity.provider]
     const before = (await this.getSession())?.user.id
     const link = () => withTimeLimit(this.auth.linkIdentity(identity), ACCOUNT_MS)
     let { error } = await link()

@@ -11,7 +11,8 @@ export type AuthState = {
   error: string | null
 }
 
-export type SignInProvider = 'google' | 'apple'
+export const PROVIDER_NAMES = { google: 'Google', apple: 'Apple' } as const
+export type SignInProvider = keyof typeof PROVIDER_NAMES
 
 /**
  * "linked": the identity was added to the current user, who keeps id and progress.

@@ -1,9 +1,7 @@
 import { isConnectionFailure } from '@/core/connectionFailure'
 import { i18n } from '@/core/i18n'
-import type { SignInProvider } from './authTypes'
+import { PROVIDER_NAMES, type SignInProvider } from './authTypes'
 import { isCancelledSignIn, lacksPlayServices } from './services/identityTokens'
-
-const NAMES = { google: 'Google', apple: 'Apple' } as const
 
 /**
  * What a failed sign-in means, in the learner's language. Null when they changed their mind. What the provider or the
@@ -11,7 +9,7 @@ const NAMES = { google: 'Google', apple: 'Apple' } as const
  */
 export function explainSignInFailure(error: unknown, provider: SignInProvider): string | null {
   if (isCancelledSignIn(error)) return null
-  if (isConnectionFailure(error)) return i18n.t(`auth:login.unableToSignIn${NAMES[provider]}`)
+  if (isConnectionFailure(error)) return i18n.t(`auth:login.unableToSignIn${PROVIDER_NAMES[provider]}`)
   if (lacksPlayServices(error)) return i18n.t('auth:login.noPlayServices')
   return i18n.t(`auth:signupGate.${provider}Error`)
 }

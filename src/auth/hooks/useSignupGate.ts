@@ -17,7 +17,7 @@ import {
 } from '@/courses/anonymousLearningState'
 import { isAnonymousAuthUser } from '@/learner/anonymousUser'
 import { AuthStateManager } from '@/learner/authStateManager'
-import type { SignInProvider } from '@/learner/authTypes'
+import { PROVIDER_NAMES, type SignInProvider } from '@/learner/authTypes'
 import { explainSignInFailure } from '@/learner/explainSignInFailure'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { useAuth } from '@/learner/useAuth'
@@ -32,8 +32,6 @@ import { signupGatePresence } from '../services/signupGatePresence'
 
 const CATEGORY = 'SignupGateScreen'
 const STEP_MS = 15_000
-
-const NAMES = { google: 'Google', apple: 'Apple' } as const
 
 function describe(error: unknown) {
   const code = (error as { code?: unknown } | null)?.code
@@ -94,7 +92,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
     // After a late failure the account is linked already, and nobody needs to be asked again.
     if (isAnonymousAuthUser(AuthStateManager.getState().user)) {
       const result = await (provider === 'google' ? linkIdentityWithGoogle() : linkIdentityWithApple())
-      LoggerService.info(CATEGORY, `${NAMES[provider]} link result received`, { result })
+      LoggerService.info(CATEGORY, `${PROVIDER_NAMES[provider]} link result received`, { result })
     }
     const account = AuthStateManager.getState().user
     const hasSwitched = account?.id !== anonymousId

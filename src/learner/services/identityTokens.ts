@@ -6,6 +6,7 @@ import { appleSignIn } from '@/platform/appleSignIn'
 import { crash } from '@/platform/crash'
 import { googleSignIn } from '@/platform/googleSignIn'
 import { GoogleSignInError } from '@/platform/googleSignIn/types'
+import type { SignInProvider } from '../authTypes'
 
 const CATEGORY = 'AuthService'
 
@@ -37,7 +38,7 @@ export const isCancelledSignIn = (error: unknown): boolean =>
 
 export const lacksPlayServices = (error: unknown): boolean => messageOf(error) === googleMessages.noServices
 
-export type IdentityToken = { provider: 'google' | 'apple'; token: string; access_token?: string }
+export type IdentityToken = { provider: SignInProvider; token: string; access_token?: string }
 
 /** Lets the learner choose a Google account. */
 export async function askGoogle(): Promise<IdentityToken> {
