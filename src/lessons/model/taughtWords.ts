@@ -2,7 +2,7 @@ import type { TranslationMap } from '@/core/records/course'
 import type { LessonItem, WordOption } from '@/core/records/lesson'
 
 /** A word or a sentence that a learner has practised. */
-export type TaughtWord = {
+type PractisedWord = {
   /** Of its word media. */
   storageKey: string
   isWord: boolean
@@ -14,7 +14,7 @@ export type TaughtWord = {
 
 const BLANK = /___/g
 
-type Practised = Omit<TaughtWord, 'storageKey'> & { storageKey: string | null }
+type Practised = Omit<PractisedWord, 'storageKey'> & { storageKey: string | null }
 
 /** What a card asks for. Letters alone are no words. */
 function getPractised(card: LessonItem): Practised[] {
@@ -93,7 +93,7 @@ const spoken = (text: string) => text.replace(/[\s.,!?~]/g, '')
  * Everything that the cards have taught, each word and sentence once, in the order in which it came up. What has no
  * word media is left out: it could never come up for review.
  */
-export function getTaughtWords(cards: readonly LessonItem[]): TaughtWord[] {
+export function getTaughtWords(cards: readonly LessonItem[]): PractisedWord[] {
   const practised = new Map<string, Practised>()
   for (const word of cards.flatMap(getPractised)) {
     const known = practised.get(spoken(word.wordKor))
@@ -104,5 +104,5 @@ export function getTaughtWords(cards: readonly LessonItem[]): TaughtWord[] {
       roman: known?.roman || word.roman,
     })
   }
-  return [...practised.values()].filter((word): word is TaughtWord => word.storageKey !== null)
+  return [...practised.values()].filter((word): word is PractisedWord => word.storageKey !== null)
 }
