@@ -42,43 +42,27 @@ const MODALS = [
   'premium-interview-modal',
 ]
 
+/** Of a lesson or a scene, wherever it was opened. */
+const SCENE_SCREENS = [
+  'drama',
+  'roadmap',
+  'lesson',
+  'lesson-content',
+  'video-simulation',
+  'teaching-completion',
+  'video-simulation-list',
+  'video-simulation-subcategory',
+  'course-item-completion',
+  'simulation-result',
+  'simulation-complete',
+  'streak-share',
+]
+
 /** Screens of each tab that take the whole height. */
 const FULL_SCREENS: Record<string, readonly string[]> = {
   home: ['drama', 'streak-share'],
-  story: [
-    'drama',
-    'launcher',
-    'roadmap',
-    'lesson',
-    'lesson-content',
-    'video-simulation',
-    'teaching-completion',
-    'video-simulation-list',
-    'video-simulation-subcategory',
-    'course-item-completion',
-    'simulation-result',
-    'simulation-complete',
-    'streak-share',
-    'screen-types',
-    'screen-type-items',
-    'npc-reaction-dev',
-  ],
-  library: [
-    'drama',
-    'course',
-    'roadmap',
-    'lesson',
-    'lesson-content',
-    'video-simulation',
-    'teaching-completion',
-    'video-simulation-list',
-    'video-simulation-subcategory',
-    'course-item-completion',
-    'simulation-result',
-    'simulation-complete',
-    'streak-share',
-    'tabs',
-  ],
+  story: [...SCENE_SCREENS, 'launcher', 'screen-types', 'screen-type-items', 'npc-reaction-dev'],
+  library: [...SCENE_SCREENS, 'course', 'tabs'],
   me: ['streak-detail', 'profile', 'review-session'],
 }
 
