@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { withKoreanName } from '@/characters/withKoreanName'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
@@ -30,7 +30,6 @@ function CourseOverviewLayout(props: CourseOverviewProps & { variant: CourseOver
 
   return (
     <View style={styles.screen} testID="screen-course-roadmap">
-      <StatusBar barStyle="dark-content" />
       <CourseOverviewLayoutHeader
         {...model}
         navigation={navigation}

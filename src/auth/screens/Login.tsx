@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { semanticColors } from '@/ui/semanticColors'
@@ -15,7 +15,6 @@ export function Login() {
 
   return (
     <StyledSafeAreaView edges={['top']} style={styles.page} testID="screen-login">
-      <StatusBar barStyle="dark-content" />
       {login.isWaiting ? (
         <LoadingOverlay />
       ) : (

@@ -163,7 +163,7 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
 
   return (
     <>
-      {isFocused && <StatusBar barStyle={ending.isReleased ? 'dark-content' : 'light-content'} />}
+      {isFocused && !ending.isReleased && <StatusBar barStyle="light-content" />}
       <DramaPlayerScreen
         played={played}
         opening={props.opening}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { CharacterAvatar } from '@/characters/CharacterAvatar'
 import { useAppStore } from '@/core/useAppStore'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
@@ -29,7 +29,6 @@ export function FreestyleScreen({ route, clipContent, bottomOverlayInset = 0 }: 
     return <View style={[styles.clips, { paddingBottom: bottomOverlayInset }]}>{clipContent}</View>
   return (
     <View style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
       <LearningStatus />
       {tab === 'cardlesson' && <LibraryAlphabetBody bottomOverlayInset={bottomOverlayInset} />}
       {tab === 'voca' && <VocaBody />}

@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { readNumberParam } from '@/navigation/routeParamReaders'
 import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
@@ -36,7 +36,6 @@ export function Onboarding() {
 
   return (
     <StyledSafeAreaView edges={['top']} style={styles.page} testID="screen-onboarding">
-      <StatusBar barStyle="dark-content" />
       {flow ? (
         <>
           {!isTutorSpeech(flow.step) && (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { BackIcon } from '@/ui/icons'
@@ -13,7 +13,6 @@ type Props = { title: string; aside?: string; onBack: () => void; children: Reac
 export function DevPage({ title, aside, onBack, children, testID }: Props) {
   return (
     <StyledSafeAreaView edges={['top']} style={styles.page} testID={testID}>
-      <StatusBar barStyle="dark-content" />
       <View style={styles.header}>
         <IconButton icon={BackIcon} label="Back" onPress={onBack} testID={`${testID}-back`} />
         <AppText variant="heading" role="heading" numberOfLines={1} style={styles.title}>

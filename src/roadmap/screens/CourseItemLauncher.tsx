@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
 import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
@@ -67,7 +67,6 @@ export function CourseItemLauncher() {
 
   return (
     <View style={styles.screen} testID="screen-course-item-launcher">
-      <StatusBar barStyle="dark-content" />
       <WaitingPage
         hasFailed={status === 'failed'}
         onRetry={retry}

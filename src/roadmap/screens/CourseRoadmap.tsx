@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router'
 import { useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { namespaceOf } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseRoadmapParams } from '@/navigation/routeParamCoercion'
@@ -63,7 +63,6 @@ export function CourseRoadmap() {
   const leave = () => leaveCourseScreen(navigation)
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]} testID="screen-course-roadmap">
-      <StatusBar barStyle="dark-content" />
       <IconButton
         icon={BackIcon}
         label={t('common:buttons.back')}

@@ -1,6 +1,6 @@
 import { Redirect } from 'expo-router'
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
 import { SimulationMedia } from '@/core/simulationMedia'
@@ -42,7 +42,6 @@ function SimulationCompleteScreen({
     : getTranslated(next?.title, next?.title_i18n)
   return (
     <>
-      <StatusBar barStyle="dark-content" />
       <SimulationCompleteContent
         sceneTitle={getTranslated(params.sceneTitle, sceneItem?.title_i18n)}
         avatarUrl={model.avatarUrl}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { RefreshControl, ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
@@ -29,7 +29,6 @@ export function LibraryPage({ title, navigation, state, tabs, children, testID }
   const leave = () => (hasScreenBelow(navigation) ? navigation.goBack() : navigation.replace('Library'))
   return (
     <StyledSafeAreaView edges={['top']} style={styles.screen} testID={testID}>
-      <StatusBar barStyle="dark-content" />
       <View style={styles.header}>
         <IconButton icon={BackIcon} label={t('common:buttons.back')} onPress={leave} />
         <AppText variant="heading" accessibilityRole="header" numberOfLines={1} center style={styles.title}>

@@ -41,7 +41,7 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
 
   return (
     <View style={styles.root} testID="screen-video-simulation">
-      {!state.isAway && <StatusBar barStyle={gate === 'teaching_setup' ? 'dark-content' : 'light-content'} />}
+      {!state.isAway && gate !== 'teaching_setup' && <StatusBar barStyle="light-content" />}
       <SimulationVideoSurface projector={screen.projector} />
       {(gate === 'boot_loading' || gate === 'main') &&
         state.wait &&

@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { coerceSimulationResultParams, type SimulationResultParams } from '@/navigation/routeParamCoercion'
@@ -67,7 +67,6 @@ function SimulationReport({
 
   return (
     <View style={styles.screen} testID="screen-simulation-result">
-      <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: insets.top + spacing.xl }]}>
         <View style={styles.report}>
           <AppText variant="label" weight="semibold" color="lineStrong" center accessibilityRole="header">

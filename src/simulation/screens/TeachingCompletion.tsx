@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCharacterReactionImageAsset } from '@/characters/characterReactionAssets'
 import { useCharacter } from '@/characters/useCharacter'
@@ -64,7 +64,6 @@ function TeachingCompletionScreen({
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]} testID="screen-teaching-completion">
-      <StatusBar barStyle="dark-content" />
       <View style={styles.bar}>
         <IconButton
           icon={BackIcon}

@@ -3,7 +3,7 @@ import greyFlame from '@assets/flame-gray.png'
 import { useRouter } from 'expo-router'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import { useTranslation } from 'react-i18next'
-import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuth } from '@/learner/useAuth'
 import { useStreak } from '@/learner/useStreak'
@@ -54,7 +54,6 @@ export function StreakDetailScreen({
     )
   return (
     <View style={[styles.screen, { paddingTop: top }]} testID="screen-streak-detail">
-      <StatusBar barStyle="dark-content" />
       <IconButton
         icon={BackArrow}
         color="black"

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { getCharacterDisplayDescription } from '@/characters/getCharacterDisplayDescription'
@@ -118,7 +118,6 @@ export function StreakShareScreen({
       style={[styles.screen, { paddingTop: top, paddingBottom: bottom + spacing.md }]}
       testID="screen-streak-share"
     >
-      <StatusBar barStyle="dark-content" />
       {leadsToSignup && <SystemBack onBack={handleContinue} />}
       <ConfettiEffect />
       <ScrollView contentContainerStyle={styles.middle} showsVerticalScrollIndicator={false}>
