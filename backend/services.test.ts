@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { generateKeyPairSync, verify } from 'node:crypto'
-import { readdirSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { signHostedStream } from '../supabase/functions/_shared/signStream'
@@ -199,6 +199,11 @@ test('functions need a learner whose session lasts', async () => {
 test('a hosted project serves the same functions', async () => {
   const folder = path.join(projectFolder, 'supabase', 'functions')
   const names = readdirSync(folder).filter((name) => !/^_|\./.test(name))
+  const config = readFileSync(path.join(folder, '..', 'config.toml'), 'utf8')
+  for (const name of names) {
+    const { status } = await fetch(`${server.url}/functions/v1/${name}`, { method: 'POST' })
+    expect([name, status, config.includes(`[functions.${name}]`)]).toEqual([name, 401, true])
+  }
   const served: ((request: Request) => Promise<Response>)[] = []
   const deno = {
     env: { get: () => 'http://127.0.0.1:1' },
