@@ -270,6 +270,7 @@ test('an account is deleted for good, and stays when the backend does not answer
     .mockImplementation(async (to, how) =>
       String(to).endsWith('delete-user-account') ? new Response('x'.repeat(500)) : fetch(to, how),
     )
+  await until('the choice of a character', () => storedNames().some((name) => name?.endsWith('character')))
   const before = storedNames()
   await expect(app.AuthService.deleteAccount('DELETE')).rejects.toThrow(
     `Server returned invalid response: ${'x'.repeat(200)}`,
