@@ -258,6 +258,9 @@ test.each(questions)('$name: a refusal is heard in every language, also without 
 test.each([
   ['min-ji-first-night drink', '커피말고우유주세요', '우유 주세요.'],
   ['min-ji-first-night drink', '우유 말고 커피요', '커피 주세요.'],
+  ['do-min-audition song', '빠른 노래보다 발라드가 좋아요', '느린 노래가 좋아요.'],
+  ['do-min-audition way', '지하철이 버스보다 빨라요', '지하철 타고 가요.'],
+  ['min-ji-weekend free', '토요일엔 이미 약속이 있어요', '조금 바빠요.'],
 ])('%s: "%s" means "%s"', (name, text, suggestion) => {
   expect(understood(sceneNamed(name), text, 'ko')).toBe(suggestion)
 })
@@ -275,7 +278,7 @@ test.each([
   ['do-min-audition song', 'en', 'not a fast one | I hate fast songs', 'throat'],
   ['do-min-audition song', 'de', 'Kein schnelles', 'throat'],
   ['do-min-audition song', 'en', 'I hate slow songs | Sing what you like', 'dance'],
-  ['min-ji-weekend where', 'ko', '바다안가요 | 바다는 싫어요 | 바다 빼고요', 'sing'],
+  ['min-ji-weekend where', 'ko', '바다안가요 | 바다는 싫어요 | 바다 빼고요 | 바다는 너무 멀어요', 'sing'],
   ['min-ji-weekend where', 'en', "I don't like the sea | Anywhere but the sea", 'sing'],
   ['min-ji-weekend where', 'ja', '海は嫌です', 'sing'],
   ['min-ji-weekend where', 'zh-TW', '不要去海邊 | 除了海邊都可以', 'sing'],
@@ -287,6 +290,8 @@ test.each([
   ['min-ji-weekend sea', 'ko', '수영안좋아해요', 'food'],
   ['min-ji-first-night drink', 'ko', '커피안마셔요', 'end'],
   ['taeo-umbrella back', 'ko', '금요일은안돼요', 'end'],
+  ['do-min-audition way', 'ko', '지하철보다 버스가 나아요 | 걸어가세요, 지하철은 지옥이에요', 'news'],
+  ['jia-hundred-days drink', 'ko', '커피는 빼 주세요', 'name'],
   ['do-min-audition way', 'en', "Don't take the subway | Take a taxi", 'news'],
   ['do-min-audition way', 'de', 'Nimm ein Taxi', 'news'],
   ['do-min-audition way', 'ja', 'タクシーに乗って行ってください', 'news'],

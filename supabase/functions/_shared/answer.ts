@@ -34,8 +34,14 @@ function agrees(said: Stance, meant: Stance, reply: Reply): boolean {
   return said.answer === null || said.answer === (meant.answer ?? 'yes')
 }
 
-/** 커피 말고 우유: what stands before 말고 is refused, what follows is wanted, unless it is just something else. */
-const wantedOf = (text: string) => text.replace(/^.*(?<!정)말고(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
+/**
+ * 커피 말고 우유: what stands before 말고 is refused, what follows is wanted, unless it is just something else.
+ * 커피보다 우유: and what stands before 보다 is liked less.
+ */
+const wantedOf = (text: string) =>
+  text
+    .replace(/^.*(?<!정)말고(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
+    .replace(/(\S*[^\s이가은는] )?\S+보다(?= )/gu, '')
 
 function replyToKorean(scene: Scene, whole: string): Reply | undefined {
   const text = wantedOf(whole)

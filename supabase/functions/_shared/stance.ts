@@ -39,7 +39,10 @@ const wordy = (
   unclear: new RegExp(` (${negations}) (\\S+ ){0,2}(${troubles}) | (${phrases}) `),
 })
 
-const KOREAN_TROUBLE = '(바[쁘빠빴]|힘들|아[프파]|피곤|졸[리려]|나[쁘빠]|싫|어[렵려]|무[섭서]|늦)'
+/** What speaks against a thing: 바다는 너무 멀어요. */
+const KOREAN_DRAWBACK =
+  '멀(?![리미티])|복잡|비[싸쌌]|질[리려렸]|지[루겨겹]|느끼[하한해]|뻔[하한해]|흔[하한해]|지옥'
+const KOREAN_TROUBLE = `(바[쁘빠빴]|힘들|아[프파]|피곤|졸[리려]|나[쁘빠]|싫|어[렵려]|무[섭서]|늦|${KOREAN_DRAWBACK})`
 
 const SIGNS: Record<string, Signs> = {
   ko: {
@@ -49,8 +52,12 @@ const SIGNS: Record<string, Signs> = {
     // Chats are typed without blanks, so a negation may stand anywhere: 커피안마셔요.
     innocent:
       /[미편불]안|(?<!운)동안|집안|안(녕|내|경|전|쪽|방|심|개|약|부|과|정|무(?![서섭])|색|에|으로|은|을|이|의|았|[고아](?![프파]))|못지않|정말고|피아니스/g,
-    negation:
-      /[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼고|별로|거절|힘들|어[려렵]|무리(예|야|입)|그만(하|해|할|둬)|(좀|조금) ?그래|(^| |[은는] ?)됐어/,
+    negation: new RegExp(
+      [
+        '[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼[ 고주줘요세]|별로|거절|힘들|어[려렵]',
+        `무리(예|야|입)|그만(하|해|할|둬)|(좀|조금) ?그래|(^| |[은는] ?)됐어|${KOREAN_DRAWBACK}`,
+      ].join('|'),
+    ),
     unclear: new RegExp(
       [
         '(문제|상관|걱정|틀림|약속|계획|일정|할 ?일)\\S?( 될 거| 아무것도)? ?없|걱정(하지)? ?마',
