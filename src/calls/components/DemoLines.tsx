@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { readLearningShowRoman } from '@/core/learningPlaybackSettings'
 import { StreamingWordVisualization } from '@/speech/StreamingWordVisualization'
 import type { WordFeedback } from '@/speech/types'
 import { AppText } from '@/ui/AppText'
@@ -26,13 +27,15 @@ type Props = {
 
 export function DemoLines({ line, user = false, karaoke, children }: Props) {
   const translation = useLineTranslation(line)
+  const [showRoman] = useState(readLearningShowRoman)
+  const roman = showRoman ? line.ro : undefined
   const soft = user ? undefined : styles.soft
   return (
     <View>
       {karaoke ? (
         <StreamingWordVisualization
           koreanText={line.ko}
-          romanText={line.ro ?? ''}
+          romanText={roman ?? ''}
           wordFeedbacks={karaoke.wordFeedbacks}
           finalScore={karaoke.finalScore}
           compact
@@ -45,9 +48,9 @@ export function DemoLines({ line, user = false, karaoke, children }: Props) {
           <AppText weight="semibold" color="white" style={styles.korean}>
             {line.ko}
           </AppText>
-          {!!line.ro && (
+          {!!roman && (
             <AppText variant="caption" weight="regular" color="white" style={soft}>
-              {line.ro}
+              {roman}
             </AppText>
           )}
         </>
