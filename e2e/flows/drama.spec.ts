@@ -177,6 +177,16 @@ test('on a low screen the practice leaves the face free; without a microphone it
   await expect(player.choices).toHaveCount(2)
 })
 
+test('on a low screen the longest question with three replies leaves the mouth free', async ({ page }) => {
+  const player = drama(page)
+  await page.setViewportSize({ width: 360, height: 640 })
+  await player.knowHints()
+  await player.hurry()
+  await page.goto('/library/drama/debut-night/episode/debut-night-1?locale=de')
+  await player.playUntil(player.choices.nth(2))
+  await expect.poll(async () => (await player.caption.boundingBox())!.y).toBeGreaterThan(255)
+})
+
 test('an episode waits while the app is hidden, and the play button says so', async ({ page }) => {
   const player = drama(page)
   await player.knowHints()

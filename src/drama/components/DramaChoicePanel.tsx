@@ -3,6 +3,7 @@ import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { PressableScale } from '@/ui/PressableScale'
 import { radius, shadow, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { resolveLocalizedText } from '../localizedText'
 import type { DramaLocales } from '../model/lineTexts'
@@ -23,8 +24,9 @@ export function DramaChoicePanel({
   onSelectChoice: (choice: DramaChoice) => void
 }) {
   const panel = useFollowingFocus()
+  const { isLow } = useAppWindow()
   return (
-    <View ref={panel} style={styles.panel} testID="drama-choice-panel">
+    <View ref={panel} style={[styles.panel, isLow && low.panel]} testID="drama-choice-panel">
       <Appear rise={8}>
         <AppText weight="bold" color="white" accessibilityRole="header" style={textOnFilm}>
           {resolveLocalizedText(decision.prompt, locale, defaultLocale)}
@@ -40,9 +42,11 @@ export function DramaChoicePanel({
               colors={['rgba(248, 235, 255, 0.92)', '#FFFFFF']}
               start={{ x: 0, y: 0 }}
               end={{ x: 1, y: 0 }}
-              style={styles.card}
+              style={[styles.card, isLow && low.card]}
             >
-              <AppText weight="semibold">{resolveLocalizedText(choice.label, locale, defaultLocale)}</AppText>
+              <AppText weight="semibold" style={isLow && low.text}>
+                {resolveLocalizedText(choice.label, locale, defaultLocale)}
+              </AppText>
             </LinearGradient>
           </PressableScale>
         </Appear>
@@ -62,4 +66,11 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 0,
     ...shadow.raised,
   },
+})
+
+/** Three long replies and their question leave the speaker's mouth free. */
+const low = StyleSheet.create({
+  panel: { gap: spacing.sm },
+  card: { minHeight: 44, paddingVertical: 6 },
+  text: { lineHeight: 20 },
 })

@@ -54,7 +54,7 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
   const { t } = useTranslation('common')
   const { state, send } = run
   const { slowCoach, studyCoach } = firstSteps
-  const { height } = useAppWindow()
+  const { height, isLow } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const [showSettings, setShowSettings] = useState(false)
   const [captionHeight, setCaptionHeight] = useState(0)
@@ -121,7 +121,7 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
         {caption && (
           <View
             onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}
-            style={decision && styles.question}
+            style={decision && { marginBottom: isLow ? spacing.sm : spacing.md }}
           >
             <Appear>
               <DramaKaraokeCaption
@@ -238,7 +238,6 @@ const styles = StyleSheet.create({
   tapSurface: { ...StyleSheet.absoluteFill, zIndex: level.tapSurface, cursor: 'auto' },
   scrim: { ...StyleSheet.absoluteFill, top: '40%', pointerEvents: 'none' },
   lower: { position: 'absolute', left: '7%', width: '86%', zIndex: level.caption, pointerEvents: 'box-none' },
-  question: { marginBottom: spacing.md },
   continue: {
     alignSelf: 'center',
     width: 258,
