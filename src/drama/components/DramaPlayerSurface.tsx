@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useInterruption } from '@/core/interruptions'
 import type { useLearningPlaybackSettings } from '@/core/learningPlaybackSettings'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
@@ -57,6 +58,8 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
   const { height, isLow } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const [showSettings, setShowSettings] = useState(false)
+  // What the learner has opened isn't covered by what the app shows by itself.
+  useInterruption(showSettings || lineNotes.notes !== null)
   const [captionHeight, setCaptionHeight] = useState(0)
   const gapAboveCaption = height * (0.95 - CONTINUE_TOP) - bottom - captionHeight - CONTINUE_HEIGHT
   const controls = useDramaPlaybackControls(run, showSettings)
