@@ -17,11 +17,17 @@ word 가수 [woman-singer] | singer | 歌手 | cantante | 歌手 | Sängerin, S�
 word 팬 [fan] | fan | ファン | fan | 粉絲 | Fan | fan
 word 무대 [performing-arts] | stage | ステージ | escenario | 舞台 | Bühne | scène
 word 박수 [clapping-hands] | applause | 拍手 | aplauso | 掌聲 | Applaus | applaudissements
+word 외웠어요 [books] | know by heart | 覚えました | me lo sé de memoria | 背起來了 | kann ich auswendig | sais par cœur
+word 가사 [musical-score] | lyrics | 歌詞 | letra de una canción | 歌詞 | Liedtext | paroles
+word 아내 [woman-with-veil] | wife | 妻 | mujer, esposa | 太太 | Ehefrau | femme, épouse
+word 계획 [spiral-notepad] | plan | 計画 | plan | 計畫 | Plan | plan
+word 무서워요 [fearful-face] | is scary, am afraid | 怖いです | da miedo, tengo miedo | 可怕、害怕 | ist unheimlich, habe Angst | fait peur, ai peur
+word 높아요 [snow-capped-mountain] | is high | 高いです | es alto | 很高 | ist hoch | est haut
 
 episode debut-night-1
 title: 비밀 노래 | A Secret Song | 秘密の歌 | Una canción secreta | 祕密歌曲 | Ein geheimes Lied | Une chanson secrète
 description: Midnight. The show is at noon, the microphone works, and the singer doesn't. | 真夜中。本番は正午。マイクは無事ですが、歌手が無事ではありません。 | Medianoche. El concierto es a mediodía, el micrófono funciona y la cantante no. | 半夜十二點，中午就要演出。麥克風沒壞，壞的是歌手的嗓子。 | Mitternacht. Mittags ist der Auftritt, das Mikrofon funktioniert, die Sängerin nicht. | Minuit. Le concert est à midi, le micro marche, la chanteuse non.
-words: 컴퓨터, 가수, 감기, 표, 시계
+words: 가수, 목소리, 외웠어요, 팬, 무대
 
 place studio
 caption: 밤 12시 | Midnight | 夜12時 | Medianoche | 半夜12點 | Mitternacht | Minuit
@@ -83,7 +89,7 @@ end debut-night-2
 episode debut-night-2
 title: 커튼이 노래해요 | The Curtain Sings | 歌うカーテン | El telón canta | 會唱歌的布幕 | Der Vorhang singt | Le rideau chante
 description: A plan, a curtain, and a boss who waters his plants at two in the morning. | 計画と、カーテンと、深夜2時に植木に水をやる社長。 | Un plan, un telón y un director que riega sus plantas a las dos de la madrugada. | 一個計畫、一面布幕，還有一位凌晨兩點來澆花的老闆。 | Ein Plan, ein Vorhang und ein Chef, der um zwei Uhr nachts seine Pflanzen gießt. | Un plan, un rideau et un patron qui arrose ses plantes à deux heures du matin.
-words: 팬, 문, 마이크, 화분, 물
+words: 가사, 아내, 가수, 박수, 마이크
 
 place stage
 caption: 새벽 2시 | 2 a.m. | 深夜2時 | 2 de la madrugada | 凌晨2點 | 2 Uhr nachts | 2 h du matin
@@ -144,7 +150,7 @@ end debut-night-3
 episode debut-night-3
 title: 같이 불러 주세요 | Sing Along | 一緒に歌ってください | Cantad conmigo | 請一起唱 | Singt mit | Chantez avec moi
 description: Noon. A full hall, a sheet of paper, and a guest whom nobody invited. | 正午。満員の会場と、1枚の紙と、誰も招いていないお客。 | Mediodía. Una sala llena, una hoja de papel y un invitado sorpresa. | 中午十二點。滿場的觀眾、一張紙，還有一位不請自來的嘉賓。 | Mittag. Ein voller Saal, ein Blatt Papier und ein Gast, den niemand eingeladen hat. | Midi. Une salle pleine, une feuille de papier et un visiteur que personne n'a invité.
-words: 무대, 박수, 종이, 노래, 할머니
+words: 계획, 무서워요, 높아요, 무대, 박수
 
 place stage
 caption: 낮 12시, 유나와 친구들 | Noon: Yuna and Friends | 昼12時「Yunaと仲間たち」 | Mediodía: Yuna y sus amigos | 中午12點：Yuna與朋友們 | Mittag: Yuna und Freunde | Midi : Yuna et ses amis

@@ -10,12 +10,17 @@ poster: office do_min worried hold:potted-plant
 
 word 대표님 [man-office-worker] | boss | 社長 | director | 老闆 | Chef | patron
 word 의자 [chair] | chair | いす | silla | 椅子 | Stuhl | chaise
+word 숨어요 [see-no-evil-monkey] | hide | 隠れます | esconderse | 躲起來 | sich verstecken | se cacher
+word 안전해요 [shield] | is safe | 安全です | es seguro | 很安全 | ist sicher | est sûr
+word 업무 [card-index-dividers] | task | 仕事 | tarea | 工作 | Aufgabe | mission
+word 친절했어요 [smiling-face-with-open-hands] | was kind | 親切でした | fue amable | 很親切 | war freundlich | a été gentil
+word 정원사 [farmer] | gardener | 植木屋さん | jardinero | 園丁 | Gärtner | jardinier
 
 // The film of the course "do-min-career-1": first watched here, then played there.
 episode man-with-plant-1
 title: 아홉 시 십 분 전 | Ten to Nine | 9時10分前 | Las nueve menos diez | 八點五十分 | Zehn vor neun | Il est 8 h 50
 description: Vezid has a warning for you, and a stranger has a very heavy plant. | Vezidからは、ひとつの忠告。見知らぬおじさんの腕には、とても重い植木鉢。 | Vezid tiene una advertencia para ti, y un desconocido, una planta muy pesada. | Vezid要給你一個忠告，一位陌生大叔則抱著一盆好重的植物。 | Vezid hat eine Warnung für dich, und ein Fremder hat eine sehr schwere Pflanze. | Vezid a un avertissement pour toi, et un inconnu, une plante très lourde.
-words: 회사, 의자, 화분, 물, 커피
+words: 숨어요, 안전해요, 업무, 의자, 화분
 
 place office
 do_min (think): 여기 삼 년 있었지만 대표님 얼굴을 몰라요. | I've been here for three years, but I still don't know the boss's face. | 僕はここに3年いますが、まだ社長の顔を知りません。 | Llevo tres años aquí, pero todavía no conozco la cara del director. | 我在這裡三年了，可是還不知道老闆長什麼樣子。 | Ich bin seit drei Jahren hier und weiß nicht, wie der Chef aussieht. | Trois ans que je suis là, et je ne sais pas à quoi ressemble le patron.
@@ -40,7 +45,7 @@ next: man-with-plant-2
 episode man-with-plant-2
 title: 대표님이 오셨어요 | Meet the Boss | 社長との対面 | Conoce al director | 見老闆 | Der Chef kommt | Voici le patron
 description: Nine o'clock. The boss is late, and only you understand his message. | 9時。社長は遅刻です。届いたメッセージの意味がわかるのは、あなただけ。 | Las nueve. El director llega tarde, y solo tú entiendes su mensaje. | 九點。老闆遲到了，而只有你看得懂他的訊息。 | Neun Uhr. Der Chef verspätet sich, und nur du verstehst seine Nachricht. | Neuf heures. Le patron est en retard, et personne d'autre que toi ne comprend son message.
-words: 컴퓨터, 대표님, 선물, 죄송합니다, 화분
+words: 회의, 친절했어요, 정원사, 대표님, 화분
 
 place office
 siyun (calm hold:mobile-phone): 대표님 문자예요. 회의에 늦을 것 같아요. | A text from the boss: "I think I'll be late for the meeting." | 社長からメッセージです。「会議に遅れそうです。」 | Un mensaje del director: «Creo que llegaré tarde a la reunión». | 老闆傳訊息來了：「我開會可能會遲到。」 | Eine Nachricht vom Chef: „Ich komme wohl zu spät zur Besprechung.“ | Un message du patron : « Je crois que je serai en retard à la réunion. »

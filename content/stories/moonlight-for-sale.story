@@ -15,12 +15,18 @@ word 계약서 [page-with-curl] | contract | 契約書 | contrato | 合約 | Ver
 word 가족 [family] | family | 家族 | familia | 家人 | Familie | famille
 word 아침 [sunrise] | morning | 朝 | mañana | 早上 | Morgen | matin
 word 손님 [guest] | guest | お客さん | huésped | 客人 | Gast | invité
+word 냄새 [nose] | smell | におい | olor | 氣味 | Geruch | odeur
+word 휴가 [beach-with-umbrella] | leave, vacation | 休暇 | permiso, vacaciones | 休假 | Urlaub | permission, congé
+word 소금 [salt] | salt | 塩 | sal | 鹽 | Salz | sel
+word 지붕 [hut] | roof | 屋根 | tejado | 屋頂 | Dach | toit
+word 떠나요 [airplane-departure] | leave | 出発します | irse | 出發 | abreisen | partir
+word 청소 [broom] | cleaning | 掃除 | limpieza | 打掃 | Putzen | ménage
 
 // Hyunjun is on leave from the army, so he can't help speaking like a soldier.
 episode moonlight-for-sale-1
 title: 찬성 둘, 반대 둘 | Two For, Two Against | 賛成2、反対2 | Dos a favor, dos en contra | 兩票贊成，兩票反對 | Zwei dafür, zwei dagegen | Deux pour, deux contre
 description: Haneul brings a contract that she would rather not bring. The family votes, and it's a tie. | Haneulが、できれば届けたくない契約書を持ってきます。家族投票の結果は、同数でした。 | Haneul trae un contrato que preferiría no traer. La familia vota, y hay empate. | Haneul送來一份她其實不想送的合約。全家投票，結果平手。 | Haneul bringt einen Vertrag, den sie lieber nicht brächte. Die Familie stimmt ab: unentschieden. | Haneul apporte un contrat qu'elle préférerait ne pas apporter. La famille vote : égalité.
-words: 계약서, 호텔, 가족, 열쇠, 라면
+words: 계약서, 가족, 냄새, 휴가, 열쇠
 
 place guesthouse
 caption: 토요일 아침 | Saturday morning | 土曜日の朝 | Sábado por la mañana | 星期六早上 | Samstagmorgen | Samedi matin
@@ -84,7 +90,7 @@ end moonlight-for-sale-2
 episode moonlight-for-sale-2
 title: 아무도 안 여쭤봤어요 | Nobody Asked Her | 誰も聞いていませんでした | Nadie le preguntó | 沒有人問過奶奶 | Niemand hat sie gefragt | Personne ne lui a demandé
 description: Everybody has a good reason. Only one person has said nothing, and now she's gone. | みんな、もっともな理由があります。ただひとり何も言わなかった人が、いなくなりました。 | Todos tienen un buen motivo. Solo una persona no ha dicho nada, y ahora no está. | 每個人都有好理由。只有一個人什麼都沒說，而她現在不見了。 | Alle haben einen guten Grund. Nur eine hat nichts gesagt, und jetzt ist sie weg. | Chacun a une bonne raison. Une seule personne n'a rien dit, et elle a disparu.
-words: 손님, 책, 창문, 비, 라면
+words: 손님, 소금, 지붕, 떠나요, 창문
 
 place rooftop
 caption: 그날 밤 | That night | その日の夜 | Esa noche | 當天晚上 | Am selben Abend | Ce soir-là
@@ -157,7 +163,7 @@ end moonlight-for-sale-3
 episode moonlight-for-sale-3
 title: 이제 제가 손님이에요 | Now I'm the Guest | 今度は私がお客さん | Ahora la huésped soy yo | 現在我是客人 | Jetzt bin ich der Gast | Maintenant, l'invitée, c'est moi
 description: You're flying home. At the airport stands somebody with a scrap of paper, just like you on your first night. | あなたは帰国の日。空港には、最初の夜のあなたのように、メモを手にした人がいます。 | Vuelves a casa. En el aeropuerto hay alguien con un papel en la mano, como tú en tu primera noche. | 你要搭機回家了。機場裡有個人拿著紙條，就像第一晚的你。 | Du fliegst nach Hause. Am Flughafen steht jemand mit einem Zettel, so wie du an deinem ersten Abend. | Tu rentres chez toi. À l'aéroport, quelqu'un tient un bout de papier, comme toi le premier soir.
-words: 열쇠, 여권, 지도, 할머니, 선물
+words: 손님, 청소, 떠나요, 거꾸로, 여권
 
 place airport
 caption: 아침 7시 | 7 a.m. | 朝7時 | 7:00 | 早上7點 | 7 Uhr | 7 h

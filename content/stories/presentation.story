@@ -9,12 +9,15 @@ policy: public
 poster: office min_ji worried hold:microphone
 
 word 목소리 [speaking-head] | voice | 声 | voz | 聲音 | Stimme | voix
+word 부장 [necktie] | department head | 部長 | director de área | 部長 | Abteilungsleiter | directeur
+word 거꾸로 [upside-down-face] | upside down | 逆さま | al revés | 顛倒 | verkehrt herum | à l'envers
+word 만들었어요 [hammer-and-wrench] | made | 作りました | hice | 做了 | habe gemacht | ai fait
 
 // The film of the course "min-ji-career-1": first watched here, then played there.
 episode presentation-1
 title: 십 분 남았어요 | Ten Minutes to Go | あと10分 | Faltan diez minutos | 還有十分鐘 | Noch zehn Minuten | Plus que dix minutes
 description: Zuduz prepared for weeks. Then, last night, she sang one song too many. | Zuduzは何週間も準備してきました。でも昨日の夜、少し歌いすぎたようです。 | Zuduz lleva semanas preparándose. Pero anoche cantó una canción de más. | Zuduz準備了好幾週，可是昨晚不小心唱過頭了。 | Wochenlang hat Zuduz sich vorbereitet. Nur hat sie gestern Abend ein Lied zu viel gesungen. | Zuduz s'est préparée pendant des semaines. Mais hier soir, elle a chanté une chanson de trop.
-words: 회의, 발표, 노래방, 감기, 목소리
+words: 회의, 발표, 목소리, 부장, 감기
 
 place night
 caption: 어젯밤, 음성 메시지 | Last night: a voice message | 昨夜のボイスメッセージ | Anoche: un mensaje de voz | 昨晚，一則語音訊息 | Gestern Abend: eine Sprachnachricht | Hier soir : un message vocal
@@ -44,7 +47,7 @@ next: presentation-2
 episode presentation-2
 title: 질문이 있습니다 | One Hard Question | 難しい質問 | Una pregunta difícil | 一個難題 | Eine schwere Frage | Question difficile
 description: You know two sentences by heart. The director asks for a third. | 暗記した文はふたつ。部長が求めたのは、みっつめでした。 | Te sabes dos frases de memoria. El director te pide una tercera. | 你背好了兩句話，部長卻想聽第三句。 | Zwei Sätze kannst du auswendig. Der Direktor will einen dritten hören. | Tu connais deux phrases par cœur. Le directeur en demande une troisième.
-words: 지도, 지하철, 질문, 휴대폰, 식당
+words: 질문, 발표, 거꾸로, 만들었어요, 지도
 
 place office
 min_ji (calm): 처음 만난 날 휴대폰이 꺼져서 길을 못 찾았잖아요. | The day we met, your phone had died and you couldn't find your way. | 初めて会った日、携帯の電池が切れて、道がわからなかったでしょう。 | El día que nos conocimos, tu móvil se apagó y no encontrabas el camino. | 我們第一次見面那天，你的手機沒電，找不到路。 | Als wir uns trafen, war dein Handy aus, und du hast den Weg nicht gefunden. | À notre rencontre, ton téléphone était éteint, et tu cherchais ton chemin.
