@@ -1,10 +1,11 @@
 import streakOff from '@assets/images/streak-off.png'
 import streakOn from '@assets/images/streak-on.png'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getTranslated } from '@/core/contentTranslation'
+import { readLearningShowRoman } from '@/core/learningPlaybackSettings'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { Image } from '@/ui/Image'
@@ -173,6 +174,7 @@ const Row = ({ label, children }: { label: string; children: ReactNode }) => (
 )
 
 function Word({ word, withPicture }: { word: CompletionWord; withPicture: boolean }) {
+  const [showRoman] = useState(readLearningShowRoman)
   return (
     <View style={styles.word}>
       {withPicture && word.storageKey && (
@@ -190,9 +192,11 @@ function Word({ word, withPicture }: { word: CompletionWord; withPicture: boolea
         <AppText variant="label" color="inkSoft" numberOfLines={2}>
           {getTranslated(word.meaningEn, word.meaningI18n)}
         </AppText>
-        <AppText variant="caption" color="inkFaint" numberOfLines={1}>
-          {word.roman}
-        </AppText>
+        {showRoman && (
+          <AppText variant="caption" color="inkFaint" numberOfLines={1}>
+            {word.roman}
+          </AppText>
+        )}
       </View>
     </View>
   )
