@@ -1,6 +1,8 @@
 import { getMonthName, getWeekdayNames } from './dateNames'
 import { i18n } from './i18n'
+import { travelBack, travelTo } from './testTimeZone'
 
+afterEach(travelBack)
 afterEach(() => i18n.changeLanguage('en'))
 
 it.each([
@@ -13,4 +15,9 @@ it.each([
   expect(getWeekdayNames(1).join(' ')).toBe(letters)
   expect(getWeekdayNames(2).join(' ')).toBe(pairs)
   expect(getMonthName(2026, 1)).toBe(month)
+})
+
+it('names the same days after a flight west', () => {
+  travelTo('Pacific/Honolulu')
+  expect(getWeekdayNames(1).join(' ')).toBe('S M T W T F S')
 })

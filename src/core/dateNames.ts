@@ -1,15 +1,11 @@
 import { getCurrentLanguage } from '@/core/contentTranslation'
 
-/** A week that begins on Sunday. */
-const SUNDAY = new Date(2023, 0, 1)
-
 /** The weekdays from Sunday on, as short as the language writes them: one letter, or two where asked for. */
 export function getWeekdayNames(letters: 1 | 2): string[] {
   const weekday = letters === 1 ? 'narrow' : 'short'
+  // The first of January 2023 was a Sunday.
   return Array.from({ length: 7 }, (_, place) =>
-    new Date(SUNDAY.getFullYear(), SUNDAY.getMonth(), SUNDAY.getDate() + place)
-      .toLocaleDateString(getCurrentLanguage(), { weekday })
-      .slice(0, letters),
+    new Date(2023, 0, 1 + place).toLocaleDateString(getCurrentLanguage(), { weekday }).slice(0, letters),
   )
 }
 
