@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { travelBack, travelTo } from '@/core/testTimeZone'
 import { NotificationService } from '@/notifications/notificationService'
 import { notifications, phone } from '@/platform/notifications/fake'
 import { useCallInvitation } from './hooks/useCallInvitation'
@@ -6,7 +7,7 @@ import { planComingCalls } from './planComingCalls'
 import { markCallJustEnded, markPhoneCallCoachmarkSeen } from './services/callFlags'
 
 const HOUR = 3_600_000
-const mock = { calls: [] as object[] }
+const mock = { calls: [] as { id: string }[] }
 const mockState = () => mock
 
 jest.mock('@/platform/notifications', () => require('@/platform/notifications/fake'))
@@ -18,14 +19,29 @@ jest.mock('./services/episodeChatCallScheduleService', () => ({
   EpisodeChatCallScheduleService: {
     listPendingCalls: async () => mockState().calls,
     listPendingCallsForSession: async () => mockState().calls,
+    async scheduleCall({ sessionId, scheduledAt }: { sessionId: string; scheduledAt: Date }) {
+      const call = {
+        id: 'new',
+        sessionId,
+        characterId: '1',
+        scheduledAt: scheduledAt.toJSON(),
+        timezone: 'UTC',
+      }
+      mockState().calls.push(call)
+      return call
+    },
+    async cancelCall(id: string) {
+      mockState().calls = mockState().calls.filter((call) => call.id !== id)
+    },
   },
 }))
 
-const booked = (id: string, inMs: number) => ({
+const booked = (id: string, inMs: number, timezone = 'UTC') => ({
   id,
   sessionId: 'room',
   characterId: '1',
   scheduledAt: new Date(Date.now() + inMs).toJSON(),
+  timezone,
 })
 
 beforeEach(async () => {
@@ -34,6 +50,7 @@ beforeEach(async () => {
   await NotificationService.getPermissionStatus()
 })
 afterEach(() => jest.useRealTimers())
+afterEach(travelBack)
 
 test('a device rings for the calls that its learner has booked anywhere, and for no others', async () => {
   mock.calls = [booked('missed', -HOUR), booked('tonight', 8 * HOUR)]
@@ -53,6 +70,18 @@ test('a device rings for the calls that its learner has booked anywhere, and for
       data: { type: 'scheduled_call', sessionId: 'room', callId: 'tonight' },
     },
   ])
+})
+
+test.each([
+  ['west', 'Asia/Seoul', 23, '2027-01-05T20:00+01:00'],
+  ['east', 'Pacific/Honolulu', 18, '2027-01-04T20:00+01:00'],
+  ['east, past that time', 'Pacific/Honolulu', 6, '2027-01-11T08:00+01:00'],
+])('after a flight %s, a call rings at the time of day that was chosen', async (_, from, inHours, rings) => {
+  travelTo('Europe/Berlin')
+  mock.calls = [booked('old', inHours * HOUR, from)]
+  await planComingCalls(() => true)
+  phone.advance(10 * 24 * HOUR)
+  expect(phone.shown).toMatchObject([{ id: 'scheduled_call_new', deliveredAt: Date.parse(rings) }])
 })
 
 test('it rings for nobody who has left while their calls were being read', async () => {

@@ -32,7 +32,7 @@ export function keepNotificationsInStep({
   onLearnerHere,
   onLearnerGone,
 }: {
-  /** At each start and each sign-in, where notifications are allowed. */
+  /** At each start, each sign-in and each return to the app, where notifications are allowed. */
   onLearnerHere: (isStillHere: () => boolean) => Promise<void>
   onLearnerGone: () => Promise<void>
 }): () => void {
@@ -68,7 +68,9 @@ export function keepNotificationsInStep({
     const own = learner
     if (!own?.userId || !own.hasPermissions) return
     await refreshPushToken(own.userId)
-    if (learner === own) await NotificationService.scheduleDailyReminders()
+    const isStillHere = () => learner === own
+    if (isStillHere())
+      await Promise.all([NotificationService.scheduleDailyReminders(), onLearnerHere(isStillHere)])
   }
 
   const stops = [

@@ -1,6 +1,6 @@
-import { runInThisContext } from 'node:vm'
 import { act, render } from '@testing-library/react'
 import { i18n, loadTexts } from '@/core/i18n'
+import { travelBack, travelTo } from '@/core/testTimeZone'
 import { forgetSignIn, tellSignInHandlers } from '@/learner/signInHandlers'
 import { recorded } from '@/platform/analytics/fake'
 import { notifications, phone } from '@/platform/notifications/fake'
@@ -48,10 +48,6 @@ jest.mock('@/learner/authStateManager', () => ({
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
-/** A test has a copy of the environment; the clock follows the real one. */
-const realEnv: Record<string, string | undefined> = runInThisContext('process.env')
-const ownZone = realEnv.TZ ?? Intl.DateTimeFormat().resolvedOptions().timeZone
-
 const remindedAt = (...times: [day: string, time: string, enabled?: boolean][]) => ({
   notification_schedule: {
     enabled: true,
@@ -77,7 +73,7 @@ const call = (inMs: number) =>
   })
 
 beforeEach(async () => {
-  realEnv.TZ = 'Europe/Berlin'
+  travelTo('Europe/Berlin')
   // The Friday before summer time begins.
   jest.useFakeTimers({ now: new Date('2027-03-26T12:00:00Z') })
   localStorage.clear()
@@ -93,7 +89,7 @@ beforeEach(async () => {
   await NotificationService.getPermissionStatus()
 })
 afterAll(() => {
-  realEnv.TZ = ownZone
+  travelBack()
 })
 
 describe('study reminders', () => {
@@ -102,7 +98,7 @@ describe('study reminders', () => {
     await NotificationService.scheduleDailyReminders()
     await NotificationService.scheduleDailyReminders()
     phone.advance(7 * DAY)
-    realEnv.TZ = 'Asia/Seoul'
+    travelTo('Asia/Seoul')
     phone.advance(7 * DAY)
     expect(shownAt()).toEqual([
       '2027-03-26T23:05',
@@ -264,8 +260,10 @@ describe('the learner of the device', () => {
     await settle(6000)
     await start()
     remindAt(['friday', '20:00'])
+    expect(onLearnerHere).toHaveBeenCalledTimes(1)
     for (const listener of mockAppListeners) listener('active')
     await settle()
+    expect(onLearnerHere).toHaveBeenCalledTimes(2)
     expect(await notifications.list()).toEqual(['chat_reminder_a', 'daily_reminder_friday'])
     expect(onLearnerGone).not.toHaveBeenCalled()
     expect(eventsOf('notification_flow:permission_status')[0]).toMatchObject({

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { runInThisContext } from 'node:vm'
+import { travelBack, travelTo } from '@/core/testTimeZone'
 import {
   formatScheduleTimeFromWheelParts,
   getComingCalls,
@@ -9,13 +9,7 @@ import {
   toggleScheduleDay,
 } from './schedule'
 
-// A test is given a copy of the environment; dates follow the real one.
-const { env } = runInThisContext('process') as NodeJS.Process
-const ownZone = env.TZ
-afterEach(() => {
-  if (ownZone === undefined) delete env.TZ
-  else env.TZ = ownZone
-})
+afterEach(travelBack)
 
 const [SUN, MON, TUE, WED, , FRI] = [0, 1, 2, 3, 4, 5] as const
 
@@ -35,7 +29,7 @@ test.each([
   ['still Sunday', 'Pacific/Honolulu', '2026-03-02T03:00:00Z', SUN, '20:00', '2026-03-01T20:00-10:00'],
   ['an offset of 45 minutes', 'Asia/Kathmandu', '2026-03-02T00:00:00Z', WED, '09:00', '2026-03-04T09:00+05:45'],
 ])('a booking: %s', (_, zone, now, weekday, timeText, booked) => {
-  env.TZ = zone
+  travelTo(zone)
   expect(getNextScheduledDates([{ weekday, timeText }], new Date(now))).toEqual([new Date(booked)])
 })
 
@@ -47,16 +41,24 @@ test('nothing is booked when one time is none', () => {
   expect(getNextScheduledDates(selections, new Date())).toBeNull()
 })
 
-test('bookings are shown in local time, Monday first and one for each day; a new day takes the first time', () => {
-  env.TZ = 'Asia/Seoul'
-  const booked = ['2026-03-08T12:00Z', '2026-03-04T01:00Z', '2026-03-03T22:30Z']
-  const shown = getScheduleSelectionsFromSchedules(booked.map((scheduledAt) => ({ scheduledAt })))
-  expect(toggleScheduleDay(shown, FRI)).toEqual([
-    { weekday: WED, timeText: '07:30' },
-    { weekday: FRI, timeText: '07:30' },
-    { weekday: SUN, timeText: '21:00' },
-  ])
-})
+test.each([
+  ['at home', 'Asia/Seoul'],
+  ['after a flight', 'America/Los_Angeles'],
+])(
+  '%s, bookings are shown as chosen, Monday first and one a day; a new day takes the first time',
+  (_, zone) => {
+    travelTo(zone)
+    const booked = ['2026-03-08T12:00Z', '2026-03-04T01:00Z', '2026-03-03T22:30Z']
+    const shown = getScheduleSelectionsFromSchedules(
+      booked.map((scheduledAt) => ({ scheduledAt, timezone: 'Asia/Seoul' })),
+    )
+    expect(toggleScheduleDay(shown, FRI)).toEqual([
+      { weekday: WED, timeText: '07:30' },
+      { weekday: FRI, timeText: '07:30' },
+      { weekday: SUN, timeText: '21:00' },
+    ])
+  },
+)
 
 test.each([
   ['00:05', { hour12: 12, minute: 5, period: 'AM' }],

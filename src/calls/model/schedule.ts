@@ -1,3 +1,4 @@
+import { timeInTimeZone } from '@/core/localDate'
 import { pad2 } from './durations'
 
 /** `weekday` counts from 0 for Sunday; `timeText` is a local time such as "07:30". */
@@ -59,14 +60,22 @@ export const changeScheduleTime = (selections: ScheduleSelection[], weekday: num
 export const getComingCalls = <Call extends { scheduledAt: string }>(calls: Call[], now: Date): Call[] =>
   calls.filter(({ scheduledAt }) => Date.parse(scheduledAt) > now.getTime())
 
-export const getScheduleSelectionsFromSchedules = (calls: { scheduledAt: string }[]) =>
+type Booked = { scheduledAt: string; timezone: string }
+
+/** The time of day that the learner has chosen, here too after a flight. "UTC" is what an unknown zone is called. */
+const getChosenTime = ({ scheduledAt, timezone }: Booked): Date =>
+  new Date(timezone === 'UTC' ? scheduledAt : timeInTimeZone(timezone, new Date(scheduledAt)))
+
+/** Whether a call would ring at another time of day than the learner has chosen. */
+export const isOffItsTime = (call: Booked): boolean =>
+  Math.abs(getChosenTime(call).getTime() - Date.parse(call.scheduledAt)) >= 60_000
+
+export const getScheduleSelectionsFromSchedules = (calls: Booked[]) =>
   inChipOrder(
-    calls
-      .map(({ scheduledAt }) => new Date(scheduledAt))
-      .map((date) => ({
-        weekday: date.getDay(),
-        timeText: formatScheduleTime(date.getHours(), date.getMinutes()),
-      })),
+    calls.map(getChosenTime).map((date) => ({
+      weekday: date.getDay(),
+      timeText: formatScheduleTime(date.getHours(), date.getMinutes()),
+    })),
   )
 
 /** Counted in calendar days, so that the time of day stays when the clocks are changed. */
