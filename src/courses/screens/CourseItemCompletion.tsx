@@ -3,11 +3,13 @@ import { useEffect, useState } from 'react'
 import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { selectLearnerId, useAppStore } from '@/core/useAppStore'
+import { useKoreanLevel } from '@/core/useKoreanLevel'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
 import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { canTalk } from '@/ui/difficultyOrder'
 import { useCompletionSound, useLearnedTotals } from '../completionEffects'
 import { CourseItemCompletionContent } from '../components/CourseItemCompletionContent'
 import { LessonNotificationPromptModal } from '../components/LessonNotificationPromptModal'
@@ -69,7 +71,7 @@ export function CourseItemCompletionScreen({
     void close()
   }
   const letters = params.alphabetProgressDeltas ?? []
-  const hasLetters = letters.some(({ increment }) => increment > 0)
+  const hasLetters = !canTalk(useKoreanLevel()) && letters.some(({ increment }) => increment > 0)
   if (hasLetters && isShowingLetters)
     return <AlphabetProgressResultContent deltas={letters} onContinue={continueOn} />
 

@@ -8,7 +8,7 @@ import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { useShownOnce } from '@/core/useUnlessMarked'
 import { AppText } from '@/ui/AppText'
 import { BottomSheetModal } from '@/ui/BottomSheetModal'
-import { levelNumberOf } from '@/ui/difficultyOrder'
+import { canTalk } from '@/ui/difficultyOrder'
 import { type AppIcon, ChevronRightIcon, LanguagesIcon, MessagesIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
@@ -22,7 +22,7 @@ export function LibraryFirstVisitModal({ onChoose }: { onChoose: (tab: 'alphabet
   const { bottom } = useSafeAreaInsets()
   const { capture } = usePostHogCapture()
   const { visible, close } = useShownOnce(SHOWN_KEYS, useIsFocused())
-  const canTalk = levelNumberOf(useKoreanLevel()) > 2
+  const talks = canTalk(useKoreanLevel())
   const leave = (event: string) => {
     capture(event)
     close()
@@ -64,7 +64,7 @@ export function LibraryFirstVisitModal({ onChoose }: { onChoose: (tab: 'alphabet
       <AppText accessibilityRole="header" variant="title" center style={styles.title}>
         {t('library.firstVisit.title')}
       </AppText>
-      {canTalk ? [roleplay, alphabet] : [alphabet, roleplay]}
+      {talks ? [roleplay, alphabet] : [alphabet, roleplay]}
     </BottomSheetModal>
   )
 }
