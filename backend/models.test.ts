@@ -146,6 +146,8 @@ test('a voice with a protocol of its own speaks, too', async () => {
   const service = createClient(server.url, serviceKeyOf(server.dataDir))
   const userId = (await client.auth.getUser()).data.user!.id
   const backend = { client: service, userId, model: null, speech: voice } as unknown as Backend
+  // A device may name any voice. One that the provider doesn't know is no reason to leave it alone.
+  expect((await speech({ text: '비가 와요.', voiceId: 'nobody' }, backend)).status).toBe(404)
   expect((await speech({ text: '비가 와요.' }, backend)).status).toBe(200)
   expect(provider.spoken.pop()).toEqual({ text: '비가 와요.', model_id: 'small' })
 })
@@ -256,6 +258,13 @@ test('any Korean text is spoken, and each only once', async () => {
   for (let time = 0; time < 2; time++)
     expect(await speak('하늘이 예뻐요.')).toEqual([200, 'audio/mpeg', 3000])
   expect(provider.spoken).toEqual([expect.objectContaining({ input: '하늘이 예뻐요.', voice: 'anna' })])
+  // It would be heard by everybody who asks for the plain words.
+  await speak('바다가 예뻐요 %%%+++.')
+  await speak('바다가 예뻐요.')
+  expect(provider.spoken.slice(1).map(({ input }) => input)).toEqual([
+    '바다가 예뻐요 %%%+++.',
+    '바다가 예뻐요.',
+  ])
   expect((await speak('The sky'))[0]).toBe(404)
   const upload = await client.storage.from('audio-files').upload('spoken/anna/x.mp3', new ArrayBuffer(9))
   expect(upload.error).toMatchObject({ status: 403 })

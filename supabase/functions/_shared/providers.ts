@@ -6,6 +6,7 @@ export type Provider = {
   address: string
   key: string
   name: string
+  voice?: string
   /** So long a learner waits for an answer at most. */
   limitMs: number
 }
@@ -47,8 +48,8 @@ const LONGEST_REST_MS = 600_000
 
 /** Whom nobody asks until then, so that not every learner waits for a refusal or for an engine that stands still. */
 const restsUntil = new Map<string, number>()
-/** The model and the voice may have the same address. */
-const idOf = ({ address, name }: Provider) => `${address} ${name}`
+/** Model and voice may have the same address. A learner's device names the voice: an unknown one silences no other. */
+const idOf = ({ address, name, voice }: Provider) => `${address} ${name} ${voice}`
 
 export const isResting = (provider: Provider) => Date.now() < (restsUntil.get(idOf(provider)) ?? 0)
 

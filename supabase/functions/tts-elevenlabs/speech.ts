@@ -2,7 +2,7 @@ import type { SupabaseClient } from '@supabase/supabase-js'
 import { type Backend, type Handler, optionalText, textField } from '../_shared/handler.ts'
 import { isKorean, lettersOf } from '../_shared/korean.ts'
 import { isElevenLabs, isResting, post } from '../_shared/providers.ts'
-import { isQuestion, speechName } from '../_shared/speechName.ts'
+import { exactName, isQuestion, speechName } from '../_shared/speechName.ts'
 import { readWords } from '../_shared/words.ts'
 import { takeCall } from '../_shared/writeLines.ts'
 
@@ -22,9 +22,10 @@ async function wordRecording(
   text: string,
   question: boolean,
 ): Promise<ArrayBuffer | null> {
+  const letters = lettersOf(text)
   const word = (await readWords(client)).find(
     ({ has_audio, word_kor }) =>
-      has_audio && lettersOf(word_kor) === lettersOf(text) && isQuestion(word_kor) === question,
+      has_audio && lettersOf(word_kor) === letters && isQuestion(word_kor) === question,
   )
   if (!word) return null
   const folder = word.media_type === 'sentence' ? 'sentences' : 'words'
@@ -38,10 +39,12 @@ async function wordRecording(
 const LONGEST = 200
 
 async function speak(backend: Backend, text: string, wish: string): Promise<ArrayBuffer | null> {
-  const { client, speech } = backend
-  if (!speech || !isKorean(text) || text.length > LONGEST) return null
-  const voice = /^[\w-]+$/.test(wish) ? wish : speech.voice
-  const file = `spoken/${voice || 'voice'}/${await speechName(text)}.mp3`
+  const { client } = backend
+  if (!backend.speech || !isKorean(text) || text.length > LONGEST) return null
+  const voice = /^[\w-]+$/.test(wish) ? wish : backend.speech.voice
+  const speech = { ...backend.speech, voice }
+  // What one learner sends is kept for all, so every sign counts: a voice also reads "+" and "%".
+  const file = `spoken/${voice || 'voice'}/${await exactName(text)}.mp3`
   const kept = await recording(client, 'audio-files', file)
   if (kept || isResting(speech)) return kept
   try {
