@@ -79,6 +79,73 @@ describeOnPostgres('on a real PostgreSQL', () => {
     expect(ending!.counted).toMatchObject({ day: expect.any(String), words: [] })
   })
 
+  const progress = `insert into public.user_content_progress (user_id, content_type, content_id, status, metadata)
+    select auth.uid(), 'card', 'lesson-' || place, 'in_progress', jsonb_build_array($1::text)`
+  const lesson = `${progress} from generate_series(1, 1) as place
+    on conflict (user_id, content_type, content_id) do update set metadata = excluded.metadata`
+  test.each<[string, number, ...string[]]>([
+    ['one row', 2, lesson],
+    ['a row after deleting it', 2, 'delete from public.user_content_progress', lesson],
+    [
+      'their profile',
+      1,
+      'update public.user_profiles set notification_schedule = jsonb_build_array($1::text)',
+    ],
+    // Refused at the second row. What the first one took is no more than was sent.
+    ['all rows at once', 5, 'update public.user_content_progress set metadata = jsonb_build_array($1::text)'],
+  ])('whoever writes %s again and again fills no more than %i MB', async (_, megabytes, ...requests) => {
+    const learner = await postgres.addLearner()
+    await postgres.query('update auth.users set is_anonymous = true where id = $1', [learner])
+    const text = () => randomBytes(9500).toString('hex')
+    await postgres.as(learner, `${progress} from generate_series(1, 10) as place`, [text()])
+    const size = async () => {
+      const [row] = await postgres.query<{ size: string }>(
+        'select pg_database_size(current_database()) as size',
+      )
+      return Number(row!.size)
+    }
+    const before = await size()
+    const codes = new Set<string>()
+    for (let time = 0; time < 200; time += 1)
+      for (const sql of requests)
+        await postgres
+          .as(learner, sql, sql.includes('$1') ? [text()] : [])
+          .catch((error: { code: string }) => codes.add(error.code))
+    expect([...codes]).toEqual(['54000'])
+    expect(await size()).toBeLessThan(before + megabytes * 1_000_000)
+  })
+
+  test('what was stored in one time zone and deleted in another leaves no trace', async () => {
+    const learner = await postgres.addLearner()
+    const ask = (zone: string, sql: string) =>
+      postgres.as(
+        learner,
+        `with zone as materialized (select set_config('timezone', '${zone}', true)) ${sql}`,
+      )
+    await ask(
+      'UTC',
+      `insert into public.user_reviews (user_id, word_media_key, next_review_at)
+       select auth.uid(), 'keopi', now() from zone`,
+    )
+    await ask('Asia/Kolkata', 'delete from public.user_reviews using zone')
+    expect(
+      await postgres.query(`select bytes from public.user_storage where user_id = $1 and bytes <> 0`, [
+        learner,
+      ]),
+    ).toEqual([])
+  })
+
+  test('invented time zones fill no memory', async () => {
+    const [memory] = await postgres.query<{ bytes: number }>(
+      `select (
+         select total_bytes::integer from pg_backend_memory_contexts where name = 'Timezones' and met.zones = 1000
+       ) as bytes
+       from (select count(public.valid_time_zone(translate(place::text, '0123456789', 'ABCDEFGHIJ') || 'XYZ+3')) as zones
+         from generate_series(1, 1000) as place) as met`,
+    )
+    expect(memory!.bytes).toBeLessThan(1_000_000)
+  })
+
   test('whoever sends steps without end loses the oldest ids, and no step', async () => {
     const learner = await postgres.addLearner()
     await postgres.query(

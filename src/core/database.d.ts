@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (4eed3198649bb082). Don't edit it.
+// Made by "npm run types:database" from the migrations (5bf6b1e42a16a075). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -644,6 +644,8 @@ export type Database = {
         user_id: string
         table_name: string
         bytes: number
+        written: number
+        minute: string
       }, [
       ]>
       video_simulations: Table<{
@@ -700,6 +702,7 @@ export type Database = {
     Functions: {
       active_days: { Args: { p_user_id: string | null; p_today: string | null }; Returns: unknown }
       add_activity: { Args: { p_user_id: string | null; p_date: string | null; p_type: string | null; p_time_zone: string | null }; Returns: unknown }
+      add_storage: { Args: { p_user_id: string | null; p_table: string | null; p_bytes: number | null; p_written: number | null }; Returns: unknown }
       add_user_credits: { Args: { target_user_id: string | null; credits_to_add: number | null; reason: string | null }; Returns: unknown }
       advance_user_reviews_stage_by_word_media: { Args: { p_word_media_keys: readonly string[] | null }; Returns: unknown }
       call_session_character: { Args: { p_session_id: string | null }; Returns: unknown }

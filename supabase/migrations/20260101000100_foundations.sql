@@ -28,11 +28,12 @@ begin
   return new;
 end $$;
 
--- The name of a zone as a device sent it; UTC for one that nobody knows.
+-- The name of a zone as a device sent it; UTC for one that nobody knows. The database also takes rules for a zone, as
+-- "XYZ+3", and keeps each that it has met in memory: thousands of them fill it.
 create function public.valid_time_zone(p_name text) returns text
 language plpgsql stable set search_path = '' as $$
 begin
-  if coalesce(trim(p_name), '') = '' then
+  if (trim(p_name) ~* '^([a-z_/-]+|etc/gmt[+-]\d\d?|(est5e|cst6c|mst7m|pst8p)dt)$') is not true then
     return 'UTC';
   end if;
   perform now() at time zone trim(p_name);
@@ -48,11 +49,14 @@ end $$;
 -- can store in it (`limit_storage`): far more than ten years of diligent use need, and a tenth of that for somebody
 -- without an identity. The app cuts texts to the same length before it sends them: `src/core/textLimits.ts`.
 
--- What each learner has in each table, as text. Every write adds its own part, so none has to look at the others.
+-- What each learner has in each table, as text, and has written there in the latest minute. Every write adds its own
+-- part, so none has to look at the others.
 create table public.user_storage (
   user_id uuid not null references auth.users (id) on delete cascade,
   table_name text not null,
   bytes bigint not null,
+  written bigint not null default 0,
+  minute timestamptz not null default date_trunc('minute', now()),
   primary key (user_id, table_name)
 );
 alter table public.user_storage enable row level security;
@@ -65,15 +69,21 @@ language sql stable set search_path = '' as $$
 $$;
 
 -- A single write gets up to 2 MB. Writes of one learner to one table take turns here, or many at once would each
--- find the same room.
+-- find the same room. A row that is changed or deleted needs its place until the database clears up, so a minute's
+-- writes have the table's limit as well.
 create function public.find_room() returns trigger
 language plpgsql security definer set search_path = '' as $$
+declare
+  v_written bigint;
 begin
-  perform 1 from public.user_storage s where s.user_id = auth.uid() and s.table_name = tg_table_name for update;
+  select case when s.minute = date_trunc('minute', now()) then s.written else 0 end into v_written
+    from public.user_storage s where s.user_id = auth.uid() and s.table_name = tg_table_name for update;
   if not found then
     insert into public.user_storage (user_id, table_name, bytes)
       select u.id, tg_table_name, 0 from auth.users u where u.id = auth.uid()
       on conflict (user_id, table_name) do update set bytes = public.user_storage.bytes;
+  elsif v_written > public.storage_room(auth.uid(), null, tg_argv[0]) then
+    raise exception 'This is more than one learner can write to "%" in a minute', tg_table_name using errcode = '54000';
   end if;
   perform set_config('app.room', least(
     public.storage_room(auth.uid(), tg_table_name, tg_argv[0]),
@@ -83,15 +93,21 @@ end $$;
 
 -- A row that doesn't fit is refused before it is written: rows that are taken back need room as well, until the
 -- database clears up. The code is none of a wrong value, so a device keeps the step and offers it again: there is more
--- room after the sign-up.
+-- room after the sign-up. Whoever sends one long text for many rows would write far more than they send, so after the
+-- first row a request changes up to 20,000 bytes.
 create function public.take_room() returns trigger
-language plpgsql set search_path = '' as $$
+language plpgsql set search_path = '' set timezone = 'UTC' as $$
 declare
   -- The server's own writes have no learner, and no limit.
   v_room bigint := nullif(current_setting('app.room', true), '')::bigint;
   v_growth bigint := octet_length(new::text);
+  v_changed bigint := coalesce(nullif(current_setting('app.changed', true), '')::bigint, 0);
 begin
   if tg_op = 'UPDATE' and old.user_id = new.user_id then
+    if v_room is not null and v_changed > 0 and v_changed + v_growth > 20000 then
+      raise exception 'This changes too much of "%" at once', tg_table_name using errcode = '54000';
+    end if;
+    perform set_config('app.changed', (v_changed + v_growth)::text, true);
     v_growth := v_growth - octet_length(old::text);
   end if;
   -- A row of more than 200,000 bytes breaks a limit of its own, which says better what is wrong.
@@ -102,21 +118,30 @@ begin
   return new;
 end $$;
 
+create function public.add_storage(p_user_id uuid, p_table text, p_bytes bigint, p_written bigint) returns void
+language sql set search_path = '' as $$
+  insert into public.user_storage as s (user_id, table_name, bytes, written)
+    values (p_user_id, p_table, p_bytes, p_written)
+    on conflict (user_id, table_name) do update set
+      bytes = s.bytes + excluded.bytes,
+      written = excluded.written + case when s.minute = excluded.minute then s.written else 0 end,
+      minute = excluded.minute;
+$$;
+
+-- A row's text has another length in another time zone, and a request may choose its own.
 create function public.count_storage() returns trigger
-language plpgsql security definer set search_path = '' as $$
+language plpgsql security definer set search_path = '' set timezone = 'UTC' as $$
 begin
   if tg_op = 'INSERT' then
-    insert into public.user_storage as s (user_id, table_name, bytes)
-      select a.user_id, tg_table_name, sum(octet_length(a::text)) from added a group by a.user_id order by a.user_id
-      on conflict (user_id, table_name) do update set bytes = s.bytes + excluded.bytes;
+    perform public.add_storage(c.user_id, tg_table_name, c.bytes, c.bytes) from (
+      select a.user_id, sum(octet_length(a::text)) as bytes from added a group by a.user_id order by a.user_id) as c;
   elsif tg_op = 'UPDATE' then
-    insert into public.user_storage as s (user_id, table_name, bytes)
-      select c.user_id, tg_table_name, sum(c.bytes) from (
+    perform public.add_storage(c.user_id, tg_table_name, c.bytes, c.written) from (
+      select b.user_id, sum(b.bytes) as bytes, sum(greatest(b.bytes, 0)) as written from (
         select a.user_id, octet_length(a::text) as bytes from added a
         union all
         select r.user_id, -octet_length(r::text) from removed r
-      ) as c group by c.user_id having sum(c.bytes) <> 0 order by c.user_id
-      on conflict (user_id, table_name) do update set bytes = s.bytes + excluded.bytes;
+      ) as b group by b.user_id order by b.user_id) as c;
   else
     update public.user_storage s set bytes = s.bytes - r.bytes
       from (select r.user_id, sum(octet_length(r::text)) as bytes from removed r group by r.user_id) as r

@@ -110,6 +110,19 @@ end $$;
 create trigger keep_managed_fields before update on public.user_profiles
   for each row execute function public.keep_managed_profile_fields();
 
+-- A changed row needs its place until the database clears up, so long lists and documents change at most five times in
+-- a second.
+create function public.limit_profile_changes() returns trigger
+language plpgsql set search_path = '' as $$
+begin
+  raise exception 'This is more than one learner can change at once' using errcode = '54000';
+end $$;
+create trigger limit_changes before update of learning_goals, notification_preferences, notification_schedule
+  on public.user_profiles for each row when (
+    old.updated_at > now() - interval '0.2 seconds' and octet_length(
+      concat(new.learning_goals::text, new.notification_preferences::text, new.notification_schedule::text)) > 2000)
+  execute function public.limit_profile_changes();
+
 -- A streak unlocks characters, so it is earned in test mode too.
 create function public.keep_streak() returns trigger
 language plpgsql set search_path = '' as $$
