@@ -196,12 +196,12 @@ test('a suggestion has its written answer, and so has everything when the model 
   expect(provider.asked).toHaveLength(1)
 })
 
-test('a learner has two hundred calls a day', async () => {
+test('whoever has used up the calls of the day gets the written answers until the next', async () => {
   const service = createClient(server.url, serviceKeyOf(server.dataDir))
   const user_id = (await client.auth.getUser()).data.user!.id
   const today = new Date().toISOString().slice(0, 10)
   provider.behaves = writes(['네!', 'Ja!'])
-  await service.from('user_model_calls').insert({ user_id, day: today, calls: 199 })
+  await service.from('user_model_calls').insert({ user_id, day: today, calls: 19 })
   expect((await turn('eins')).messages[1].text).toBe('네!')
   expect((await turn('zwei')).messages[1].text).toBe('정말요?')
   await service.from('user_model_calls').update({ day: '2026-01-01' }).eq('user_id', user_id)

@@ -146,6 +146,34 @@ describeOnPostgres('on a real PostgreSQL', () => {
     expect(memory!.bytes).toBeLessThan(1_000_000)
   })
 
+  test('a language model has a limit for each learner, and one for all newcomers together', async () => {
+    const add = async (is_anonymous: boolean, age: string) => {
+      const id = await postgres.addLearner()
+      await postgres.query(
+        'update auth.users set is_anonymous = $2, created_at = now() - $3::interval where id = $1',
+        [id, is_anonymous, age],
+      )
+      return id
+    }
+    const take = async (learner: string, times: number) => {
+      const [row] = await postgres.query<{ taken: number }>(
+        `select (count(*) filter (where public.take_model_call($1)))::integer as taken from generate_series(1, $2)`,
+        [learner, times],
+      )
+      return row!.taken
+    }
+    const old = await add(false, '2 days')
+    expect([await take(old, 300), await take(await add(true, '2 days'), 300)]).toEqual([200, 20])
+    // Each account goes, and its owner comes again.
+    let taken = 20
+    for (let account = 0; account < 26; account += 1) {
+      const learner = await add(false, '0')
+      taken += await take(learner, 200)
+      await postgres.query('delete from auth.users where id = $1', [learner])
+    }
+    expect([taken, await take(await add(false, '2 days'), 1)]).toEqual([5000, 1])
+  })
+
   test('whoever sends steps without end loses the oldest ids, and no step', async () => {
     const learner = await postgres.addLearner()
     await postgres.query(

@@ -5,7 +5,7 @@ import type { SupabaseClient } from '@supabase/supabase-js'
 import { createClient } from './createClient'
 import type { Row } from './database'
 import { projectFolder, serviceKeyOf } from './settings'
-import { startTestServer, type TestServer } from './testServer'
+import { signInAs, startTestServer, type TestServer } from './testServer'
 
 /** Who may do what with every table of the schema. A new table needs an entry here. */
 
@@ -87,7 +87,13 @@ const hidden: Record<string, Omit<Own, 'operations'>> = {
   user_storage: { row: () => ({ table_name: 'none', bytes: 0 }) },
 }
 
-const internal = ['dramas', 'scene_chat_bundles', 'call_scripts', ...Object.keys(hidden)]
+const internal = [
+  'dramas',
+  'scene_chat_bundles',
+  'call_scripts',
+  'newcomer_model_calls',
+  ...Object.keys(hidden),
+]
 
 const special = ['natives', 'native_feedback_responses', 'character_requests']
 const tables = [...Object.keys(own), ...content, ...internal, ...special]
@@ -98,23 +104,11 @@ const callers: Record<string, SupabaseClient> = {}
 let ownerId: string
 let otherId: string
 
-const identified = async (email: string) => {
-  const client = createClient(server.url)
-  const answer = await fetch(`${server.url}/test-identity/token`, {
-    method: 'POST',
-    body: JSON.stringify({ email }),
-  })
-  const { id_token } = (await answer.json()) as { id_token: string }
-  const { error } = await client.auth.signInWithIdToken({ provider: 'google', token: id_token })
-  if (error) throw error
-  return client
-}
-
 beforeAll(async () => {
   server = await startTestServer()
   service = createClient(server.url, serviceKeyOf(server.dataDir))
-  callers.owner = await identified('owner@test.example')
-  callers.otherLearner = await identified('other@test.example')
+  callers.owner = await signInAs(server.url, 'owner@test.example')
+  callers.otherLearner = await signInAs(server.url, 'other@test.example')
   callers.anonymousLearner = createClient(server.url)
   await callers.anonymousLearner.auth.signInAnonymously()
   callers.nobody = createClient(server.url)
@@ -190,11 +184,12 @@ test.each(Object.entries(own))(
   },
 )
 
+/** Of tables that may be empty. */
+const keys: Record<string, string> = { referral_redemptions: 'invitee_id', newcomer_model_calls: 'day' }
+
 const anyColumn = async (table: string) => {
   const { data } = await service.from(table).select().limit(1)
-  return Object.keys(
-    (data as Row[])[0] ?? { [table === 'referral_redemptions' ? 'invitee_id' : 'user_id']: 1 },
-  )[0]!
+  return Object.keys((data as Row[])[0] ?? { [keys[table] ?? 'user_id']: 1 })[0]!
 }
 
 const changes = async (table: string) => {
@@ -348,7 +343,7 @@ test('a procedure refuses a learner who names somebody else', async () => {
 })
 
 test('a streak is earned: neither a written figure nor a day in the future changes it', async () => {
-  const learner = await identified('streak@test.example')
+  const learner = await signInAs(server.url, 'streak@test.example')
   const id = (await learner.auth.getUser()).data.user!.id
   for (const days of [-1, 0, 5]) {
     const day = new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
@@ -371,7 +366,7 @@ test('an account that is deleted leaves no row in any table', async () => {
     return Object.fromEntries(await Promise.all(counts))
   }
   const before = await countRows()
-  const learner = await identified('leaves@test.example')
+  const learner = await signInAs(server.url, 'leaves@test.example')
   const id = (await learner.auth.getUser()).data.user!.id
   const add = async (table: string, row: Row) =>
     expect([table, (await service.from(table).insert(row)).error]).toEqual([table, null])
@@ -389,6 +384,7 @@ test('an account that is deleted leaves no row in any table', async () => {
     'dramas',
     'scene_chat_bundles',
     'call_scripts',
+    'newcomer_model_calls',
     'natives',
   ])
 

@@ -7,7 +7,7 @@ import { readContent } from './content/readContent'
 import { createClient } from './createClient'
 import { habits, startProvider } from './fixtures/provider'
 import { seedFolder, serviceKeyOf } from './settings'
-import { newLearner, startTestServer, type TestServer } from './testServer'
+import { newLearner, signInAs, startTestServer, type TestServer } from './testServer'
 
 /** The app's own chats and calls, played through the functions. */
 
@@ -91,7 +91,10 @@ test.each([
     const provider = await startProvider()
     provider.behaves = behaviour
     const log = jest.spyOn(console, 'error').mockReturnValue()
-    const { data } = await (await learner()).auth.getUser()
+    // Without an identity there are not enough calls for all chats on one day.
+    const { data } = await (
+      await signInAs(server.url, `${manner.replaceAll(' ', '-')}@test.example`)
+    ).auth.getUser()
     const backend = {
       client: createClient(server.url, serviceKeyOf(server.dataDir)),
       userId: data.user!.id,

@@ -80,3 +80,16 @@ export async function newLearner(url: string) {
   if (error) throw error
   return { client, userId: data.user!.id }
 }
+
+/** A learner with an identity; each address has its own account. */
+export async function signInAs(url: string, email: string) {
+  const client = createClient(url)
+  const answer = await fetch(`${url}/test-identity/token`, {
+    method: 'POST',
+    body: JSON.stringify({ email }),
+  })
+  const { id_token } = (await answer.json()) as { id_token: string }
+  const { error } = await client.auth.signInWithIdToken({ provider: 'google', token: id_token })
+  if (error) throw error
+  return client
+}

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (5bf6b1e42a16a075). Don't edit it.
+// Made by "npm run types:database" from the migrations (3e65edf025c8d396). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -382,6 +382,11 @@ export type Database = {
         display_name: string
         profile_image_url: string | null
         email: string | null
+      }, [
+      ]>
+      newcomer_model_calls: Table<{
+        day: string
+        calls: number
       }, [
       ]>
       onboarding_progress: Table<{

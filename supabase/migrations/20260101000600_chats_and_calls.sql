@@ -89,20 +89,33 @@ create table public.user_model_calls (
 );
 alter table public.user_model_calls enable row level security;
 
--- Each call costs money, and anybody can open an account. Two hundred are an hour of chatting. The day is the same for
+-- What learners without an identity and those of the last day have asked for together. It stays when an account goes.
+create table public.newcomer_model_calls (
+  day date primary key,
+  calls integer not null
+);
+alter table public.newcomer_model_calls enable row level security;
+
+-- Each call costs money. Two hundred are an hour of chatting; somebody without an identity has a tenth of it. Anybody
+-- can open accounts, and open one again after deleting it, so newcomers also share a limit. The day is the same for
 -- all, since a learner can change their time zone.
 create function public.take_model_call(p_user_id uuid) returns boolean
-language sql set search_path = '' as $$
-  with taken as (
-    insert into public.user_model_calls as known (user_id, day, calls)
-    values (p_user_id, (now() at time zone 'UTC')::date, 1)
+language plpgsql security definer set search_path = '' as $$
+declare
+  v_day constant date := (now() at time zone 'UTC')::date;
+  v_user auth.users;
+begin
+  select * into v_user from auth.users u where u.id = p_user_id;
+  insert into public.user_model_calls as known (user_id, day, calls) values (p_user_id, v_day, 1)
     on conflict (user_id) do update
       set day = excluded.day, calls = case when known.day = excluded.day then known.calls else 0 end + 1
-      where known.day <> excluded.day or known.calls < 200
-    returning 1
-  )
-  select exists (select from taken);
-$$;
+      where known.day <> excluded.day or known.calls < case when v_user.is_anonymous then 20 else 200 end;
+  if found and (v_user.is_anonymous or v_user.created_at > now() - interval '1 day') then
+    insert into public.newcomer_model_calls as known (day, calls) values (v_day, 1)
+      on conflict (day) do update set calls = known.calls + 1 where known.calls < 5000;
+  end if;
+  return found;
+end $$;
 
 -- Characters that learners wish for ----------------------------------------
 
