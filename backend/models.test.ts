@@ -114,6 +114,15 @@ describe('an answer', () => {
     later.mockRestore()
   })
 
+  test('that never comes to one learner keeps nobody else from asking', async () => {
+    const model = own({ limitMs: 300 })
+    provider.behaves = hangs
+    const endless = ask(model)
+    while (provider.asked.length === 0) await new Promise((resolve) => setTimeout(resolve, 5))
+    provider.behaves = says(GOOD)
+    expect([await ask(model), await endless, await ask(model)]).toEqual([[LINE], [], [LINE]])
+  })
+
   test('is not asked for again while the provider wants to be left alone', async () => {
     const model = own()
     provider.behaves = isBusy

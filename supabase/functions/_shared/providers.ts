@@ -58,6 +58,9 @@ function rest(provider: Provider, wish?: string | null): void {
   restsUntil.set(idOf(provider), Date.now() + Math.min(Math.max(ms || REST_MS, 0), LONGEST_REST_MS))
 }
 
+/** When each last answered. */
+const answeredAt = new Map<string, number>()
+
 /** The request itself was not understood, which says nothing about the next one. */
 export const isMisunderstood = (status: number) => status === 400 || status === 422
 
@@ -68,6 +71,7 @@ export async function post(
   body: object,
   signal = AbortSignal.timeout(provider.limitMs),
 ) {
+  const since = Date.now()
   try {
     const response = await fetch(provider.address + path, {
       method: 'POST',
@@ -77,10 +81,12 @@ export async function post(
     })
     const { ok, status, headers } = response
     const content = await response.arrayBuffer()
-    if (!ok && !isMisunderstood(status)) rest(provider, headers.get('retry-after'))
+    if (ok) answeredAt.set(idOf(provider), Date.now())
+    else if (!isMisunderstood(status)) rest(provider, headers.get('retry-after'))
     return { ok, status, content }
   } catch (error) {
-    rest(provider)
+    // Somebody can ask for more than a model writes in time. While it answers others, that is no reason to leave it.
+    if ((answeredAt.get(idOf(provider)) ?? 0) < since) rest(provider)
     throw error
   }
 }
