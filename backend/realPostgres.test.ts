@@ -146,6 +146,17 @@ describeOnPostgres('on a real PostgreSQL', () => {
     expect(memory!.bytes).toBeLessThan(1_000_000)
   })
 
+  test('a slow request of one learner holds up no other', async () => {
+    const [slow, other] = [await postgres.addLearner(), await postgres.addLearner()]
+    const token = `update public.user_profiles set expo_push_token = 'x'`
+    const running = postgres.as(slow, `${token} where pg_sleep(3) is not null`)
+    await new Promise((resolve) => setTimeout(resolve, 200))
+    const since = Date.now()
+    await postgres.as(other, token)
+    expect(Date.now() - since).toBeLessThan(2000)
+    await running
+  })
+
   test('a language model has a limit for each learner, and one for all newcomers together', async () => {
     const add = async (is_anonymous: boolean, age: string) => {
       const id = await postgres.addLearner()

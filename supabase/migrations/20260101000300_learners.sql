@@ -136,21 +136,20 @@ create trigger keep_streak before update of streak on public.user_profiles
   for each row execute function public.keep_streak();
 
 -- A push token names a device, and a device has one learner at a time. Who takes one over clears it in another
--- profile. Two who did that at once could wait for each other's, so they take turns before either holds a profile.
-create function public.await_push_token_turn() returns trigger
-language plpgsql set search_path = '' as $$
-begin
-  perform pg_advisory_xact_lock(hashtextextended('push tokens', 0));
-  return null;
-end $$;
-create trigger await_push_token_turn before update of expo_push_token on public.user_profiles
-  for each statement execute function public.await_push_token_turn();
-
+-- profile, and waits a moment when that is being written. Not for longer: two who take each other's at once would wait
+-- for ever, and then there is nothing left to clear.
 create function public.take_push_token() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
-  update public.user_profiles p set expo_push_token = null
-    where p.expo_push_token = new.expo_push_token and p.id <> new.id;
+  perform pg_advisory_xact_lock(hashtextextended(new.expo_push_token, 0));
+  for try in 1..5 loop
+    update public.user_profiles p set expo_push_token = null where p.id in (
+      select o.id from public.user_profiles o where o.expo_push_token = new.expo_push_token and o.id <> new.id
+      for update skip locked);
+    exit when not exists (
+      select from public.user_profiles o where o.expo_push_token = new.expo_push_token and o.id <> new.id);
+    perform pg_sleep(0.05);
+  end loop;
   return null;
 end $$;
 create trigger take_push_token after update of expo_push_token on public.user_profiles
