@@ -156,7 +156,9 @@ test('a voice with a protocol of its own speaks, too', async () => {
   const userId = (await client.auth.getUser()).data.user!.id
   const backend = { client: service, userId, model: null, speech: voice } as unknown as Backend
   // A device may name any voice. One that the provider doesn't know is no reason to leave it alone.
+  const log = jest.spyOn(console, 'error').mockReturnValue()
   expect((await speech({ text: '비가 와요.', voiceId: 'nobody' }, backend)).status).toBe(404)
+  log.mockRestore()
   expect((await speech({ text: '비가 와요.' }, backend)).status).toBe(200)
   expect(provider.spoken.pop()).toEqual({ text: '비가 와요.', model_id: 'small' })
 })
