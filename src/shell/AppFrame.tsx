@@ -2,15 +2,16 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
 import { semanticColors } from '@/ui/semanticColors'
+import { PhoneTextSize } from '@/ui/textSize'
 import { useAppWindow } from '@/ui/useAppWindow'
 
 /** On a wide window the app stands as a phone-shaped column on a quiet ground. */
 export function AppFrame({ children }: { children: ReactNode }) {
-  const { width, height, framed } = useAppWindow()
+  const { width, height, framed, wantedFontScale } = useAppWindow()
   return (
     <View style={[styles.ground, framed && styles.wideGround]}>
       <View nativeID={APP_FRAME_ID} style={[styles.column, framed && [styles.framed, { width, height }]]}>
-        {children}
+        <PhoneTextSize value={wantedFontScale}>{children}</PhoneTextSize>
       </View>
     </View>
   )

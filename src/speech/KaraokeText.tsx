@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
 import { koreanVoice } from '@/ui/koreanVoice'
+import { useLimitedText } from '@/ui/textSize'
 import { wholeWords } from '@/ui/tokens'
 import { computeKaraokeIndices } from './model/karaoke'
 import { buildRenderedWordParts } from './model/renderedWords'
@@ -30,15 +31,16 @@ export const KaraokeText = memo(function KaraokeText({
   activeColor = '#E980B4',
   isPlaying = true,
 }: KaraokeTextProps) {
+  const limited = useLimitedText([wholeWords, style])
   if (words.length === 0)
     return (
-      <Text {...koreanVoice(text)} lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
+      <Text {...koreanVoice(text)} lineBreakStrategyIOS="hangul-word" {...limited}>
         {text}
       </Text>
     )
   const { activeIndex, pastIndex } = computeKaraokeIndices(words, currentTime, isPlaying)
   return (
-    <Text {...koreanVoice(text)} lineBreakStrategyIOS="hangul-word" style={[wholeWords, style]}>
+    <Text {...koreanVoice(text)} lineBreakStrategyIOS="hangul-word" {...limited}>
       {buildRenderedWordParts(text, words).map(({ content, key }, index) => (
         <Text
           key={key}

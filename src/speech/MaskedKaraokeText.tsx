@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { koreanVoice } from '@/ui/koreanVoice'
+import { useLimitedText } from '@/ui/textSize'
 import { getMaskingRatio, selectMaskedIndices } from './model/masking'
 import { getWordList } from './model/renderedWords'
 import type { SegmentWordTiming, WordFeedback, WordFeedbackStatus } from './types'
@@ -43,7 +44,7 @@ const getWordColor = (status: WordFeedbackStatus | undefined, highlightColor: st
 export const MaskedKaraokeText = memo(function MaskedKaraokeText({
   text,
   words,
-  style,
+  style: wanted,
   highlightColor = '#FFFFFF',
   repetitionCount,
   disableTapReveal = false,
@@ -53,6 +54,7 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
   wordFeedbacks,
   blurMode = 'word',
 }: MaskedKaraokeTextProps) {
+  const { style, ...limit } = useLimitedText(wanted)
   const [own, setOwn] = useState<ReadonlySet<number>>(new Set())
   const [isSentenceRevealed, setSentenceRevealed] = useState(false)
   const entries = useMemo(() => getWordList(text, words), [text, words])
@@ -79,7 +81,7 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
         style={styles.sentence}
         testID="masked-sentence"
       >
-        <Text style={[style, { color: SENTENCE_MASK }]}>
+        <Text {...limit} style={[style, { color: SENTENCE_MASK }]}>
           {entries.map((entry) => entry.trim()).join(' ')}
         </Text>
       </Mask>
@@ -99,6 +101,7 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
             <Text
               key={index}
               {...koreanVoice(entry)}
+              {...limit}
               style={[style, { color: getWordColor(status, highlightColor) }]}
             >
               {entry + ending}
@@ -112,9 +115,13 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
               style={styles.word}
               testID="masked-word"
             >
-              <Text style={[style, styles.transparent]}>{entry.trim()}</Text>
+              <Text {...limit} style={[style, styles.transparent]}>
+                {entry.trim()}
+              </Text>
             </Mask>
-            <Text style={style}> </Text>
+            <Text {...limit} style={style}>
+              {' '}
+            </Text>
           </View>
         )
       })}

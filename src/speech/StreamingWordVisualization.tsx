@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { MovingText, moving } from '@/ui/moving'
+import { useLimitedText } from '@/ui/textSize'
 import { fonts, radius, spacing } from '@/ui/tokens'
 import { tokenizeKorean } from './model/characterFeedback'
 import { getSentenceParts, type SentencePiece } from './model/sentenceParts'
@@ -156,6 +157,7 @@ type PieceProps = {
 /** Redrawn only when its word has been heard. */
 const Piece = memo(function Piece({ text, status, color, maskedFrom, onReveal, size }: PieceProps) {
   const { t } = useTranslation('lessons')
+  const limited = useLimitedText(size)
   if (maskedFrom !== null) {
     return (
       <Pressable
@@ -175,7 +177,8 @@ const Piece = memo(function Piece({ text, status, color, maskedFrom, onReveal, s
   return (
     <MovingText
       key={isJudged ? status : 'waiting'}
-      style={[size, { color }, isJudged && pulse, marks[status]]}
+      {...limited}
+      style={[limited.style, { color }, isJudged && pulse, marks[status]]}
       testID={`pronunciation-word-${status}`}
     >
       {text}

@@ -1,6 +1,7 @@
 import { Platform, Text, type TextProps, type TextStyle } from 'react-native'
 import { koreanVoice } from './koreanVoice'
 import { type SemanticColor, semanticColors } from './semanticColors'
+import { useLimitedText } from './textSize'
 import { type FontWeightName, fonts, type TextVariant, typeScale, wholeWords } from './tokens'
 
 export interface AppTextProps extends TextProps {
@@ -27,18 +28,15 @@ const hasKoreanWords = (text: unknown) =>
 /** Text in the app's type scale. Size, weight and colour come from the properties or from `style`. */
 export function AppText({ variant = 'body', weight, color = 'ink', center, style, ...rest }: AppTextProps) {
   const { fontSize, lineHeight, weight: ownWeight } = typeScale[variant]
-  return (
-    <Text
-      lineBreakStrategyIOS="hangul-word"
-      {...koreanVoice(rest.children)}
-      {...rest}
-      style={[
-        { fontSize, lineHeight, fontFamily: fonts[weight ?? ownWeight], color: semanticColors[color] },
-        systemWeights[weight ?? ownWeight],
-        hasKoreanWords(rest.children) && wholeWords,
-        center && { textAlign: 'center' },
-        style,
-      ]}
-    />
+  const limited = useLimitedText(
+    [
+      { fontSize, lineHeight, fontFamily: fonts[weight ?? ownWeight], color: semanticColors[color] },
+      systemWeights[weight ?? ownWeight],
+      hasKoreanWords(rest.children) && wholeWords,
+      center && { textAlign: 'center' },
+      style,
+    ],
+    rest.allowFontScaling === false ? 1 : (rest.maxFontSizeMultiplier ?? undefined),
   )
+  return <Text lineBreakStrategyIOS="hangul-word" {...koreanVoice(rest.children)} {...rest} {...limited} />
 }

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { Animated, StyleSheet, View } from 'react-native'
 import { LoadingDots } from './LoadingDots'
+import { useLimitedText } from './textSize'
 import { fonts, spacing } from './tokens'
 import { useRotatingMessage } from './useRotatingMessage'
 
@@ -16,11 +17,14 @@ export function FadingLoaderModal({ visible, messages }: FadingLoaderModalProps)
     messages ?? (t('lessonLoader', { returnObjects: true }) as string[]),
     visible,
   )
+  const limited = useLimitedText(styles.text)
   if (!visible) return null
   return (
     <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel={message}>
       <LoadingDots dotSize={12} color="#4B5563" />
-      <Animated.Text style={[styles.text, { opacity }]}>{message}</Animated.Text>
+      <Animated.Text {...limited} style={[limited.style, { opacity }]}>
+        {message}
+      </Animated.Text>
     </View>
   )
 }

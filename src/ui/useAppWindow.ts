@@ -1,4 +1,5 @@
 import { Platform, useWindowDimensions } from 'react-native'
+import { largestText } from './textSize'
 import { column } from './tokens'
 
 export interface AppWindow {
@@ -29,8 +30,10 @@ interface Measures extends AppWindow {
   columnWidth: number
   isLow: boolean
   isFlat: boolean
-  /** Size of the learner's texts. */
+  /** How much larger than usual the texts are. */
   fontScale: number
+  /** How much larger the phone's owner wants them. */
+  wantedFontScale: number
 }
 
 /** The app's own area, which screens measure in place of the window. */
@@ -42,6 +45,7 @@ export function useAppWindow(): Measures {
     columnWidth: Math.min(area.width, column.maxWidth),
     isLow: area.height < LOW,
     isFlat: area.height < FLAT,
-    fontScale,
+    fontScale: Math.min(fontScale, largestText),
+    wantedFontScale: fontScale,
   }
 }

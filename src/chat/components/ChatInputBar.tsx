@@ -1,10 +1,11 @@
 import type { RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native'
+import { Pressable, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { IconButton } from '@/ui/IconButton'
 import { LanguagesIcon } from '@/ui/icons'
 import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
 import { MESSAGE_LENGTH } from '../model/runtime'
 import { dark, field } from './look'
@@ -43,7 +44,7 @@ export function ChatInputBar({
   return (
     <View style={styles.bar}>
       <View style={styles.frame}>
-        <TextInput
+        <TextField
           ref={inputRef}
           value={text}
           readOnly={!!onGatePress}

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
 import { BottomSheetModal } from '@/ui/BottomSheetModal'
@@ -8,6 +8,7 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { radius, spacing } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import type { CharacterRequest } from '../characterRequests'
@@ -60,7 +61,7 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
             <AppText variant="label" color="white">
               {t(`chat.storyRequest.${name}Label`)}
             </AppText>
-            <TextInput
+            <TextField
               value={texts[name]}
               multiline={name !== 'name'}
               maxLength={300}

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ChatFormatSurveyModal } from '@/feedback/ChatFormatSurveyModal'
 import { AppText } from '@/ui/AppText'
@@ -8,6 +8,7 @@ import { EmptyState } from '@/ui/EmptyState'
 import { MessageIcon, OfflineIcon, SparklesIcon } from '@/ui/icons'
 import { LockedToast } from '@/ui/LockedToast'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { ChatCard } from '../components/ChatCard'
@@ -97,7 +98,7 @@ export function ChatListScreen({ section, onChooseSection, onOpen }: Props) {
     <View style={[styles.page, { paddingTop: top }]} testID="screen-chat-list">
       <View style={styles.search}>
         <SearchIcon size={18} color={dark.hint} />
-        <TextInput
+        <TextField
           value={list.search}
           placeholder={t('chat.scenario.searchPlaceholder')}
           aria-label={t('chat.scenario.searchPlaceholder')}

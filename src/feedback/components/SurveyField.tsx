@@ -1,12 +1,13 @@
 import type { Ref } from 'react'
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
+import { StyleSheet, type TextInputInstance, type TextInputProps } from 'react-native'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { fonts, outline, radius, spacing, typeScale } from '@/ui/tokens'
 
 /** For an answer in the learner's own words. */
 export function SurveyField(props: TextInputProps & { value: string; ref?: Ref<TextInputInstance> }) {
   return (
-    <TextInput
+    <TextField
       multiline
       placeholderTextColor={semanticColors.inkFaint}
       {...props}

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, TextInput, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CourseEvents } from '@/core/analyticsEvents'
 import { LoggerService } from '@/core/loggerService'
@@ -12,6 +12,7 @@ import { Button } from '@/ui/Button'
 import { ButtonPair } from '@/ui/ButtonPair'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { fonts, radius, shadow, spacing, typeScale } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { fadingIn } from './pathMotion'
@@ -68,7 +69,7 @@ export function HomeLearningPathNextCourseFeedbackModal({
           <AppText variant="label" weight="regular" color="inkSoft">
             {t('home.feedback.text')}
           </AppText>
-          <TextInput
+          <TextField
             accessibilityLabel={t('home.feedback.text')}
             autoFocus
             maxLength={500}

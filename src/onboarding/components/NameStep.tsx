@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { NAME_LENGTH } from '@/core/textLimits'
 import { useAuthTracking } from '@/core/useAuthTracking'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { fonts, radius, spacing } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { ONBOARDING_TRACKING_STEPS } from '../model/steps'
@@ -47,7 +48,7 @@ export function NameStep({ initialValue, onNext }: NameStepProps) {
     <View style={styles.page} testID="step-name">
       <StepTitle title={t('nameStep.title')} />
       <Appear place={1}>
-        <TextInput
+        <TextField
           value={text}
           onChangeText={setText}
           onSubmitEditing={() => submit('keyboard')}

@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { NAME_LENGTH } from '@/core/textLimits'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { ButtonPair } from '@/ui/ButtonPair'
 import { CardModal } from '@/ui/CardModal'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { fonts, outline, radius, spacing, typeScale } from '@/ui/tokens'
 
 interface EditNameModalProps {
@@ -39,7 +40,7 @@ export function EditNameModal({ currentName, onSave, onClose }: EditNameModalPro
           {value.length}/{NAME_LENGTH}
         </AppText>
       </View>
-      <TextInput
+      <TextField
         accessibilityLabel={t('editName.placeholder')}
         placeholder={t('editName.placeholder')}
         placeholderTextColor={semanticColors.inkFaint}

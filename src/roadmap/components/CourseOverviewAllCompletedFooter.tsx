@@ -1,9 +1,10 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, type ScrollViewInstance, StyleSheet, TextInput } from 'react-native'
+import { Animated, type ScrollViewInstance, StyleSheet } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
+import { TextField } from '@/ui/TextField'
 import { fonts, motion, outline, radius, spacing, typeScale } from '@/ui/tokens'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { RingingBell } from './RingingBell'
@@ -101,7 +102,7 @@ export function CourseOverviewAllCompletedFooter({ scrollRef, onBellRing, onSurv
       {phase === 'survey' && (
         <>
           {heading(t('courseOverview.footer.question'))}
-          <TextInput
+          <TextField
             accessibilityLabel={t('courseOverview.footer.question')}
             multiline
             onChangeText={setTopic}

@@ -1,5 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native'
 import { koreanVoice } from '@/ui/koreanVoice'
+import { useLimitedText } from '@/ui/textSize'
 import { expandBlanks } from '../expandBlanks'
 import { buildRenderedWordParts } from '../model/renderedWords'
 import { getWordFeedbackColor, getWordStatuses, type WordFeedbackMap } from '../model/wordFeedbackLine'
@@ -24,8 +25,9 @@ export function PronunciationFeedbackLine({
 }) {
   const parts = text.trim() ? buildRenderedWordParts(text, words) : []
   const statuses = getWordStatuses(words, wordFeedbackMap)
+  const limited = useLimitedText(style)
   return (
-    <Text {...koreanVoice(words.map(({ word }) => word))} style={style} testID="pronunciation-feedback-line">
+    <Text {...koreanVoice(words.map(({ word }) => word))} {...limited} testID="pronunciation-feedback-line">
       {words.map(({ word }, index) => {
         const ending = compactWords || index === words.length - 1 ? '' : ' '
         return (
@@ -48,10 +50,11 @@ export function PronunciationFeedbackFallbackText({
   pronScore: number | null
   style: StyleProp<TextStyle>
 }) {
+  const limited = useLimitedText(style)
   return (
     <Text
       {...koreanVoice(wordFeedbacks.map(({ word }) => word))}
-      style={style}
+      {...limited}
       testID="pronunciation-feedback-line"
     >
       {wordFeedbacks.map(({ word, status }, index) => (
