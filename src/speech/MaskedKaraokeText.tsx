@@ -13,6 +13,7 @@ import { koreanVoice } from '@/ui/koreanVoice'
 import { useLimitedText } from '@/ui/textSize'
 import { getMaskingRatio, selectMaskedIndices } from './model/masking'
 import { getWordList } from './model/renderedWords'
+import { wordMarks } from './model/wordFeedbackLine'
 import type { SegmentWordTiming, WordFeedback, WordFeedbackStatus } from './types'
 
 type MaskedKaraokeTextProps = {
@@ -102,7 +103,7 @@ export const MaskedKaraokeText = memo(function MaskedKaraokeText({
               key={index}
               {...koreanVoice(entry)}
               {...limit}
-              style={[style, { color: getWordColor(status, highlightColor) }]}
+              style={[style, { color: getWordColor(status, highlightColor) }, status && wordMarks[status]]}
             >
               {entry + ending}
             </Text>

@@ -8,6 +8,7 @@ import { fonts, radius, spacing } from '@/ui/tokens'
 import { tokenizeKorean } from './model/characterFeedback'
 import { getSentenceParts, type SentencePiece } from './model/sentenceParts'
 import { getKoreanMappingIndex, getMappableEntries, mapTranslation } from './model/translationMapping'
+import { wordMarks } from './model/wordFeedbackLine'
 import {
   CORRECT_ANSWER_THRESHOLD,
   type WordAlignmentEntry,
@@ -178,7 +179,7 @@ const Piece = memo(function Piece({ text, status, color, maskedFrom, onReveal, s
     <MovingText
       key={isJudged ? status : 'waiting'}
       {...limited}
-      style={[limited.style, { color }, isJudged && pulse, marks[status]]}
+      style={[limited.style, { color }, isJudged && pulse, wordMarks[status]]}
       testID={`pronunciation-word-${status}`}
     >
       {text}
@@ -265,12 +266,6 @@ const pulse = moving({
   animationDuration: '260ms',
   animationTimingFunction: 'ease-out',
 }) as TextStyle
-
-/** Colour is not the only sign. */
-const marks: Partial<Record<WordFeedbackStatus, TextStyle>> = {
-  incorrect: { textDecorationLine: 'underline' },
-  missing: { textDecorationLine: 'underline', textDecorationStyle: 'dotted' },
-}
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },

@@ -3,7 +3,7 @@ import { koreanVoice } from '@/ui/koreanVoice'
 import { useLimitedText } from '@/ui/textSize'
 import { expandBlanks } from '../expandBlanks'
 import { buildRenderedWordParts } from '../model/renderedWords'
-import { getWordFeedbackColor, getWordStatuses, type WordFeedbackMap } from '../model/wordFeedbackLine'
+import { getWordFeedbackStyle, getWordStatuses, type WordFeedbackMap } from '../model/wordFeedbackLine'
 import type { SegmentWordTiming, WordFeedback } from '../types'
 
 /** A line of the sentence, in Korean or romanized, each word in the colour of what was heard. */
@@ -31,7 +31,7 @@ export function PronunciationFeedbackLine({
       {words.map(({ word }, index) => {
         const ending = compactWords || index === words.length - 1 ? '' : ' '
         return (
-          <Text key={index} style={{ color: getWordFeedbackColor(statuses[index], pronScore) }}>
+          <Text key={index} style={getWordFeedbackStyle(statuses[index], pronScore)}>
             {parts[index]?.content ?? word + ending}
           </Text>
         )
@@ -58,7 +58,7 @@ export function PronunciationFeedbackFallbackText({
       testID="pronunciation-feedback-line"
     >
       {wordFeedbacks.map(({ word, status }, index) => (
-        <Text key={index} style={{ color: getWordFeedbackColor(status, pronScore) }}>
+        <Text key={index} style={getWordFeedbackStyle(status, pronScore)}>
           {(index === 0 ? '' : ' ') + expandBlanks(word)}
         </Text>
       ))}

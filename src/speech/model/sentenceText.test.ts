@@ -8,7 +8,7 @@ import { getMaskingRatio, selectMaskedIndices } from './masking'
 import { getStreamingWordStatus } from './pronunciationFeedback'
 import { buildRenderedWordParts } from './renderedWords'
 import { getKoreanMappingIndex, mapTranslation } from './translationMapping'
-import { getWordFeedbackColor, getWordStatuses } from './wordFeedbackLine'
+import { getWordFeedbackColor, getWordFeedbackStyle, getWordStatuses } from './wordFeedbackLine'
 
 const timed = (...words: string[]): SegmentWordTiming[] =>
   words.map((word, index) => ({ word, startTime: index, endTime: index + 1 }))
@@ -78,6 +78,15 @@ test('a passed sentence is green wherever it was heard', () => {
   expect(getWordFeedbackColor('incorrect', 85)).toBe('#1FC38A')
   expect(getWordFeedbackColor('incorrect', 60)).toBe('#FF5D5D')
   expect(getWordFeedbackColor('pending', 90)).toBe('#9CA3AF')
+})
+
+test('a missed word is told from a right one without colours, until the sentence is passed', () => {
+  const line = (pronScore: number) =>
+    (['correct', 'incorrect', 'missing', 'pending'] as const).map(
+      (status) => getWordFeedbackStyle(status, pronScore).textDecorationLine,
+    )
+  expect(line(60)).toEqual([undefined, 'underline', 'underline', undefined])
+  expect(line(85)).toEqual([undefined, undefined, undefined, undefined])
 })
 
 test('punctuation takes the colour of the word it ends', () => {

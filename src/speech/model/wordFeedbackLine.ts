@@ -1,3 +1,4 @@
+import type { TextStyle } from 'react-native'
 import { semanticColors } from '@/ui/semanticColors'
 import { isBlankWord } from '../expandBlanks'
 import { CORRECT_ANSWER_THRESHOLD, type SegmentWordTiming, type WordFeedbackStatus } from '../types'
@@ -6,6 +7,13 @@ import { CORRECT_ANSWER_THRESHOLD, type SegmentWordTiming, type WordFeedbackStat
 export type WordFeedbackMap = ReadonlyMap<number, { word: string; status: WordFeedbackStatus }>
 
 const UNHEARD = '#9CA3AF'
+
+/** Colour is not the only sign. */
+export const wordMarks: Partial<Record<WordFeedbackStatus, TextStyle>> = {
+  incorrect: { textDecorationLine: 'underline' },
+  extra: { textDecorationLine: 'underline' },
+  missing: { textDecorationLine: 'underline', textDecorationStyle: 'dotted' },
+}
 
 export function getWordFeedbackColor(
   status: WordFeedbackStatus | undefined,
@@ -33,4 +41,12 @@ export function getWordStatuses(
     cursor += 1
     return feedbacks.get(cursor - 1)?.status
   })
+}
+
+export function getWordFeedbackStyle(
+  status: WordFeedbackStatus | undefined,
+  pronScore: number | null,
+): TextStyle {
+  const color = getWordFeedbackColor(status, pronScore)
+  return color === semanticColors.greenSuccess ? { color } : { color, ...(status && wordMarks[status]) }
 }
