@@ -23,6 +23,7 @@ type EnhancedSubtitleDisplayProps = { state: SubtitleState; send: (event: Subtit
 export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplayProps) {
   const { t } = useTranslation('video')
   const { width } = useAppWindow()
+  const largest = useLargestText()
   const { line, selection, practice, passage } = state
   if (!line) return null
   return (
@@ -35,7 +36,13 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
         {selection ? (
           <Meaning line={line} selection={selection} />
         ) : (
-          <AppText variant="label" weight="regular" color="inkFaint" style={styles.hint}>
+          <AppText
+            variant="label"
+            weight="regular"
+            color="inkFaint"
+            maxFontSizeMultiplier={largest}
+            style={styles.hint}
+          >
             {t('subtitle.clickOrDragWords')}
           </AppText>
         )}
@@ -68,8 +75,12 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
   )
 }
 
+/** On a small phone the foot under a long line has no room for larger letters. */
+const useLargestText = () => (useAppWindow().isLow ? 1 : undefined)
+
 function Meaning({ line, selection }: { line: SubtitleEntry; selection: WordRange }) {
   const { t } = useTranslation('video')
+  const largest = useLargestText()
   const { text, roman, isPhrase, isLoading, meaning } = useMeaning(line, selection)
   const shown = meaning || (isPhrase ? '' : text)
   return (
@@ -83,6 +94,7 @@ function Meaning({ line, selection }: { line: SubtitleEntry; selection: WordRang
         <AppText
           variant={isPhrase ? 'label' : 'heading'}
           weight="semibold"
+          maxFontSizeMultiplier={largest}
           style={styles.highlighted}
           testID="subtitle-meaning"
         >
@@ -106,7 +118,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: semanticColors.line,
   },
-  hint: { flex: 1 },
+  hint: { flex: 1, alignSelf: 'flex-start' },
   meaning: { flex: 1 },
   loading: { fontStyle: 'italic' },
   highlighted: { color: clipColors.highlight },
