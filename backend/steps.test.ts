@@ -73,6 +73,19 @@ test.each<[string, (place: number) => object, () => Promise<number>]>([
   expect(counts).toEqual([1, 1, 2])
 })
 
+test('an ending whose answer was lost tells again which words were new', async () => {
+  const tell = async (age: number) => {
+    const { data } = await client
+      .rpc('record_ending', { p_time_zone: 'UTC', p_taught: ['keopi', 'annyeong'] })
+      .setHeader('x-step-id', 'first')
+      .setHeader('x-step-age-ms', String(age))
+      .setHeader('cookie', `${clockCookie}=${DAY_MS}`)
+    return data.words.filter(({ isNew }: { isNew: boolean }) => isNew)
+  }
+  const isNew = [{ key: 'annyeong', isWord: true, isNew: true }]
+  expect([await tell(0), await tell(20)]).toEqual([isNew, isNew])
+})
+
 test('a step belongs to the day on which it was taken, however late it arrives', async () => {
   const days: string[] = []
   for (const age of [3 * DAY_MS, -DAY_MS, 0]) {

@@ -346,10 +346,14 @@ declare
   v_day date;
   v_keys text[];
   v_words jsonb;
+  -- Words that were learned before. A step that arrives again finds its own.
+  v_known_before timestamptz := 'infinity';
 begin
   perform public.require_caller(v_user);
   perform public.require_short_list(p_taught);
-  perform 1 from public.user_profiles p where p.id = v_user for update;
+  if public.is_repeated_step('ending') then
+    v_known_before := v_at - interval '1 minute';
+  end if;
   v_zone := public.learner_zone(v_user, p_time_zone);
   v_day := public.learner_day(v_user, v_at, v_zone);
   update public.user_profiles p set timezone = v_zone, timezone_at = greatest(p.timezone_at, v_at)
@@ -358,7 +362,8 @@ begin
   perform public.add_activity(v_user, v_day, p_activity_type, v_zone);
   select array_agg(m.storage_key),
       jsonb_agg(jsonb_build_object('key', m.storage_key, 'isWord', m.media_type = 'word', 'isNew', not exists (
-        select from public.user_reviews r where r.user_id = v_user and r.word_media_key = m.storage_key)))
+        select from public.user_reviews r
+        where r.user_id = v_user and r.word_media_key = m.storage_key and r.created_at < v_known_before)))
     into v_keys, v_words from public.word_media m
     where m.storage_key = any (p_taught)
       or m.storage_key in (select k.word_media_key from public.get_drama_review_word_media_keys(p_taught) k)
