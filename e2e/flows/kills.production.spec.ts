@@ -50,7 +50,7 @@ const endings: Record<string, Ending> = {
       // A touch in the card's first moment doesn't count.
       await expect(async () => {
         await simulation(page).sceneCard.click({ timeout: 1000 })
-        await expect(page.getByText('Why are you leaving?')).toBeVisible({ timeout: 1000 })
+        await expect(page.getByText('What could be better?')).toBeVisible({ timeout: 1000 })
       }).toPass({ timeout: 30_000 })
     },
     stored: episode,

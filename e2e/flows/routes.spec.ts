@@ -150,7 +150,8 @@ test('back leads from each tab to the first, and the level picker closes in ever
   await expect(title).toBeVisible()
   // The address follows a moment later, and would end the reload.
   await expect(page).toHaveURL(/level-select-modal/)
-  await page.reload()
+  // What has loaded gives up the sheet's address at once, and the test library would wait for the first one for ever.
+  await page.reload({ waitUntil: 'commit' })
   await expect.poll(() => pathOf(page)).toBe('/story')
 })
 

@@ -36,10 +36,12 @@ async function watchFirstEpisode(page: Page, stand: Stand) {
   await stand('screen-drama-episode')
   await player.playUntil(player.intro)
   await player.playUntil(celebration.or(player.summary).first())
-  // A completion that arrives late is not celebrated.
-  if (/streak-share/.test(page.url())) await celebration.click()
-  await expect(player.mainButton).toBeHidden()
-  await player.continueStory.click()
+  // A completion that arrives late is not celebrated. One in time may come a moment after the summary.
+  await expect(async () => {
+    if (await celebration.isVisible()) await celebration.click({ timeout: 1000 })
+    await expect(player.mainButton).toBeHidden({ timeout: 1000 })
+    await player.continueStory.click({ timeout: 1000 })
+  }).toPass()
 }
 
 /** From an empty device to the first content. */
