@@ -1,12 +1,6 @@
-import { getSegmentTranslation } from '@/core/contentTranslation'
 import { PronunciationAssessmentModal } from '@/speech/PronunciationAssessmentModal'
 import { useMeaning } from '../hooks/useMeaning'
-import {
-  buildPronunciationSentence,
-  getEffectiveWordTimings,
-  type SubtitleEntry,
-  type WordRange,
-} from '../model/subtitles'
+import { buildPronunciationSentence, type SubtitleEntry, type WordRange } from '../model/subtitles'
 
 type PronunciationModalProps = {
   line: SubtitleEntry
@@ -27,13 +21,12 @@ export function PronunciationModal({
 }: PronunciationModalProps) {
   const { text, roman = '', startTime, endTime } = buildPronunciationSentence(line, words)
   const { meaning } = useMeaning(line, words)
-  const isWholeLine = words.to - words.from + 1 === getEffectiveWordTimings(line).length
   return (
     <PronunciationAssessmentModal
       visible
       koreanText={text}
       romanText={roman}
-      englishText={isWholeLine ? getSegmentTranslation(line) : (meaning ?? '')}
+      englishText={meaning}
       onReplay={{ handler: onReplaySegment, startTime, endTime }}
       isAudioPlaying={isReplaying}
       onClose={onClose}

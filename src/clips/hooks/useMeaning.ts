@@ -1,18 +1,30 @@
-import { getCurrentLanguage } from '@/core/contentTranslation'
+import { getCurrentLanguage, getSegmentTranslation } from '@/core/contentTranslation'
 import {
   buildPronunciationSentence,
+  getEffectiveWordTimings,
   getWordsIn,
   type SubtitleEntry,
   type WordRange,
 } from '../model/subtitles'
 import { useWordTranslation } from './useWordTranslation'
 
-/** What some words of a line mean. One word brings its meaning with it; several are translated together. */
+/**
+ * What some words of a line mean. One word brings its meaning with it; several are translated together, all of them by
+ * the line itself.
+ */
 export function useMeaning(line: SubtitleEntry, range: WordRange) {
   const { text, roman } = buildPronunciationSentence(line, range)
-  const [word, ...others] = getWordsIn(line, range)
-  const isPhrase = others.length > 0
-  const { data, isLoading } = useWordTranslation(text, line.text, isPhrase)
-  const meaning = isPhrase ? data?.translation : word?.meaning?.[getCurrentLanguage()] || word?.meaning?.en
-  return { text, roman, isPhrase, isLoading, meaning }
+  const words = getWordsIn(line, range)
+  const isPhrase = words.length > 1
+  const isWholeLine = words.length === getEffectiveWordTimings(line).length
+  const { data, isLoading } = useWordTranslation(text, line.text, isPhrase && !isWholeLine)
+  const meaning = words[0]?.meaning
+  const own = isPhrase ? data?.translation : meaning?.[getCurrentLanguage()] || meaning?.en
+  return {
+    text,
+    roman,
+    isPhrase,
+    isLoading,
+    meaning: own || (isWholeLine ? getSegmentTranslation(line) : ''),
+  }
 }
