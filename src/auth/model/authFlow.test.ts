@@ -67,7 +67,7 @@ const identityOf = ({ account }: World) => {
 }
 
 function send(world: World, event: AuthFlowEvent): World {
-  const { flow, commands } = stepAuthFlow(world.flow, event)
+  const { state: flow, commands } = stepAuthFlow(world.flow, event)
   return commands.reduce(carryOut, { ...world, flow })
 }
 
@@ -357,11 +357,11 @@ test('an address that forwards by itself is no way past the first content', () =
   let flow = initialAuthFlow('/library')
   const moves = events.map((event) => {
     const step = stepAuthFlow(flow, event)
-    flow = step.flow
+    flow = step.state
     return step.commands.some((command) => command.type === 'go' && command.to.screen === 'content')
   })
   expect(moves).toEqual([false, true, true])
-  expect(stepAuthFlow(flow, { type: 'path', pathname: '/story/lesson-content' }).flow.hasArrived).toBe(true)
+  expect(stepAuthFlow(flow, { type: 'path', pathname: '/story/lesson-content' }).state.hasArrived).toBe(true)
 })
 
 test('the signup gate waits until what is to lie beneath it has opened', () => {
@@ -375,7 +375,7 @@ test('the signup gate waits until what is to lie beneath it has opened', () => {
   let flow = initialAuthFlow('/')
   const moves = events.map((event) => {
     const step = stepAuthFlow(flow, event)
-    flow = step.flow
+    flow = step.state
     return step.commands.flatMap((command) => (command.type === 'go' ? command.to.screen : []))
   })
   expect(moves).toEqual([[], ['content'], [], ['gate']])
@@ -399,7 +399,7 @@ test.each([
   let flow = initialAuthFlow(pathname, false, query)
   const moves = events.flatMap((event) => {
     const step = stepAuthFlow(flow, event)
-    flow = step.flow
+    flow = step.state
     return step.commands.flatMap((command) =>
       command.type === 'go' ? ('path' in command.to && command.to.path) || command.to.screen : [],
     )

@@ -1,3 +1,4 @@
+import type { Step } from '@/core/step'
 import type { OnboardingSession } from '@/learner/onboardingTypes'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
 import {
@@ -73,7 +74,7 @@ export type AuthFlowCommand =
   | { type: 'enterMain'; userId: string }
   | { type: 'forgetLearner' }
 
-export type AuthFlowStep = { flow: AuthFlow; commands: AuthFlowCommand[] }
+type AuthFlowStep = Step<AuthFlow, AuthFlowCommand>
 
 export const initialAuthFlow = (pathname: string, areQaRoutesAllowed = false, query = ''): AuthFlow => ({
   identity: { kind: 'loading' },
@@ -106,19 +107,19 @@ export function stepAuthFlow(flow: AuthFlow, event: AuthFlowEvent): AuthFlowStep
       return event.isOpen ? move(next) : decide(next)
     }
     case 'gathered': {
-      if (event.run !== flow.run) return { flow, commands: [] }
+      if (event.run !== flow.run) return { state: flow, commands: [] }
       const { session, profile, isContentRunning } = event
       return conclude({ ...flow, gathered: { session, profile, isContentRunning, findings: {} } })
     }
     case 'found': {
-      if (event.run !== flow.run || !flow.gathered) return { flow, commands: [] }
+      if (event.run !== flow.run || !flow.gathered) return { state: flow, commands: [] }
       const findings = { ...flow.gathered.findings, [event.search]: event.finding }
       return conclude({ ...flow, gathered: { ...flow.gathered, findings } })
     }
     case 'profileArrived':
       return flow.place.at === 'main' && flow.gathered?.profile === 'unknown'
         ? decide(flow)
-        : { flow, commands: [] }
+        : { state: flow, commands: [] }
     case 'settled':
       return move({
         ...flow,
@@ -148,11 +149,11 @@ function changeIdentity(flow: AuthFlow, identity: Identity): AuthFlowStep {
     before.kind === identity.kind &&
     ('userId' in before ? before.userId : '') === ('userId' in identity ? identity.userId : '')
   // A sign-in under way does not change who the learner is.
-  if (isSame || identity.kind === 'loading') return { flow, commands: [] }
+  if (isSame || identity.kind === 'loading') return { state: flow, commands: [] }
   if (identity.kind !== 'signedOut') return decide({ ...flow, identity, place: { at: 'undecided' } })
 
   const wasSignedIn = isSignedIn(before)
-  const { flow: next, commands } = move({
+  const { state: next, commands } = move({
     ...flow,
     identity,
     isLeaving: wasSignedIn && normalizePath(flow.pathname) !== '/login',
@@ -161,11 +162,11 @@ function changeIdentity(flow: AuthFlow, identity: Identity): AuthFlowStep {
     gathered: null,
     isMoving: false,
   })
-  return { flow: next, commands: wasSignedIn ? [{ type: 'forgetLearner' }, ...commands] : commands }
+  return { state: next, commands: wasSignedIn ? [{ type: 'forgetLearner' }, ...commands] : commands }
 }
 
 function changePath(flow: AuthFlow, pathname: string): AuthFlowStep {
-  if (pathname === flow.pathname) return { flow, commands: [] }
+  if (pathname === flow.pathname) return { state: flow, commands: [] }
   const path = normalizePath(pathname)
   const next: AuthFlow = {
     ...flow,
@@ -188,10 +189,10 @@ function changePath(flow: AuthFlow, pathname: string): AuthFlowStep {
 /** Starts a decision; the place held until now stays in force while it runs. */
 function decide(flow: AuthFlow): AuthFlowStep {
   const { identity } = flow
-  if (identity.kind !== 'anonymous' && identity.kind !== 'identified') return { flow, commands: [] }
+  if (identity.kind !== 'anonymous' && identity.kind !== 'identified') return { state: flow, commands: [] }
   const run = flow.run + 1
   return {
-    flow: { ...flow, run, gathered: null },
+    state: { ...flow, run, gathered: null },
     commands: [{ type: 'gather', run, isAnonymous: identity.kind === 'anonymous', userId: identity.userId }],
   }
 }
@@ -199,7 +200,7 @@ function decide(flow: AuthFlow): AuthFlowStep {
 function conclude(flow: AuthFlow): AuthFlowStep {
   const { identity, gathered, run } = flow
   if (!gathered || (identity.kind !== 'anonymous' && identity.kind !== 'identified')) {
-    return { flow, commands: [] }
+    return { state: flow, commands: [] }
   }
   const verdict = placeLearner({
     ...gathered,
@@ -209,7 +210,7 @@ function conclude(flow: AuthFlow): AuthFlowStep {
   if ('search' in verdict) {
     const { session } = gathered
     return {
-      flow,
+      state: flow,
       commands: [{ type: 'search', run, search: verdict.search, session, userId: identity.userId }],
     }
   }
@@ -223,7 +224,7 @@ function conclude(flow: AuthFlow): AuthFlowStep {
   })
   const commands: AuthFlowCommand[] = change ? [{ type: 'changeSession', change }] : []
   if (place.at === 'main') commands.push({ type: 'enterMain', userId: identity.userId })
-  return { flow: moved.flow, commands: [...commands, ...moved.commands] }
+  return { state: moved.state, commands: [...commands, ...moved.commands] }
 }
 
 /** A link waits on the landing for a sign-in; whoever has just signed out, or begins anew, has none. */
@@ -233,15 +234,18 @@ function keepWanted({ wanted, isLeaving, pathname, query }: AuthFlow, to: Target
 }
 
 function move(flow: AuthFlow): AuthFlowStep {
-  if (flow.isMoving) return { flow, commands: [] }
+  if (flow.isMoving) return { state: flow, commands: [] }
   const to = resolveRouterAuthRedirect(flow)
   if (to) {
     const { wanted } = flow
     if (to.screen === 'main' && wanted) to.path = wanted
-    return { flow: { ...flow, isMoving: true, wanted: keepWanted(flow, to) }, commands: [{ type: 'go', to }] }
+    return {
+      state: { ...flow, isMoving: true, wanted: keepWanted(flow, to) },
+      commands: [{ type: 'go', to }],
+    }
   }
   const hasArrived = flow.hasArrived || (flow.place.at !== 'undecided' && flow.place.at !== 'gate')
-  return { flow: { ...flow, hasArrived }, commands: [] }
+  return { state: { ...flow, hasArrived }, commands: [] }
 }
 
 /** Where the learner must be taken from the current path, or null when they may stay. */

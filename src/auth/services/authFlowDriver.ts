@@ -131,8 +131,8 @@ export function startAuthFlow(container: Container, pathname: string, query: str
   const send = (event: AuthFlowEvent) => {
     if (isStopped) return
     const step = stepAuthFlow(flow, event)
-    logPlace(CATEGORY, flow, step.flow)
-    flow = step.flow
+    logPlace(CATEGORY, flow, step.state)
+    flow = step.state
     for (const command of step.commands) carryOut(command)
     const { at } = flow.place
     const isReady = at !== 'undecided' && at !== 'onboarding' && !flow.isMoving

@@ -1,10 +1,10 @@
 import { router, useIsFocused } from 'expo-router'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { afterTimeInFront } from '@/core/timeInFront'
-import { useLatestRef } from '@/core/useLatestRef'
+import { useRun } from '@/core/useRun'
 import { recordEnding } from '@/learner/endings'
 import { buildChatAfterCallHref } from '@/navigation/routerHrefs'
 import { announce } from '@/platform/screenReader'
@@ -13,13 +13,7 @@ import { useStreamingPronunciation } from '@/speech/useStreamingPronunciation'
 import { CallInvitationService, type CallSource } from '../callInvitationService'
 import { CallPracticeProgressService } from '../callPracticeProgressService'
 import { getFallbackScript } from '../model/callScript'
-import {
-  advanceCall,
-  type CallCommand,
-  type CallEvent,
-  type CallSession,
-  newCallSession,
-} from '../model/callSession'
+import { advanceCall, type CallSession, newCallSession } from '../model/callSession'
 import { lastEndedCall, markCallJustEnded } from '../services/callFlags'
 import { type LoadedCall, loadCallPracticeScript } from '../services/loadCallPracticeScript'
 import { callPracticeTracking } from '../services/tracking'
@@ -68,69 +62,69 @@ export function useCallSession(call: Call) {
   const voice = useCallVoice()
   const sounds = useFeedbackSound()
   const { state: speech, actions } = useStreamingPronunciation()
-  const [session, setSession] = useState(newCallSession)
   const [loaded, setLoaded] = useState<LoadedCall | null>(null)
   const [speechNote, setSpeechNote] = useState<ReturnType<typeof getErrorNote>>(null)
-  const current = useRef(session)
   const stopWaiting = useRef(() => {})
   useMarkScheduledCallAnswered(callId, source)
 
-  const carryOut = useLatestRef((command: CallCommand, state: CallSession): void => {
-    switch (command.type) {
-      case 'wait':
-        // The call stands still while the learner is away, as its voice does.
-        stopWaiting.current = afterTimeInFront(command.ms, () => send({ type: 'waited', now: Date.now() }))
-        break
-      case 'stopWaiting':
-        stopWaiting.current()
-        break
-      case 'play':
-        // A silence was the last answer's; a microphone that is missing stays missing.
-        if (!command.isAsked) setSpeechNote((note) => (note === 'speech.noSpeech' ? null : note))
-        voice.play(command)
-        break
-      case 'silence':
-        voice.stop()
-        sounds.cleanup()
-        break
-      case 'listen':
-        setSpeechNote(null)
-        actions
-          .startAssessment(command.text, { postSpeechSilenceTimeoutMs: SILENCE_AFTER_SPEECH_MS })
-          .catch((error) => warnOfCall('Speech assessment start failed', error))
-        break
-      case 'stopListening':
-        void actions.stopAssessment()
-        break
-      case 'dropListening':
-        actions.clearResult()
-        break
-      case 'verdict':
-        void sounds.playFeedback(command.isCorrect)
-        announce(command.isCorrect ? t('chat.call.practice.right') : t('chat.call.practice.wrong'))
-        break
-      case 'started':
-        callPracticeTracking.trackSessionStart({ ...call, scriptId: state.script?.id ?? '' })
-        break
-      case 'limitShown':
-        CallInvitationService.endActiveCall()
-        callPracticeTracking.trackDailyLimitView(call)
-        break
-      case 'ended':
-        recordEnd(call, state, loaded?.callScriptId ?? null, command.isCompleted)
-        break
-    }
-  })
-
-  const send = useCallback(
-    (event: CallEvent): void => {
-      const { state, commands } = advanceCall(current.current, event)
-      current.current = state
-      setSession(state)
-      for (const command of commands) carryOut.current(command, state)
+  const {
+    state: session,
+    send,
+    getState,
+  } = useRun({
+    start: () => ({ state: newCallSession, commands: [] }),
+    rule: advanceCall,
+    carryOut(command, state) {
+      switch (command.type) {
+        case 'wait':
+          // The call stands still while the learner is away, as its voice does.
+          stopWaiting.current = afterTimeInFront(command.ms, () => send({ type: 'waited', now: Date.now() }))
+          break
+        case 'stopWaiting':
+          stopWaiting.current()
+          break
+        case 'play':
+          // A silence was the last answer's; a microphone that is missing stays missing.
+          if (!command.isAsked) setSpeechNote((note) => (note === 'speech.noSpeech' ? null : note))
+          voice.play(command)
+          break
+        case 'silence':
+          voice.stop()
+          sounds.cleanup()
+          break
+        case 'listen':
+          setSpeechNote(null)
+          actions
+            .startAssessment(command.text, { postSpeechSilenceTimeoutMs: SILENCE_AFTER_SPEECH_MS })
+            .catch((error) => warnOfCall('Speech assessment start failed', error))
+          break
+        case 'stopListening':
+          void actions.stopAssessment()
+          break
+        case 'dropListening':
+          actions.clearResult()
+          break
+        case 'verdict':
+          void sounds.playFeedback(command.isCorrect)
+          announce(command.isCorrect ? t('chat.call.practice.right') : t('chat.call.practice.wrong'))
+          break
+        case 'started':
+          callPracticeTracking.trackSessionStart({ ...call, scriptId: state.script?.id ?? '' })
+          break
+        case 'limitShown':
+          CallInvitationService.endActiveCall()
+          callPracticeTracking.trackDailyLimitView(call)
+          break
+        case 'ended':
+          recordEnd(call, state, loaded?.callScriptId ?? null, command.isCompleted)
+          break
+      }
     },
-    [carryOut],
-  )
+    /** Another call takes its place. What was said in this one counts, as after hanging up. */
+    beforeEnd() {
+      send({ type: 'hangUp', now: Date.now() })
+    },
+  })
 
   useEffect(() => {
     if (callId && lastEndedCall().read() === callId) return returnToRoom(sessionId)
@@ -140,10 +134,8 @@ export function useCallSession(call: Call) {
     )
     return () => {
       isOpen = false
-      // Another call takes its place. What was said in this one counts, as after hanging up.
-      send({ type: 'hangUp', now: Date.now() })
     }
-  }, [sessionId, callId, source, send])
+  }, [sessionId, callId, source])
 
   // A call lasts only while its screen is in front: a tapped notification can lead to another tab.
   useEffect(() => {
@@ -172,7 +164,7 @@ export function useCallSession(call: Call) {
     send,
     /** Hangs up; once there is nothing to hang up, leads back to the room. */
     end() {
-      if (current.current.phase === 'talking') return send({ type: 'hangUp', now: Date.now() })
+      if (getState().phase === 'talking') return send({ type: 'hangUp', now: Date.now() })
       returnToRoom(sessionId)
     },
   }

@@ -1,3 +1,4 @@
+import { type Step, step } from '@/core/step'
 import { CORRECT_ANSWER_THRESHOLD } from '@/speech/types'
 import { getCallDemoAiAudioUrl, getCallDemoUserAudioUrl } from './callAssets'
 import { type CallDemoLine, type CallDemoScript, getChoicesForLevel, isCharacterTurn } from './callScript'
@@ -51,7 +52,7 @@ export type CallCommand =
   | { type: 'ended'; isCompleted: boolean }
   | { type: 'started' | 'limitShown' | 'stopWaiting' | 'silence' | 'stopListening' | 'dropListening' }
 
-export type CallStep = { state: CallSession; commands: CallCommand[] }
+type CallStep = Step<CallSession, CallCommand>
 
 const TYPING_MS = 700
 const USUAL_LINE_SECONDS = 3
@@ -71,8 +72,6 @@ export const newCallSession: CallSession = {
   durationSeconds: 0,
   isCompleted: false,
 }
-
-const step = (state: CallSession, ...commands: CallCommand[]): CallStep => ({ state, commands })
 
 export function advanceCall(state: CallSession, event: CallEvent): CallStep {
   if (state.phase === 'loading') return open(state, event)

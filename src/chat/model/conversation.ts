@@ -1,3 +1,4 @@
+import type { Step } from '@/core/step'
 import {
   type ChatMessage,
   type ChatSceneRuntime,
@@ -55,7 +56,7 @@ export type ConversationCommand =
   | { type: 'noteOpened' }
   | { type: 'noteProgress'; before: ChatSceneRuntime; after: ChatSceneRuntime }
 
-type Step = { state: Conversation; commands: ConversationCommand[] }
+type ConversationStep = Step<Conversation, ConversationCommand>
 
 const TURN_ERRORS: Record<Turn['kind'], ChatError> = {
   text: 'message',
@@ -125,7 +126,7 @@ function prepareReply(runtime: ChatSceneRuntime, era: number, hasWritten: boolea
   return commands
 }
 
-function opened(state: Conversation, runtime: ChatSceneRuntime, newCount: number): Step {
+function opened(state: Conversation, runtime: ChatSceneRuntime, newCount: number): ConversationStep {
   const { runtime: before, turn, hasOpened } = state
   const { messages } = runtime
   const isSame =
@@ -146,7 +147,7 @@ function opened(state: Conversation, runtime: ChatSceneRuntime, newCount: number
   return { state: { ...next, error: state.error === 'load' ? null : state.error }, commands }
 }
 
-function send(state: Conversation, wanted: Turn): Step {
+function send(state: Conversation, wanted: Turn): ConversationStep {
   // The same words again are the same turn.
   const turn = state.turn?.ko === wanted.ko ? { ...wanted, id: state.turn.id } : wanted
   const era = state.era + 1
@@ -158,8 +159,8 @@ function send(state: Conversation, wanted: Turn): Step {
 }
 
 /** The conversation in a room: what the learner sees, and what is asked of the backend. */
-export function stepConversation(state: Conversation, event: ConversationEvent): Step {
-  const only = (next: Conversation): Step => ({ state: next, commands: [] })
+export function stepConversation(state: Conversation, event: ConversationEvent): ConversationStep {
+  const only = (next: Conversation): ConversationStep => ({ state: next, commands: [] })
   if ('era' in event && event.era !== state.era) return only(state)
   const { runtime, turn, era } = state
   switch (event.type) {

@@ -1,5 +1,5 @@
-import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
-import { useLatestRef } from '@/core/useLatestRef'
+import { type RefObject, useEffect } from 'react'
+import { useRun } from '@/core/useRun'
 import type { HostedClipHandle } from '@/platform/hostedClip/types'
 import { INITIAL_SUBTITLES, type SubtitleEvent, stepSubtitles } from '../model/subtitleController'
 import type { SubtitleEntry } from '../model/subtitles'
@@ -20,24 +20,16 @@ type ControllerOptions = {
 
 /** Feeds `stepSubtitles` the player's time and carries its seeks out. Nothing is drawn while nothing changes. */
 export function useSubtitleController({ lines, player, rate, mayPlay }: ControllerOptions) {
-  const [state, setState] = useState(INITIAL_SUBTITLES)
-  const held = useRef(state)
-  const latestLines = useLatestRef(lines)
-
-  const send = useCallback(
-    function send(event: SubtitleEvent) {
-      const { state: next, command } = stepSubtitles(held.current, event, latestLines.current)
-      if (next !== held.current) setState(next)
-      held.current = next
-      if (!command) return
-      const { id, seconds } = command
-      void player.current?.seekTo(seconds).then(() => {
-        if (id !== undefined) send({ type: 'sought', id })
-        else if (player.current) send({ type: 'time', seconds: player.current.time() })
-      })
+  const { state, send } = useRun({
+    start: () => ({ state: INITIAL_SUBTITLES, commands: [] }),
+    rule: (before, event: SubtitleEvent) => stepSubtitles(before, event, lines),
+    async carryOut({ id, seconds }) {
+      if (!player.current) return
+      await player.current.seekTo(seconds)
+      if (id !== undefined) send({ type: 'sought', id })
+      else if (player.current) send({ type: 'time', seconds: player.current.time() })
     },
-    [latestLines, player],
-  )
+  })
 
   const { passage } = state
   const isPlaying = mayPlay && !state.isPaused

@@ -35,7 +35,7 @@ function run(...events: SubtitleEvent[]) {
   for (const event of events) {
     const step = stepSubtitles(state, event, lines)
     state = step.state
-    if (step.command) seeks.push(step.command.seconds)
+    seeks.push(...step.commands.map(({ seconds }) => seconds))
   }
   return { ...state, seeks }
 }

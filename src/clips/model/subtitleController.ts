@@ -1,3 +1,4 @@
+import { type Step, step } from '@/core/step'
 import {
   buildPronunciationSentence,
   getCurrentSubtitle,
@@ -34,7 +35,7 @@ export type SubtitleEvent =
 
 /** A seek with an id is answered by "sought", one without by "time". */
 export type SubtitleCommand = { type: 'seek'; seconds: number; id?: number }
-type Step = { state: SubtitleState; command?: SubtitleCommand }
+type SubtitleStep = Step<SubtitleState, SubtitleCommand>
 
 export const INITIAL_SUBTITLES: SubtitleState = {
   isPaused: false,
@@ -75,13 +76,13 @@ function follow(state: SubtitleState, lines: readonly SubtitleEntry[], seconds: 
 const stop = (state: SubtitleState): SubtitleState => ({ ...state, isPaused: true, passage: null })
 
 /** Each passage has a number of its own: what still arrives for an earlier one is dropped. */
-function cue(state: SubtitleState, line: SubtitleEntry, range: WordRange): Step {
+function cue(state: SubtitleState, line: SubtitleEntry, range: WordRange): SubtitleStep {
   const { startTime, endTime } = buildPronunciationSentence(line, range)
   const id = state.passages + 1
-  return {
-    state: { ...state, isPaused: true, passages: id, passage: { id, startTime, endTime, phase: 'seeking' } },
-    command: { type: 'seek', seconds: startTime, id },
-  }
+  return step(
+    { ...state, isPaused: true, passages: id, passage: { id, startTime, endTime, phase: 'seeking' } },
+    { type: 'seek', seconds: startTime, id },
+  )
 }
 
 /** A passage plays when the player is at its start and the finger has left the words. */
@@ -95,73 +96,69 @@ export function stepSubtitles(
   state: SubtitleState,
   event: SubtitleEvent,
   lines: readonly SubtitleEntry[],
-): Step {
+): SubtitleStep {
   const { line, drag, selection, practice, passage } = state
   switch (event.type) {
     case 'time':
-      return { state: follow(state, lines, event.seconds) }
+      return step(follow(state, lines, event.seconds))
 
     // The player is moved at touch-down already, so that the word sounds as the finger lifts.
     case 'touch': {
       const { index } = event
-      if (!line || practice) return { state }
+      if (!line || practice) return step(state)
       return cue({ ...state, drag: { start: index, current: index } }, line, { from: index, to: index })
     }
     case 'move': {
       const current = event.index < 0 ? drag?.start : event.index
-      if (!drag || current === undefined || current === drag.current) return { state }
-      return { state: { ...state, drag: { ...drag, current } } }
+      if (!drag || current === undefined || current === drag.current) return step(state)
+      return step({ ...state, drag: { ...drag, current } })
     }
     case 'release': {
-      if (!drag || !line) return { state }
+      if (!drag || !line) return step(state)
       const range = rangeOf(drag)
       const chosen = { ...state, drag: null, selection: range }
       const { startTime, endTime } = buildPronunciationSentence(line, range)
       if (passage?.startTime !== startTime) return cue(chosen, line, range)
-      return { state: playIfDue({ ...chosen, passage: { ...passage, endTime } }) }
+      return step(playIfDue({ ...chosen, passage: { ...passage, endTime } }))
     }
     case 'cancel':
-      if (!drag) return { state }
-      return {
-        state: stop({
+      if (!drag) return step(state)
+      return step(
+        stop({
           ...state,
           drag: null,
           selection: drag.start === drag.current ? selection : rangeOf(drag),
         }),
-      }
+      )
 
     case 'sought':
-      if (passage?.id !== event.id) return { state }
-      return { state: playIfDue({ ...state, passage: { ...passage, phase: 'cued' } }) }
+      if (passage?.id !== event.id) return step(state)
+      return step(playIfDue({ ...state, passage: { ...passage, phase: 'cued' } }))
     case 'stalled':
-      return { state: passage?.id === event.id ? stop(state) : state }
+      return step(passage?.id === event.id ? stop(state) : state)
 
     case 'speak': {
-      if (!line) return { state }
+      if (!line) return step(state)
       const all = { from: 0, to: getEffectiveWordTimings(line).length - 1 }
-      return { state: stop({ ...state, drag: null, practice: selection ?? all }) }
+      return step(stop({ ...state, drag: null, practice: selection ?? all }))
     }
     case 'replay':
-      return line && practice ? cue(state, line, practice) : { state }
+      return line && practice ? cue(state, line, practice) : step(state)
 
     case 'pause':
-      return { state: stop(state) }
+      return step(stop(state))
     case 'resume':
-      return { state: { ...state, ...NOTHING_CHOSEN, isPaused: false } }
+      return step({ ...state, ...NOTHING_CHOSEN, isPaused: false })
     case 'jump':
-      return {
-        state: follow(
-          { ...state, ...NOTHING_CHOSEN, isPaused: state.isPaused || !!passage },
-          lines,
-          event.seconds,
-        ),
-        command: { type: 'seek', seconds: event.seconds },
-      }
+      return step(
+        follow({ ...state, ...NOTHING_CHOSEN, isPaused: state.isPaused || !!passage }, lines, event.seconds),
+        { type: 'seek', seconds: event.seconds },
+      )
     case 'ended':
-      if (passage) return { state: passage.phase === 'playing' ? stop(state) : state }
-      return {
-        state: { ...state, ...(!practice && { line: null, selection: null }) },
-        command: { type: 'seek', seconds: 0 },
-      }
+      if (passage) return step(passage.phase === 'playing' ? stop(state) : state)
+      return step(
+        { ...state, ...(!practice && { line: null, selection: null }) },
+        { type: 'seek', seconds: 0 },
+      )
   }
 }

@@ -72,9 +72,9 @@ export function useEpisodeReports(
       },
       perform(command, state) {
         const { tracking: tracker, onComplete: complete } = latest.current
-        if (command.do === 'complete')
+        if (command.type === 'complete')
           return complete(command.route, getReviewableLearningItemIds(state.encounters))
-        if (command.do === 'reportSegmentStart') return tracker.trackSegmentStarted(describeSegment(state))
+        if (command.type === 'reportSegmentStart') return tracker.trackSegmentStarted(describeSegment(state))
         const { decision, choice, route, segmentKey } = command
         tracker.trackChoiceSelected({
           choice_key: choice.choiceKey,

@@ -17,7 +17,7 @@ import type { DramaRuntimePayload } from '../types'
 export type EpisodeObserver = {
   /** After every step, also those that only move the clock. */
   onState: (state: DramaPlayerState) => void
-  perform: (command: Exclude<DramaPlayerCommand, { do: 'show' }>, state: DramaPlayerState) => void
+  perform: (command: Exclude<DramaPlayerCommand, { type: 'show' }>, state: DramaPlayerState) => void
 }
 
 /** Plays an episode: feeds its rules with what the film and the learner do, and has the film obey them. */
@@ -43,11 +43,11 @@ export function useEpisodeRun(
       const before = current
       current = next
       // The film first: it must not wait for the screen to be drawn.
-      for (const command of commands) if (command.do === 'show') void stage.show(command)
+      for (const command of commands) if (command.type === 'show') void stage.show(command)
       stage.setPlaying(isOpen && shouldPlay(next))
       if (!looksTheSame(before, next)) setState(next)
       outside.current.onState(next)
-      for (const command of commands) if (command.do !== 'show') outside.current.perform(command, next)
+      for (const command of commands) if (command.type !== 'show') outside.current.perform(command, next)
     }
     const send = (event: DramaPlayerEvent) => carryOut(episodeStep(current, event))
     const films = [filmA, filmB] as const

@@ -49,7 +49,7 @@ function watch(
     tap: () => run.send({ type: 'continueAfterAiCaption' }),
     plays: () => shouldPlay(run.state),
     held: () => getAiCaptionAwaitingContinue(run.state)?.lineKey,
-    did: (name: DramaPlayerCommand['do']) => run.commands.filter((command) => command.do === name),
+    did: (name: DramaPlayerCommand['type']) => run.commands.filter((command) => command.type === name),
   }
   return run.land()
 }
@@ -183,7 +183,7 @@ test('a choice that leads out of the episode ends in an error before its practic
 
 test('a drama without episodes ends with its media', () => {
   const run = watch(drama([segment('a'), last], { schemaVersion: 1, episodes: [] }), { episodeId: null })
-  expect(run.mediaEnds().did('complete')).toEqual([{ do: 'complete', route: null }])
+  expect(run.mediaEnds().did('complete')).toEqual([{ type: 'complete', route: null }])
 })
 
 describe('study mode', () => {

@@ -1,3 +1,4 @@
+import type { Step } from '@/core/step'
 import type {
   DramaChoice,
   DramaChoiceRoute,
@@ -62,18 +63,18 @@ export type DramaPlayerEvent =
 
 export type DramaPlayerCommand =
   /** Shows the segment at a time, standing still. `isFresh`: with a new address. */
-  | { do: 'show'; cue: number; source: DramaSegmentSource; timeMs: number; isFresh: boolean }
-  | { do: 'reportSegmentStart' }
+  | { type: 'show'; cue: number; source: DramaSegmentSource; timeMs: number; isFresh: boolean }
+  | { type: 'reportSegmentStart' }
   | {
-      do: 'reportChoice'
+      type: 'reportChoice'
       segmentKey: string
       decision: DramaDecision
       choice: DramaChoice
       route: DramaChoiceRoute
     }
-  | { do: 'complete'; route: DramaEndingRoute | null }
+  | { type: 'complete'; route: DramaEndingRoute | null }
 
-export type DramaPlayerStep = { state: DramaPlayerState; commands: DramaPlayerCommand[] }
+export type DramaPlayerStep = Step<DramaPlayerState, DramaPlayerCommand>
 
 type State = DramaPlayerState
 type Commands = DramaPlayerCommand[]
@@ -137,7 +138,7 @@ function show(state: State, timeMs: number, commands: Commands, isFresh = false)
   const source = resolveSegmentSource(episode, segment)
   if ('error' in source) return fail(state, 'story', source.error)
   const cue = state.cue + 1
-  commands.push({ do: 'show', cue, source, timeMs, isFresh })
+  commands.push({ type: 'show', cue, source, timeMs, isFresh })
   return { ...state, cue, timeMs, isSeeking: true }
 }
 
@@ -145,7 +146,7 @@ function begin(state: State, commands: Commands): State {
   const { segment, segmentKey } = state.visit
   const shown = show(state, 0, commands)
   if (!segment || state.startedSegmentKeys.includes(segmentKey)) return shown
-  commands.push({ do: 'reportSegmentStart' })
+  commands.push({ type: 'reportSegmentStart' })
   return { ...shown, startedSegmentKeys: [...state.startedSegmentKeys, segmentKey] }
 }
 
@@ -220,7 +221,7 @@ function endSegment(state: State, commands: Commands): State {
   const { pendingTerminalRoute: route, episode, segmentKey } = state.visit
   const next = route ? null : resolveNextSegmentKey(episode, segmentKey)
   if (next) return goTo(state, next, commands)
-  commands.push({ do: 'complete', route })
+  commands.push({ type: 'complete', route })
   return { ...state, status: 'complete', completedTerminalRoute: route }
 }
 
@@ -327,7 +328,7 @@ function choose(state: State, event: { decisionKey: string; choiceKey: string },
   if (!choice || decision?.decisionKey !== event.decisionKey) return state
   const route = scopeRoute(state, choice)
   if (!route) return leadsOutside(state)
-  commands.push({ do: 'reportChoice', segmentKey: state.visit.segmentKey, decision, choice, route })
+  commands.push({ type: 'reportChoice', segmentKey: state.visit.segmentKey, decision, choice, route })
   const taken = { decision, choice, occurredAtMs: decision.timeMs, recordSelection: true }
   if (choice.requiresPractice === false) return resolveChoice(state, taken, commands)
   return { ...state, pendingChoicePractice: taken }

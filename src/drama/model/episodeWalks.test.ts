@@ -87,7 +87,7 @@ function walk(
     const ways = waysOn(state, stepMs)
     for (const event of [...ways, ...others(state)]) {
       const { state: next, commands } = episodeStep(state, event)
-      const completions = commands.filter((command) => command.do === 'complete').length
+      const completions = commands.filter((command) => command.type === 'complete').length
       if (completions !== Number(next.status === 'complete' && state.status !== 'complete')) {
         throw new Error(`${event.type} reports ${completions} completions in ${name}`)
       }

@@ -5,7 +5,7 @@ import type { Film } from '@/platform/film/types'
 import type { DramaFilmEvent, DramaPlayerCommand } from '../model/episodeRun'
 import type { DramaMedia } from '../types'
 
-type Show = Extract<DramaPlayerCommand, { do: 'show' }>
+type Show = Extract<DramaPlayerCommand, { type: 'show' }>
 
 type FilmStageOwner = {
   getUrl: (media: DramaMedia) => Promise<string>

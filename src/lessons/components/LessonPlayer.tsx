@@ -90,7 +90,7 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     const { lessonId } = params
     const card = run.cards[run.index]
     if (!card) return
-    switch (command.do) {
+    switch (command.type) {
       case 'saveProgress':
         lessonPositionStore.write(opening, { ...command.progress, hasMistakes: run.hasMistakes })
         // The step waits on the device until the backend has it; the lesson goes on meanwhile.

@@ -1,20 +1,19 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
+import { useLatestRef } from '@/core/useLatestRef'
+import { useRun } from '@/core/useRun'
+import { wait } from '@/core/wait'
 import {
   type LessonCommand,
   type LessonEvent,
   type LessonPosition,
   type LessonRules,
   type LessonRun,
-  type LessonStep,
   lessonStep,
   startLesson,
 } from '../model/lessonRun'
 
-/** An event as the screen sends it: for the card on screen unless it names another showing. */
-type SendLessonEvent = (event: LessonEvent) => void
-
 export type LessonPerformer = (
-  command: Exclude<LessonCommand, { do: 'later' }>,
+  command: Exclude<LessonCommand, { type: 'later' }>,
   /** The lesson as it stands after the step that gave the command. */
   run: LessonRun,
 ) => void
@@ -34,72 +33,32 @@ export function useLessonRun(
   getReactionDuration: GetReactionDuration,
   /** Something lies over the lesson: steps that come due wait until it is gone. */
   isPaused: boolean,
-): { run: LessonRun; send: SendLessonEvent } {
-  const [first] = useState(() => startLesson(rules, position, Date.now()))
-  const [run, setRun] = useState(first.run)
-  const latest = useRef(first.run)
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
-  const outside = useRef({ perform, getReactionDuration, isPaused })
+) {
+  const outside = useLatestRef({ getReactionDuration, isPaused })
   const held = useRef<LessonEvent[]>([])
-  useEffect(() => {
-    outside.current = { perform, getReactionDuration, isPaused }
+
+  const { state: run, send } = useRun({
+    start: () => startLesson(rules, position, Date.now()),
+    rule: (before, event: LessonEvent) => lessonStep(before, event, Date.now()),
+    async carryOut(command, own) {
+      if (command.type !== 'later') return perform(command, own)
+      const { after, event } = command
+      if (typeof after === 'number') await wait(after)
+      else {
+        const isVerdict = after === 'verdictReaction'
+        await wait(isVerdict ? REACTION_START_MS : 0)
+        const reaction = outside.current.getReactionDuration() ?? REACTION_MS
+        await wait(isVerdict ? Math.max(REACTION_MS, reaction) : reaction)
+      }
+      if (outside.current.isPaused && event.type === 'due') held.current.push(event)
+      else send(event)
+    },
   })
 
-  const after = useCallback((ms: number, action: () => void) => {
-    const timer = setTimeout(() => {
-      timers.current.delete(timer)
-      action()
-    }, ms)
-    timers.current.add(timer)
-  }, [])
-
-  const carryOut = useCallback(
-    ({ run: own, commands }: LessonStep, send: SendLessonEvent) => {
-      const sendLater = (event: LessonEvent) => {
-        if (outside.current.isPaused && event.type === 'due') held.current.push(event)
-        else send(event)
-      }
-      for (const command of commands) {
-        if (command.do !== 'later') outside.current.perform(command, own)
-        else if (typeof command.after === 'number') after(command.after, () => sendLater(command.event))
-        else {
-          const isVerdict = command.after === 'verdictReaction'
-          after(isVerdict ? REACTION_START_MS : 0, () => {
-            const reaction = outside.current.getReactionDuration() ?? REACTION_MS
-            after(isVerdict ? Math.max(REACTION_MS, reaction) : reaction, () => sendLater(command.event))
-          })
-        }
-      }
-    },
-    [after],
-  )
-
-  const send = useCallback(
-    (event: LessonEvent) => {
-      const step = lessonStep(latest.current, event, Date.now())
-      latest.current = step.run
-      setRun(step.run)
-      carryOut(step, send)
-    },
-    [carryOut],
-  )
   useEffect(() => {
     if (isPaused) return
     for (const event of held.current.splice(0)) send(event)
   }, [isPaused, send])
-
-  const hasStarted = useRef(false)
-  useEffect(() => {
-    if (!hasStarted.current) {
-      hasStarted.current = true
-      carryOut(first, send)
-    }
-    const pending = timers.current
-    return () => {
-      for (const timer of pending) clearTimeout(timer)
-      pending.clear()
-    }
-  }, [first, carryOut, send])
 
   return { run, send }
 }

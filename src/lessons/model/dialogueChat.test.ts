@@ -19,18 +19,18 @@ const longCard: VocaDialogueChatItem = { ...card, followUpTargetReply: '케이�
 
 /** Plays a chat; time passes only when asked for. */
 function open(item: VocaDialogueChatItem) {
-  let { chat, commands } = startDialogue(item)
+  let { state: chat, commands } = startDialogue(item)
   const reports: (string | null)[] = []
-  let due: (DialogueCommand & { do: 'later' }) | null = null
+  let due: (DialogueCommand & { type: 'later' }) | null = null
   let now = 0
   const take = (list: DialogueCommand[]) => {
     for (const command of list) {
-      if (command.do === 'later') due = command
-      if (command.do === 'report') reports.push(command.answer)
+      if (command.type === 'later') due = command
+      if (command.type === 'report') reports.push(command.answer)
     }
   }
   const send = (event: DialogueEvent) => {
-    ;({ chat, commands } = dialogueStep(chat, event))
+    ;({ state: chat, commands } = dialogueStep(chat, event))
     take(commands)
   }
   take(commands)

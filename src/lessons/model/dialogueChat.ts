@@ -1,4 +1,5 @@
 import type { VocaDialogueChatItem } from '@/core/records/lesson'
+import type { Step } from '@/core/step'
 import { getTypedPart } from './replyTyping'
 
 const OPENING_LINE_MS = 850
@@ -65,18 +66,18 @@ export type DialogueEvent =
   | { type: 'cantSpeak' }
 
 export type DialogueCommand =
-  | { do: 'later'; after: number; step: number }
+  | { type: 'later'; after: number; step: number }
   /** The lesson learns of the reply that ends the card; null takes an earlier one back. */
-  | { do: 'report'; answer: string | null }
-  | { do: 'playRight' }
+  | { type: 'report'; answer: string | null }
+  | { type: 'playRight' }
 
-export type DialogueStep = { chat: DialogueChat; commands: DialogueCommand[] }
+type DialogueStep = Step<DialogueChat, DialogueCommand>
 
-const stay = (chat: DialogueChat): DialogueStep => ({ chat, commands: [] })
+const stay = (chat: DialogueChat): DialogueStep => ({ state: chat, commands: [] })
 
 function after(ms: number, chat: DialogueChat, commands: DialogueCommand[] = []): DialogueStep {
   const step = chat.step + 1
-  return { chat: { ...chat, step }, commands: [...commands, { do: 'later', after: ms, step }] }
+  return { state: { ...chat, step }, commands: [...commands, { type: 'later', after: ms, step }] }
 }
 
 export const getCurrentReply = (chat: DialogueChat): DialogueReply | null =>
@@ -85,7 +86,7 @@ export const getCurrentReply = (chat: DialogueChat): DialogueReply | null =>
 function start(chat: DialogueChat, mode: ReplyMode): DialogueStep {
   const isTypable = getCurrentReply(chat)?.typed != null
   const stage = isTypable ? mode : 'speaking'
-  return { chat: { ...chat, stage, isSpoken: false }, commands: [{ do: 'report', answer: null }] }
+  return { state: { ...chat, stage, isSpoken: false }, commands: [{ type: 'report', answer: null }] }
 }
 
 /** The reply stands in the chat and the tutor answers it. */
@@ -97,7 +98,7 @@ function send(chat: DialogueChat): DialogueStep {
   return after(
     answered > 1 ? TUTOR_LAST_ANSWER_MS : TUTOR_ANSWER_MS,
     { ...chat, stage: 'tutorTyping', answered, isSpoken: false },
-    [{ do: 'report', answer: isLast ? reply.text : null }],
+    [{ type: 'report', answer: isLast ? reply.text : null }],
   )
 }
 
@@ -143,7 +144,7 @@ export function dialogueStep(chat: DialogueChat, event: DialogueEvent): Dialogue
     }
     case 'send':
       return stage === 'writing'
-        ? after(SEND_MS, { ...chat, stage: 'sending' }, [{ do: 'playRight' }])
+        ? after(SEND_MS, { ...chat, stage: 'sending' }, [{ type: 'playRight' }])
         : stay(chat)
     case 'spoken':
       return stay(stage === 'speaking' ? { ...chat, isSpoken: true } : chat)

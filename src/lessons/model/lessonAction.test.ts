@@ -12,7 +12,7 @@ const run = (card: object, changes: Partial<LessonRun> = {}): LessonRun => ({
     },
     { index: 0 },
     0,
-  ).run,
+  ).state,
   ...changes,
 })
 const quiz = { screenType: 'Word_quiz' }

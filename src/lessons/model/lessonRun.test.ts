@@ -57,7 +57,7 @@ class Player {
   ) {
     const all = { cards, retries: false, confirmsSpeech: false, isLibraryVocabulary: false, ...rules }
     const step = startLesson(all, position, this.now)
-    this.run = step.run
+    this.run = step.state
     this.perform(step.commands)
     this.wait(400)
   }
@@ -65,7 +65,7 @@ class Player {
   private perform(commands: LessonCommand[]) {
     this.done.push(...commands)
     for (const command of commands)
-      if (command.do === 'later')
+      if (command.type === 'later')
         this.waiting.push({
           at: this.now + (typeof command.after === 'number' ? command.after : 1500),
           event: command.event,
@@ -74,7 +74,7 @@ class Player {
 
   private apply(event: LessonEvent) {
     const step = lessonStep(this.run, event, this.now)
-    this.run = step.run
+    this.run = step.state
     this.perform(step.commands)
   }
 
@@ -109,8 +109,8 @@ class Player {
     return this.run.isFinished ? 'finished' : this.run.notice ? 'notice' : this.run.index
   }
 
-  commands<D extends LessonCommand['do']>(name: D) {
-    return this.done.filter((c): c is Extract<LessonCommand, { do: D }> => c.do === name)
+  commands<D extends LessonCommand['type']>(name: D) {
+    return this.done.filter((c): c is Extract<LessonCommand, { type: D }> => c.type === name)
   }
 }
 
@@ -129,7 +129,7 @@ describe('answers', () => {
       { type: 'answer', answer: '불' },
     )
     expect(p.run).toMatchObject({ verdict: 'correct', answer: '물' })
-    expect(p.commands('playFeedback')).toEqual([{ do: 'playFeedback', isCorrect: true }])
+    expect(p.commands('playFeedback')).toEqual([{ type: 'playFeedback', isCorrect: true }])
   })
 
   it('does not judge an answer that was taken back', () => {
@@ -210,7 +210,7 @@ describe('speaking', () => {
     p.send(score(40))
     expect(p.run.spoken).toEqual({ score: 40, isCorrect: false })
     p.send({ type: 'confirmSpoken', isCorrect: false })
-    expect(p.commands('react')).toEqual([{ do: 'react', isCorrect: false, force: false }])
+    expect(p.commands('react')).toEqual([{ type: 'react', isCorrect: false, force: false }])
     expect(p.run).toMatchObject({ index: 1, spoken: null })
   })
 

@@ -6,6 +6,7 @@ import type {
   RetryProgressFields,
   RetryQueueEntry,
 } from '@/core/records/progress'
+import type { Step } from '@/core/step'
 import type { PronunciationResult } from '@/speech/types'
 import { hasAudio } from './cardAudio'
 import { getExpectedAnswer, isAnswerCorrect } from './judgeAnswer'
@@ -89,23 +90,23 @@ export type LessonEvent = { showing: number } & (
 
 /** What the screen has to do. */
 export type LessonCommand =
-  | { do: 'saveProgress'; progress: LessonProgressSnapshot }
-  | { do: 'trackView' }
-  | { do: 'playCard' }
+  | { type: 'saveProgress'; progress: LessonProgressSnapshot }
+  | { type: 'trackView' }
+  | { type: 'playCard' }
   /** The card before may still sound. */
-  | { do: 'stopCard' }
-  | { do: 'playFeedback'; isCorrect: boolean }
-  | { do: 'trackAnswer'; isCorrect: boolean; answer: string; expected: string }
-  | { do: 'react'; isCorrect: boolean; force: boolean }
-  | { do: 'reactToRetry' }
-  | { do: 'clearReaction' }
+  | { type: 'stopCard' }
+  | { type: 'playFeedback'; isCorrect: boolean }
+  | { type: 'trackAnswer'; isCorrect: boolean; answer: string; expected: string }
+  | { type: 'react'; isCorrect: boolean; force: boolean }
+  | { type: 'reactToRetry' }
+  | { type: 'clearReaction' }
   /** Sends the event back after this time, or once the character's reaction has been seen. */
-  | { do: 'later'; after: number | 'verdictReaction' | 'spokenReaction'; event: LessonEvent }
+  | { type: 'later'; after: number | 'verdictReaction' | 'spokenReaction'; event: LessonEvent }
   /** The last thing is done, though the learner may still be shown something. */
-  | { do: 'keepEnding' }
-  | { do: 'complete' }
+  | { type: 'keepEnding' }
+  | { type: 'complete' }
 
-export type LessonStep = { run: LessonRun; commands: LessonCommand[] }
+type LessonStep = Step<LessonRun, LessonCommand>
 
 export const getCurrentCard = (run: LessonRun): LessonItem | null =>
   run.notice ? null : (run.cards[run.index] ?? null)
@@ -165,14 +166,14 @@ export const isSpeechConfirmed = (run: LessonRun): boolean =>
 export const getSpokenResult = (run: LessonRun): PronunciationResult | null =>
   isSpeechConfirmed(run) ? (run.fixedSpeechResult ?? run.spoken) : null
 
-const stay = (run: LessonRun): LessonStep => ({ run, commands: [] })
+const stay = (run: LessonRun): LessonStep => ({ state: run, commands: [] })
 
 /** Puts a card on screen, as new. */
 function show(run: LessonRun, index: number, now: number, commands: LessonCommand[]): LessonStep {
   const showing = run.showing + 1
   const withSound = hasAudio(run.cards[index] ?? null)
   return {
-    run: {
+    state: {
       ...run,
       index,
       showing,
@@ -188,25 +189,25 @@ function show(run: LessonRun, index: number, now: number, commands: LessonComman
     },
     commands: [
       ...commands,
-      { do: 'trackView' },
+      { type: 'trackView' },
       ...(withSound
         ? ([
-            { do: 'playCard' },
-            { do: 'later', after: SOUND_LIMIT_MS, event: { type: 'heard', showing } },
+            { type: 'playCard' },
+            { type: 'later', after: SOUND_LIMIT_MS, event: { type: 'heard', showing } },
           ] as const)
-        : ([{ do: 'stopCard' }] as const)),
+        : ([{ type: 'stopCard' }] as const)),
     ],
   }
 }
 
-const withProgress = ({ run, commands }: LessonStep): LessonStep => ({
-  run,
-  commands: [{ do: 'saveProgress', progress: getProgressSnapshot(run) }, ...commands],
+const withProgress = ({ state, commands }: LessonStep): LessonStep => ({
+  state,
+  commands: [{ type: 'saveProgress', progress: getProgressSnapshot(state) }, ...commands],
 })
 
 const finish = (run: LessonRun): LessonStep => ({
-  run: { ...run, isFinished: true },
-  commands: [{ do: 'complete' }],
+  state: { ...run, isFinished: true },
+  commands: [{ type: 'complete' }],
 })
 
 /** Starts another pass over the cards missed in the last one, or ends the lesson. */
@@ -221,15 +222,18 @@ function startRetryPass(run: LessonRun, now: number, commands: LessonCommand[]):
 }
 
 function moveOn(run: LessonRun, now: number): LessonStep {
-  const { run: next, commands } = findNext(run, now)
-  return { run: next, commands: run.verdict === 'none' ? commands : [{ do: 'clearReaction' }, ...commands] }
+  const { state: next, commands } = findNext(run, now)
+  return {
+    state: next,
+    commands: run.verdict === 'none' ? commands : [{ type: 'clearReaction' }, ...commands],
+  }
 }
 
 function findNext(run: LessonRun, now: number): LessonStep {
   if (run.phase === 'main') {
     return run.index + 1 < run.cards.length
       ? withProgress(show(run, run.index + 1, now, []))
-      : startRetryPass(run, now, [{ do: 'reactToRetry' }])
+      : startRetryPass(run, now, [{ type: 'reactToRetry' }])
   }
   const next = run.retryQueue[run.retryPosition + 1]
   if (!next) return startRetryPass(run, now, [])
@@ -239,10 +243,10 @@ function findNext(run: LessonRun, now: number): LessonStep {
   const step = run.step + 1
   const showing = run.showing + 1
   return withProgress({
-    run: { ...run, notice: { toGroup: next.group, nextPosition }, showing, step, movedAt: now },
+    state: { ...run, notice: { toGroup: next.group, nextPosition }, showing, step, movedAt: now },
     commands: [
-      { do: 'stopCard' },
-      { do: 'later', after: RETRY_NOTICE_MS, event: { type: 'due', step, showing } },
+      { type: 'stopCard' },
+      { type: 'later', after: RETRY_NOTICE_MS, event: { type: 'due', step, showing } },
     ],
   })
 }
@@ -250,13 +254,13 @@ function findNext(run: LessonRun, now: number): LessonStep {
 /** A delayed step; it replaces any earlier one. */
 function moveLater(
   run: LessonRun,
-  after: Extract<LessonCommand, { do: 'later' }>['after'],
+  after: Extract<LessonCommand, { type: 'later' }>['after'],
   commands: LessonCommand[] = [],
 ): LessonStep {
   const step = run.step + 1
   return {
-    run: { ...run, step },
-    commands: [...commands, { do: 'later', after, event: { type: 'due', step, showing: run.showing } }],
+    state: { ...run, step },
+    commands: [...commands, { type: 'later', after, event: { type: 'due', step, showing: run.showing } }],
   }
 }
 
@@ -264,8 +268,8 @@ function moveLater(
 function react(run: LessonRun, isCorrect: boolean): LessonStep {
   if (run.hasReacted) return stay(run)
   return {
-    run: { ...run, hasReacted: true },
-    commands: [{ do: 'react', isCorrect, force: run.isLibraryVocabulary }],
+    state: { ...run, hasReacted: true },
+    commands: [{ type: 'react', isCorrect, force: run.isLibraryVocabulary }],
   }
 }
 
@@ -291,8 +295,8 @@ function submit(run: LessonRun, now: number): LessonStep {
     },
     'verdictReaction',
     [
-      { do: 'playFeedback', isCorrect },
-      { do: 'trackAnswer', isCorrect, answer, expected: getExpectedAnswer(card) },
+      { type: 'playFeedback', isCorrect },
+      { type: 'trackAnswer', isCorrect, answer, expected: getExpectedAnswer(card) },
     ],
   )
   return comesBack ? withProgress(judged) : judged
@@ -316,7 +320,7 @@ function hearAttempt(run: LessonRun, result: PronunciationResult): LessonStep {
 /** The card is done; the next one comes when the character's reaction has been seen. */
 function endSpeaking(run: LessonRun, isCorrect: boolean): LessonStep {
   const reacted = react({ ...run, isCardDone: true }, isCorrect)
-  return moveLater(reacted.run, 'spokenReaction', reacted.commands)
+  return moveLater(reacted.state, 'spokenReaction', reacted.commands)
 }
 
 function closePractice(run: LessonRun): LessonStep {
@@ -342,8 +346,8 @@ function mayLeaveCard(run: LessonRun): boolean {
 function tryToMove(run: LessonRun, now: number, prepare: () => LessonStep = () => stay(run)): LessonStep {
   if (run.notice || now - run.movedAt < MOVE_LOCK_MS) return stay(run)
   const prepared = prepare()
-  const moved = moveOn(prepared.run, now)
-  return { run: moved.run, commands: [...prepared.commands, ...moved.commands] }
+  const moved = moveOn(prepared.state, now)
+  return { state: moved.state, commands: [...prepared.commands, ...moved.commands] }
 }
 
 /**
@@ -353,8 +357,8 @@ function tryToMove(run: LessonRun, now: number, prepare: () => LessonStep = () =
 export function lessonStep(run: LessonRun, event: LessonEvent, now: number): LessonStep {
   if (run.isFinished || event.showing !== run.showing) return stay(run)
   const next = takeEvent(run, event, now)
-  if (isAllAnswered(run) || !isAllAnswered(next.run)) return next
-  return { run: next.run, commands: [{ do: 'keepEnding' }, ...next.commands] }
+  if (isAllAnswered(run) || !isAllAnswered(next.state)) return next
+  return { state: next.state, commands: [{ type: 'keepEnding' }, ...next.commands] }
 }
 
 function takeEvent(run: LessonRun, event: LessonEvent, now: number): LessonStep {

@@ -66,10 +66,11 @@ export function useVideoSimulationScreenController(
       return startSimulation({ ...rules, place: readRunPlace(opening) }, bootData)
     },
     (command, current, answer) => {
-      if (command.do === 'load') return void loadSimulation(current.rules, answer)
-      if (command.do === 'keepEnding') return keepEnding(toRunReport(current), current.rules.place?.isEndKept)
+      if (command.type === 'load') return void loadSimulation(current.rules, answer)
+      if (command.type === 'keepEnding')
+        return keepEnding(toRunReport(current), current.rules.place?.isEndKept)
       const { segmentIndex } = command
-      switch (command.do) {
+      switch (command.type) {
         case 'trackChoice':
           return tracking.trackSegmentOptionSelected(videoId, segmentIndex, command.option - 1, false, {
             option_count: command.optionCount,

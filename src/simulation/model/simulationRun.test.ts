@@ -49,7 +49,7 @@ describe('a conversation', () => {
     expect(run.cue()).toMatchObject({ from: 4, to: 4 })
     run.say(2)
     expect(run.commands).toContainEqual({
-      do: 'cue',
+      type: 'cue',
       isRunning: true,
       cue: expect.objectContaining({ from: 7, to: 8 }),
     })
@@ -82,9 +82,9 @@ describe('a conversation', () => {
     const run = start(bootOf([turn(1), turn(2), {}]), { initialSegmentIndex: 1 }).media('VIDEO_READY')
     expect(getSegmentContent(run.state, 0).caption?.segment.sentence).toBe('line 0')
     const { commands } = run.send({ type: 'START_PREVIOUS_AI_REPLAY' })
-    expect(commands).toContainEqual(expect.objectContaining({ do: 'later', after: 2500 }))
+    expect(commands).toContainEqual(expect.objectContaining({ type: 'later', after: 2500 }))
     expect(run.waitLong().state.take).toMatchObject({ kind: 'hold', segmentIndex: 1 })
-    expect(run.commands).not.toContainEqual(expect.objectContaining({ do: 'trackStuck' }))
+    expect(run.commands).not.toContainEqual(expect.objectContaining({ type: 'trackStuck' }))
   })
 
   it('goes on after a reload at the turn where it stood, with what was said before', () => {
@@ -105,9 +105,9 @@ describe('a conversation', () => {
 
   it('stands still behind the sheet and the survey, and goes on without starting over', () => {
     const run = start(bootOf([{}])).media('VIDEO_READY')
-    expect(run.send({ type: 'ASK_TO_CLOSE' }).commands).toEqual([{ do: 'pause' }])
+    expect(run.send({ type: 'ASK_TO_CLOSE' }).commands).toEqual([{ type: 'pause' }])
     expect(run.media('TAKE_ENDED').state.exit).toBeNull()
-    expect(run.send({ type: 'KEEP_GOING' }).commands).toEqual([{ do: 'play' }])
+    expect(run.send({ type: 'KEEP_GOING' }).commands).toEqual([{ type: 'play' }])
     run.send({ type: 'ASK_TO_CLOSE' }, { type: 'QUIT' }, { type: 'KEEP_GOING' }).media('TAKE_ENDED')
     expect(run.send({ type: 'SURVEY_DONE' }, { type: 'LEAVE', exit: 'back' }).state.exit).toBe('close')
   })
@@ -117,7 +117,7 @@ describe('a conversation', () => {
     const press = { type: 'CONTINUE', practice: run.state.practice!.id } as const
     run.send({ type: 'OPEN_SETTINGS' }, press).media('VIDEO_READY')
     expect([run.visited(), isRunning(run.state)]).toEqual([[0, 1], false])
-    expect(run.send({ type: 'CLOSE_SETTINGS' }).commands).toContainEqual({ do: 'play' })
+    expect(run.send({ type: 'CLOSE_SETTINGS' }).commands).toContainEqual({ type: 'play' })
   })
 
   it.each([
@@ -161,7 +161,9 @@ describe('a teaching', () => {
     const run = start(bootOf(lesson), teaching)
     run.send({ type: 'TOGGLE_TEACHING_EXPRESSION', index: 0 }, { type: 'CONFIRM_TEACHING_SETUP' })
     expect(run.cue()).toMatchObject({ from: 4, to: 7, offset: 0 })
-    expect(run.media('VIDEO_READY').commands).toMatchObject([{ do: 'preload', cue: { from: 0, offset: 8 } }])
+    expect(run.media('VIDEO_READY').commands).toMatchObject([
+      { type: 'preload', cue: { from: 0, offset: 8 } },
+    ])
     expect(run.send({ type: 'DISMISS_TEACHING_START' }).state.practice?.option).toBe(0)
     expect(run.goOn().cue()).toMatchObject({
       from: 0,
@@ -196,7 +198,7 @@ describe('a teaching', () => {
       { type: 'PLAYBACK_HYDRATED', playback: boot },
     )
     expect(selectSimulationLayoutGate(run.state)).toBe('teaching_start')
-    expect(run.commands).toMatchObject([{ do: 'cue', cue: { media: { videoUrl: 'http://media/b.mp4' } } }])
+    expect(run.commands).toMatchObject([{ type: 'cue', cue: { media: { videoUrl: 'http://media/b.mp4' } } }])
   })
 
   it('is practised from the text when a clip is missing, but not when its one film is', () => {
@@ -208,7 +210,7 @@ describe('a teaching', () => {
 
   it('is practised from the text when a clip never comes', () => {
     const run = start(bootOf(lesson)).waitLong()
-    expect(run.commands).toContainEqual({ do: 'trackStuck', segmentIndex: 0, lastUserAction: 'initial' })
+    expect(run.commands).toContainEqual({ type: 'trackStuck', segmentIndex: 0, lastUserAction: 'initial' })
     expect(run.state).toMatchObject({ practice: { option: 0 }, take: { isOver: true } })
     expect(selectTrouble(run.state)).toBeNull()
     expect(isRunning(run.media('VIDEO_READY').state)).toBe(false)
@@ -217,7 +219,7 @@ describe('a teaching', () => {
   it('plays a slow clip that came while the learner was still choosing', () => {
     const run = start(bootOf(lesson), teaching).waitLong().media('VIDEO_READY')
     run.send({ type: 'CONFIRM_TEACHING_SETUP' }, { type: 'DISMISS_TEACHING_START' })
-    expect(run.commands).toContainEqual({ do: 'play' })
+    expect(run.commands).toContainEqual({ type: 'play' })
   })
 })
 

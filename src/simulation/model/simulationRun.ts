@@ -1,3 +1,4 @@
+import type { Step } from '@/core/step'
 import type { SimulationHydratedPlayback, SimulationSegment } from '@/courses/simulationRecords'
 import type { PronunciationCompletion } from '@/speech/types'
 import { appendPronunciationResultToHistory, appendSelectionToHistory, buildHistoryEntry } from './history'
@@ -62,20 +63,20 @@ export type SimulationEvent =
   | { type: 'LEAVE'; exit: 'close' | 'back' }
 
 export type SimulationCommand =
-  | { do: 'load' }
-  | { do: 'cue'; cue: Cue; isRunning: boolean }
-  | { do: 'play' | 'pause' }
+  | { type: 'load' }
+  | { type: 'cue'; cue: Cue; isRunning: boolean }
+  | { type: 'play' | 'pause' }
   /** The last thing is done, though a card or a question may follow. */
-  | { do: 'keepEnding' }
+  | { type: 'keepEnding' }
   /** The clip that comes next. */
-  | { do: 'preload'; cue: Cue }
-  | { do: 'later'; after: number; event: SimulationEvent }
-  | { do: 'trackChoice'; segmentIndex: number; option: number; optionCount: number }
-  | { do: 'trackPractice'; what: 'opened' | 'closed' | 'continued'; segmentIndex: number; option: number }
-  | { do: 'trackLoading' | 'trackStuck'; segmentIndex: number; lastUserAction: LastUserAction }
-  | { do: 'trackLateSound'; segmentIndex: number; hasAudioUrl: boolean }
+  | { type: 'preload'; cue: Cue }
+  | { type: 'later'; after: number; event: SimulationEvent }
+  | { type: 'trackChoice'; segmentIndex: number; option: number; optionCount: number }
+  | { type: 'trackPractice'; what: 'opened' | 'closed' | 'continued'; segmentIndex: number; option: number }
+  | { type: 'trackLoading' | 'trackStuck'; segmentIndex: number; lastUserAction: LastUserAction }
+  | { type: 'trackLateSound'; segmentIndex: number; hasAudioUrl: boolean }
 
-export type SimulationStep = { state: SimulationState; commands: SimulationCommand[] }
+export type SimulationStep = Step<SimulationState, SimulationCommand>
 
 type State = SimulationState
 
@@ -383,11 +384,11 @@ function getPlayerCommands(before: State, state: State): SimulationCommand[] {
   const commands: SimulationCommand[] = []
   const cue = toCue(state, state.take)
   const runs = isRunning(state)
-  if (cue && cue.id !== toCue(before, before.take)?.id) commands.push({ do: 'cue', cue, isRunning: runs })
-  else if (runs !== isRunning(before)) commands.push({ do: runs ? 'play' : 'pause' })
+  if (cue && cue.id !== toCue(before, before.take)?.id) commands.push({ type: 'cue', cue, isRunning: runs })
+  else if (runs !== isRunning(before)) commands.push({ type: runs ? 'play' : 'pause' })
   const next = getNextClip(state)
   if (next && !isSameMedia(next.media, getNextClip(before)?.media))
-    commands.push({ do: 'preload', cue: next })
+    commands.push({ type: 'preload', cue: next })
   return commands
 }
 
@@ -396,14 +397,14 @@ function getReports(before: State, state: State, event: SimulationEvent): Simula
   if (before.practice && before.practice.id !== state.practice?.id && 'practice' in event) {
     const what = event.type === 'CONTINUE' ? 'continued' : 'closed'
     const { currentSegmentIndex: segmentIndex, practice } = before
-    reports.push({ do: 'trackPractice', what, segmentIndex, option: practice.option })
+    reports.push({ type: 'trackPractice', what, segmentIndex, option: practice.option })
   }
   const segmentIndex = state.currentSegmentIndex
   if (state.practice && state.practice.id !== before.practice?.id) {
     const { option } = state.practice
     const optionCount = getCurrentSegment(state)?.nextOptions.length ?? 0
-    if (option > 0) reports.push({ do: 'trackChoice', segmentIndex, option, optionCount })
-    reports.push({ do: 'trackPractice', what: 'opened', segmentIndex, option })
+    if (option > 0) reports.push({ type: 'trackChoice', segmentIndex, option, optionCount })
+    reports.push({ type: 'trackPractice', what: 'opened', segmentIndex, option })
   }
   if (
     event.type === 'WAITED' &&
@@ -411,14 +412,14 @@ function getReports(before: State, state: State, event: SimulationEvent): Simula
     before.take &&
     !isPreviousAwaited(before)
   ) {
-    reports.push({ do: 'trackStuck', segmentIndex, lastUserAction: before.wait.lastUserAction })
+    reports.push({ type: 'trackStuck', segmentIndex, lastUserAction: before.wait.lastUserAction })
   }
   if (state.wait && state.take && state.wait.id !== before.wait?.id) {
-    reports.push({ do: 'trackLoading', segmentIndex, lastUserAction: state.wait.lastUserAction })
+    reports.push({ type: 'trackLoading', segmentIndex, lastUserAction: state.wait.lastUserAction })
   }
   if (event.type === 'SOUND_LATE' && event.take === state.take?.id) {
     const hasAudioUrl = Boolean(toCue(state, state.take)?.media.separatedAudioUrl)
-    reports.push({ do: 'trackLateSound', segmentIndex, hasAudioUrl })
+    reports.push({ type: 'trackLateSound', segmentIndex, hasAudioUrl })
   }
   return reports
 }
@@ -431,14 +432,14 @@ export function simulationStep(before: State, event: SimulationEvent): Simulatio
   const reduced = simulationReducer(before, event)
   const state = watchWait(before, openTeachingPractice(reduced))
   const commands = [...getPlayerCommands(before, state), ...getReports(before, state, event)]
-  if (isOver(state) && !isOver(before)) commands.unshift({ do: 'keepEnding' })
+  if (isOver(state) && !isOver(before)) commands.unshift({ type: 'keepEnding' })
   if (state.wait && state.wait.id !== before.wait?.id) {
     const after = isPreviousAwaited(state) ? PREVIOUS_LIMIT_MS : LONG_WAIT_MS
-    commands.push({ do: 'later', after, event: { type: 'WAITED', wait: state.wait.id } })
+    commands.push({ type: 'later', after, event: { type: 'WAITED', wait: state.wait.id } })
   }
   const boots =
     event.type === 'LOAD_START' || (event.type === 'RETRY' && reduced !== before && !state.metadata)
-  return { state, commands: boots ? [...commands, { do: 'load' }] : commands }
+  return { state, commands: boots ? [...commands, { type: 'load' }] : commands }
 }
 
 /** A run from its first moment: with what its opener has prepared, or with a load of its own. */

@@ -49,7 +49,7 @@ async function pass(ms: number) {
 
 function start(boot: SimulationBootData) {
   runner = createSimulationRunner(startSimulation(rulesOf(), boot), (command) => {
-    if (command.do !== 'trackLoading') reports.push(command)
+    if (command.type !== 'trackLoading') reports.push(command)
   })
   runner.start()
 }
@@ -148,7 +148,7 @@ describe('a sound in trouble', () => {
     soundOf = () => 'hangs'
     start(question)
     await pass(7000)
-    expect(reports).toEqual([{ do: 'trackLateSound', segmentIndex: 0, hasAudioUrl: true }])
+    expect(reports).toEqual([{ type: 'trackLateSound', segmentIndex: 0, hasAudioUrl: true }])
     expect(state().isSoundMissing).toBe(true)
     expect(pictureTime()).toBeGreaterThan(1)
     soundOf = () => 'plays'

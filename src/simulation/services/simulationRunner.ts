@@ -1,9 +1,5 @@
-import {
-  type SimulationCommand,
-  type SimulationEvent,
-  type SimulationStep,
-  simulationStep,
-} from '../model/simulationRun'
+import { createRun } from '@/core/createRun'
+import { type SimulationCommand, type SimulationStep, simulationStep } from '../model/simulationRun'
 import { isRunning, type SimulationState } from '../model/simulationState'
 import { createProjector } from './projector'
 
@@ -11,28 +7,22 @@ import { createProjector } from './projector'
 const DRAW_DELAY_MS = 100
 
 /** What is left for the screen: loading, storing and reporting. */
-export type ScreenCommand = Extract<SimulationCommand, { do: 'load' | 'keepEnding' | `track${string}` }>
+export type ScreenCommand = Extract<SimulationCommand, { type: 'load' | 'keepEnding' | `track${string}` }>
 
-/** Runs a simulation: feeds its rules with what happens, one event after the other, and obeys them. */
+/** Runs a simulation: feeds its rules with what happens, and obeys them. */
 export function createSimulationRunner(
   first: SimulationStep,
   perform: (command: ScreenCommand, state: SimulationState) => void,
 ) {
-  const projector = createProjector((event) => send(event))
+  const projector = createProjector((event) => run.send(event))
+  const run = createRun(first, { rule: simulationStep, carryOut })
   const listeners = new Set<() => void>()
-  const queue: SimulationEvent[] = []
-  let { state } = first
-  let phase: 'new' | 'idle' | 'busy' | 'released' = 'new'
   /** Only the latest wait counts. */
   let waitTimer: ReturnType<typeof setTimeout> | undefined
   let drawTimer: ReturnType<typeof setTimeout> | undefined
 
-  function draw() {
-    for (const listener of listeners) listener()
-  }
-
-  function carryOut(command: SimulationCommand) {
-    switch (command.do) {
+  function carryOut(command: SimulationCommand, state: SimulationState) {
+    switch (command.type) {
       case 'cue':
         return projector.cue(command.cue, command.isRunning)
       case 'play':
@@ -43,52 +33,35 @@ export function createSimulationRunner(
         return projector.preload(command.cue)
       case 'later':
         clearTimeout(waitTimer)
-        waitTimer = setTimeout(() => send(command.event), command.after)
+        waitTimer = setTimeout(() => run.send(command.event), command.after)
         return
       default:
         perform(command, state)
     }
   }
 
-  function work(commands: SimulationCommand[]) {
-    const before = state
-    phase = 'busy'
-    try {
-      commands.forEach(carryOut)
-      for (let event = queue.shift(); event; event = queue.shift()) {
-        const step = simulationStep(state, event)
-        state = step.state
-        step.commands.forEach(carryOut)
-      }
-    } finally {
-      phase = 'idle'
-    }
-    if (state === before) return
+  function draw() {
+    for (const listener of listeners) listener()
+  }
+  run.subscribe(() => {
+    const state = run.getState()
     clearTimeout(drawTimer)
     if (isRunning(state) && state.take?.picture === 'loading') drawTimer = setTimeout(draw, DRAW_DELAY_MS)
     else draw()
-  }
-
-  function send(event: SimulationEvent) {
-    if (phase === 'released') return
-    queue.push(event)
-    if (phase === 'idle') work([])
-  }
+  })
 
   return {
     projector,
-    send,
-    getState: () => state,
+    send: run.send,
+    getState: run.getState,
     subscribe(listener: () => void) {
       listeners.add(listener)
       return () => void listeners.delete(listener)
     },
     /** Calling it again changes nothing. */
-    start() {
-      if (phase === 'new') work(first.commands)
-    },
+    start: run.open,
     release() {
-      phase = 'released'
+      run.close()
       clearTimeout(waitTimer)
       clearTimeout(drawTimer)
       projector.release()

@@ -1,3 +1,4 @@
+import type { Step } from '@/core/step'
 import type { SpeechRequest } from '@/platform/speechRecognition/types'
 import type { RunEvent } from '../services/recognizerDesk'
 import type { SpeechDebugInfo, StreamingPronunciationState, WordFeedback } from '../types'
@@ -66,7 +67,7 @@ export type AssessmentCommand =
   /** The start that a caller waits for is decided. */
   | { type: 'settleStart'; attempt: number; error: string | null }
 
-type AssessmentStep = { state: Assessment; commands: AssessmentCommand[] }
+type AssessmentStep = Step<Assessment, AssessmentCommand>
 
 export const DEFAULT_POST_SPEECH_SILENCE_TIMEOUT_MS = 2000
 export const SINGLE_CHAR_SILENCE_TIMEOUT_MS = 1500

@@ -1,6 +1,6 @@
 import type { ReviewQueueItem } from '../types'
 import { getMaskedCharIndexes } from './reviewMasking'
-import { OPENING, type ReviewSessionEvent, stepReviewSession } from './reviewSession'
+import { openReview, type ReviewSessionEvent, stepReviewSession } from './reviewSession'
 
 const item = (id: string, srsStage = 0, item_type: 'WORD' | 'SENTENCE' = 'WORD'): ReviewQueueItem => ({
   srsStage,
@@ -57,11 +57,11 @@ test.each<[string, ReviewSessionEvent[], object, string[]]>([
     ['advance a', 'count', 'syncReminder', 'exit'],
   ],
 ])('%s', (_name, events, expected, expectedCommands) => {
-  let state = OPENING
+  let { state } = openReview()
   const commands = events.flatMap((event) => {
-    const [after, asked] = stepReviewSession(state, event)
-    state = after
-    return asked.map((one) => (one.type === 'advance' ? `advance ${one.wordMediaKeys}` : one.type))
+    const step = stepReviewSession(state, event)
+    state = step.state
+    return step.commands.map((one) => (one.type === 'advance' ? `advance ${one.wordMediaKeys}` : one.type))
   })
   expect(state).toMatchObject(expected)
   expect(commands.filter((type) => type !== 'silence')).toEqual(expectedCommands)

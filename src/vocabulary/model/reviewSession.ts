@@ -1,3 +1,4 @@
+import { type Step, step } from '@/core/step'
 import type { ReviewLexicalUnit, ReviewQueueItem } from '../types'
 
 export type ReviewItemState = {
@@ -35,9 +36,10 @@ export type ReviewSessionCommand =
   | { type: 'sayAnswer'; unit: ReviewLexicalUnit }
   | { type: 'advance'; wordMediaKeys: string[] }
 
-type Step = [ReviewSessionState, ReviewSessionCommand[]]
+type ReviewStep = Step<ReviewSessionState, ReviewSessionCommand>
 
-export const OPENING: ReviewSessionState = { phase: 'loading' }
+/** Also how the next batch begins. */
+export const openReview = (): ReviewStep => step({ phase: 'loading' }, { type: 'load' })
 
 const showItem = (batch: ReviewQueueItem[], index: number): ReviewItemState => ({
   phase: 'item',
@@ -48,53 +50,56 @@ const showItem = (batch: ReviewQueueItem[], index: number): ReviewItemState => (
   revealed: [],
 })
 
-function stepItem(state: ReviewItemState, event: Extract<ReviewSessionEvent, { unitId: string }>): Step {
+function stepItem(
+  state: ReviewItemState,
+  event: Extract<ReviewSessionEvent, { unitId: string }>,
+): ReviewStep {
   const { batch, index } = state
   const unit = batch[index]?.lexicalUnit
-  if (unit?.id !== event.unitId) return [state, []]
+  if (unit?.id !== event.unitId) return step(state)
   switch (event.type) {
     case 'revealed':
-      return [{ ...state, revealed: [...state.revealed, event.position] }, []]
+      return step({ ...state, revealed: [...state.revealed, event.position] })
     case 'attempted': {
       const { isCorrect, score } = event
       const result = score === null ? state.result : { isCorrect, score }
-      return [
-        { ...state, hasTried: true, isPassed: state.isPassed || isCorrect, result },
-        isCorrect && !state.isPassed ? [{ type: 'sayAnswer', unit }] : [],
-      ]
+      const next = { ...state, hasTried: true, isPassed: state.isPassed || isCorrect, result }
+      return isCorrect && !state.isPassed ? step(next, { type: 'sayAnswer', unit }) : step(next)
     }
     case 'movedOn': {
-      if (index + 1 < batch.length) return [showItem(batch, index + 1), [{ type: 'silence' }]]
+      if (index + 1 < batch.length) return step(showItem(batch, index + 1), { type: 'silence' })
       // Passed or skipped, every item of a finished batch advances.
       const wordMediaKeys = batch.map(({ lexicalUnit }) => lexicalUnit.id)
-      return [
+      return step(
         { phase: 'saving' },
-        [{ type: 'silence' }, { type: 'advance', wordMediaKeys }, { type: 'count' }],
-      ]
+        { type: 'silence' },
+        { type: 'advance', wordMediaKeys },
+        { type: 'count' },
+      )
     }
   }
 }
 
 /** A review session: batch after batch, until nothing is due or the learner has had enough. */
-export function stepReviewSession(state: ReviewSessionState, event: ReviewSessionEvent): Step {
+export function stepReviewSession(state: ReviewSessionState, event: ReviewSessionEvent): ReviewStep {
   const { phase } = state
-  if ('unitId' in event) return state.phase === 'item' ? stepItem(state, event) : [state, []]
+  if ('unitId' in event) return state.phase === 'item' ? stepItem(state, event) : step(state)
   if (event.type === 'loaded' && phase === 'loading') {
-    return [event.batch.length > 0 ? showItem(event.batch, 0) : { phase: 'nothingDue' }, []]
+    return step(event.batch.length > 0 ? showItem(event.batch, 0) : { phase: 'nothingDue' })
   }
-  if (event.type === 'loadFailed' && phase === 'loading') return [{ phase: 'failed' }, []]
+  if (event.type === 'loadFailed' && phase === 'loading') return step({ phase: 'failed' })
   if (event.type === 'loadAgain' && (phase === 'failed' || phase === 'keepGoing')) {
-    return [OPENING, [{ type: 'load' }]]
+    return openReview()
   }
   if (event.type === 'counted' && phase === 'saving') {
-    if (event.dueCount === null) return [state, [{ type: 'exit' }]]
-    if (event.dueCount > 0) return [{ phase: 'keepGoing' }, []]
-    return [state, [{ type: 'syncReminder' }, { type: 'exit' }]]
+    if (event.dueCount === null) return step(state, { type: 'exit' })
+    if (event.dueCount > 0) return step({ phase: 'keepGoing' })
+    return step(state, { type: 'syncReminder' }, { type: 'exit' })
   }
   if (event.type === 'done' && phase === 'keepGoing') {
-    return [{ phase: 'saving' }, [{ type: 'syncReminder' }, { type: 'exit' }]]
+    return step({ phase: 'saving' }, { type: 'syncReminder' }, { type: 'exit' })
   }
-  return [state, []]
+  return step(state)
 }
 
 export const getReviewSessionProgress = (index: number, total: number): number =>
