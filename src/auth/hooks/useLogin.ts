@@ -1,8 +1,9 @@
 import { useIsFocused, useRouter } from 'expo-router'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import type { SignInProvider } from '@/learner/authTypes'
 import { explainSignInFailure } from '@/learner/explainSignInFailure'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
@@ -17,9 +18,7 @@ export function useLogin() {
   const { isLoading, isAnonymous, error, clearError, signInWithGoogle, signInWithApple } = useAuth()
   const { trackLoginStarted, trackLoginCompleted } = useAuthTracking()
   const [busyProvider, setBusyProvider] = useState<SignInProvider | null>(null)
-  const [isStarting, setIsStarting] = useState(false)
   const [isSheetOpen, setIsSheetOpen] = useState(false)
-  const isStartGuarded = useRef(false)
 
   const tell = useCallback(
     (title: string, text: string) =>
@@ -34,10 +33,7 @@ export function useLogin() {
     void tell(t('login.authenticationError'), t('onboarding.failedToProceed')).then(clearError)
   }, [error, isInFront, clearError, tell, t])
 
-  const startStory = useCallback(async () => {
-    if (isStartGuarded.current) return
-    isStartGuarded.current = true
-    setIsStarting(true)
+  const [startStory, isStarting] = useOneAtATime(async () => {
     try {
       await OnboardingSessionService.updateSession({
         phase: 'pre_course',
@@ -48,11 +44,8 @@ export function useLogin() {
     } catch (failure) {
       LoggerService.error('LoginScreen', 'Failed to initialize anonymous onboarding session', failure)
       await tell(t('login.signInFailed'), t('onboarding.failedToProceed'))
-    } finally {
-      isStartGuarded.current = false
-      setIsStarting(false)
     }
-  }, [router, tell, t])
+  })
 
   const signInWith = useCallback(
     async (provider: SignInProvider) => {

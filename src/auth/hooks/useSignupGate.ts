@@ -1,5 +1,5 @@
 import { type Href, useFocusEffect } from 'expo-router'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler } from 'react-native'
 import { flushPostHog, identifyUserInPostHog } from '@/core/analyticsIdentity'
@@ -9,6 +9,7 @@ import { messageOf } from '@/core/messageOf'
 import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import {
   captureAnonymousLearningState,
@@ -62,7 +63,6 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
   const { user, isAnonymous, linkIdentityWithGoogle, linkIdentityWithApple, clearError } = useAuth()
   const tracking = useAuthTracking()
   const [busy, setBusy] = useState<SignInProvider | null>(null)
-  const isBusy = useRef(false)
 
   // Only an anonymous learner has anything to link; anybody else is taken away again from outside.
   const [anonymousId, setAnonymousId] = useState<string | null>(null)
@@ -131,9 +131,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
       )
   }
 
-  const linkWith = async (provider: SignInProvider) => {
-    if (isBusy.current) return
-    isBusy.current = true
+  const [linkWith] = useOneAtATime(async (provider: SignInProvider) => {
     setBusy(provider)
     clearError()
     try {
@@ -151,10 +149,9 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
         buttons: [{ key: 'ok', label: t('common:buttons.ok') }],
       })
     } finally {
-      isBusy.current = false
       setBusy(null)
     }
-  }
+  })
 
   return { isServing, busy, linkWith }
 }

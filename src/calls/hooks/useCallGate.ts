@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { ensureCallPracticePermissions, showCallPermissionAlert } from '../services/callPermissions'
 import { callPracticeTracking } from '../services/tracking'
 
@@ -12,8 +13,7 @@ const DEMANDED = { direct_call: 'microphone', schedule_sheet: 'notification' } a
 export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
   const isFocused = useIsFocused()
   const isInFront = useRef(false)
-  const isTaken = useRef(false)
-  const [busyWith, setBusyWith] = useState<CallOrigin | null>(null)
+  const [latest, setLatest] = useState<CallOrigin | null>(null)
 
   useEffect(() => {
     isInFront.current = isFocused
@@ -22,26 +22,22 @@ export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
     }
   }, [isFocused])
 
+  const [pass, isBusy] = useOneAtATime(async (origin: CallOrigin, task: () => Promise<void>) => {
+    if (!isInFront.current) return
+    setLatest(origin)
+    const permissions = await ensureCallPracticePermissions()
+    onPermissionAsked()
+    const demanded = DEMANDED[origin]
+    if (permissions.states[demanded] === 'granted') return task()
+    callPracticeTracking.trackPermissionDismiss({ ...permissions, sessionId, origin })
+    if (isInFront.current) void showCallPermissionAlert(demanded, permissions)
+  })
+
   return {
-    busyWith,
+    busyWith: isBusy ? latest : null,
     /** Ask after every wait: a learner who has left the room is shown nothing of it. */
     isInFront: () => isInFront.current,
-    async pass(origin: CallOrigin, task: () => Promise<void>): Promise<void> {
-      if (isTaken.current || !isInFront.current) return
-      isTaken.current = true
-      setBusyWith(origin)
-      try {
-        const permissions = await ensureCallPracticePermissions()
-        onPermissionAsked()
-        const demanded = DEMANDED[origin]
-        if (permissions.states[demanded] === 'granted') return await task()
-        callPracticeTracking.trackPermissionDismiss({ ...permissions, sessionId, origin })
-        if (isInFront.current) void showCallPermissionAlert(demanded, permissions)
-      } finally {
-        isTaken.current = false
-        setBusyWith(null)
-      }
-    },
+    pass,
   }
 }
 

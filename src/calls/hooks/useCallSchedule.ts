@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { confirmDialog } from '@/platform/dialog'
 import {
   changeScheduleTime,
@@ -22,9 +23,7 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
   const { t } = useTranslation('common')
   const [visible, setVisible] = useState(false)
   const [selections, setSelections] = useState<ScheduleSelection[]>([])
-  const [isSubmitting, setSubmitting] = useState(false)
   const [lacksDay, setLacksDay] = useState(false)
-  const isSaving = useRef(false)
   const bookedCount = useRef(0)
 
   /** How many calls are booked; null when that can't be said. */
@@ -52,12 +51,10 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
       chatScheduleTracking.trackSheetOpen({ sessionId, source, existingScheduleCount })
     })
 
-  const handleSubmitScheduleCall = async () => {
+  const [handleSubmitScheduleCall, isSubmitting] = useOneAtATime(async () => {
     const dates = getNextScheduledDates(selections, new Date())
-    if (!dates || isSaving.current) return
+    if (!dates) return
     if (dates.length === 0 && bookedCount.current === 0) return setLacksDay(true)
-    isSaving.current = true
-    setSubmitting(true)
     try {
       const previousScheduleCount = await replaceSchedule({ sessionId, characterKey, name: chatName }, dates)
       const change = { sessionId, previousScheduleCount }
@@ -70,14 +67,11 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
       warnOfRoom('Call scheduling failed', error, { sessionId })
       void confirmDialog({ title: '', text: t('chat.call.scheduleFailed') })
       await load()
-    } finally {
-      isSaving.current = false
-      setSubmitting(false)
     }
-  }
+  })
 
   const edit = (change: (held: ScheduleSelection[]) => ScheduleSelection[]) => {
-    if (!isSaving.current) setSelections(change)
+    if (!isSubmitting) setSelections(change)
   }
 
   return {
@@ -94,7 +88,7 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
         edit((held) => changeScheduleTime(held, weekday, timeText)),
       onSubmit: handleSubmitScheduleCall,
       onClose() {
-        if (isSaving.current) return
+        if (isSubmitting) return
         setVisible(false)
         chatScheduleTracking.trackSheetDismiss({ sessionId })
       },

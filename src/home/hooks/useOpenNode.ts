@@ -1,6 +1,7 @@
 import { useNavigation, useRouter } from 'expo-router'
-import { useCallback, useRef, useState } from 'react'
+import { useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { loadCardsAhead } from '@/lessons/loadCardsAhead'
 import { buildDramaEpisodeHref, goToLessonContent } from '@/navigation/routerHrefs'
 import { buildHomeVocaLessonContent } from '../homeVocaLessonBuilder'
@@ -14,47 +15,40 @@ import type { HomeLearningPathContent, HomeLearningPathDisplayNode } from '../ty
 export function useOpenNode(learningPathContent: HomeLearningPathContent, onNothing: () => void) {
   const navigation = useNavigation()
   const router = useRouter()
-  const isBusy = useRef(false)
   const [isPreparing, setPreparing] = useState(false)
 
-  const openNode = useCallback(
-    async (node: HomeLearningPathDisplayNode) => {
-      const isHere = () => navigation.isFocused()
-      if (isBusy.current || !isHere()) return
-      isBusy.current = true
-      setPreparing(node.kind === 'flash_card')
-      const hasOpened = await openHomeLearningPathNode({
-        learningPathContent,
-        node,
-        openDramaEpisode: (target) => {
-          const entry = { ...target, entryNonce: Date.now(), tab: 'home', backTarget: 'home' } as const
-          router.push(buildDramaEpisodeHref(entry))
-          return true
-        },
-        openVocaLesson: (vocaLesson) => {
-          const lesson = buildHomeVocaLessonContent(vocaLesson)
-          if (!lesson.progress?.total_problems) return false
-          loadCardsAhead(lesson)
-          goToLessonContent({
-            lessonId: lesson.id,
-            lessonNumber: lesson.lesson_number,
-            currentProblemIndex: 0,
-            preloadedLessonData: lesson,
-            returnTo: 'HomeLearningPath',
-          })
-          return true
-        },
-        openFlashCardLesson: (flashCardTarget) =>
-          openHomeFlashCardLesson({ flashCardTarget, node, isWanted: isHere }),
-      }).catch((error: unknown) => {
-        LoggerService.error('HomeLearningPathScreen', 'Failed to open a node', error, { node: node.id })
-        return false
-      })
-      isBusy.current = false
-      setPreparing(false)
-      if (!hasOpened) onNothing()
-    },
-    [learningPathContent, navigation, router, onNothing],
-  )
-  return { openNode, isPreparing }
+  const [openNode, isBusy] = useOneAtATime(async (node: HomeLearningPathDisplayNode) => {
+    const isHere = () => navigation.isFocused()
+    if (!isHere()) return
+    setPreparing(node.kind === 'flash_card')
+    const hasOpened = await openHomeLearningPathNode({
+      learningPathContent,
+      node,
+      openDramaEpisode: (target) => {
+        const entry = { ...target, entryNonce: Date.now(), tab: 'home', backTarget: 'home' } as const
+        router.push(buildDramaEpisodeHref(entry))
+        return true
+      },
+      openVocaLesson: (vocaLesson) => {
+        const lesson = buildHomeVocaLessonContent(vocaLesson)
+        if (!lesson.progress?.total_problems) return false
+        loadCardsAhead(lesson)
+        goToLessonContent({
+          lessonId: lesson.id,
+          lessonNumber: lesson.lesson_number,
+          currentProblemIndex: 0,
+          preloadedLessonData: lesson,
+          returnTo: 'HomeLearningPath',
+        })
+        return true
+      },
+      openFlashCardLesson: (flashCardTarget) =>
+        openHomeFlashCardLesson({ flashCardTarget, node, isWanted: isHere }),
+    }).catch((error: unknown) => {
+      LoggerService.error('HomeLearningPathScreen', 'Failed to open a node', error, { node: node.id })
+      return false
+    })
+    if (!hasOpened) onNothing()
+  })
+  return { openNode, isPreparing: isBusy && isPreparing }
 }

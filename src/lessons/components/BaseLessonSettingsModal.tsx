@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonWithProgress } from '@/core/records/lesson'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { confirmDialog } from '@/platform/dialog'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
@@ -47,22 +48,18 @@ export function BaseLessonSettingsModal({
   const { isMounted, translateY, hide } = useBottomSheetModalAnimation(isVisible, {
     hiddenOffset: sheetHeight,
   })
-  const [isBusy, setBusy] = useState(false)
 
   const close = () => hide(onClose)
   const { pull } = useSheetPull(close, { offset: translateY, distance: 50 })
 
-  const handleActionButtonPress = async () => {
-    setBusy(true)
+  const [handleActionButtonPress, isBusy] = useOneAtATime(async () => {
     try {
       await actionButton.onPress()
     } catch (error) {
       LoggerService.error('BaseLessonSettingsModal', 'Error during action execution', error)
       void confirmDialog({ title: t('common:common.error'), text: t('sheet.startFailed') })
-    } finally {
-      setBusy(false)
     }
-  }
+  })
 
   if (!isMounted) return null
   return (

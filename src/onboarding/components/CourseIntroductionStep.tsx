@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CharacterPicture } from '@/characters/CharacterPicture'
@@ -6,6 +6,7 @@ import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { getTranslated } from '@/core/contentTranslation'
 import { LoggerService } from '@/core/loggerService'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import type { OnboardingFormData, OnNextStep } from '@/learner/onboardingTypes'
 import { VideoSimulationService } from '@/simulation/videoSimulationService'
 import { AppText } from '@/ui/AppText'
@@ -46,8 +47,6 @@ export function CourseIntroductionStep({ formData, onNext }: CourseIntroductionS
   const { visibleCharacters } = useCharacterAccess()
   const { width } = useAppWindow()
   const simulations = useCourseSimulations()
-  const [isBusy, setBusy] = useState(false)
-  const hasSubmitted = useRef(false)
 
   const { characterChoice, motivation } = formData
   const character = visibleCharacters.find(({ key }) => key === characterChoice)
@@ -65,14 +64,7 @@ export function CourseIntroductionStep({ formData, onNext }: CourseIntroductionS
     { defaultValue: 'Course' },
   )
 
-  const submit = async () => {
-    if (hasSubmitted.current) return
-    hasSubmitted.current = true
-    setBusy(true)
-    await onNext({})
-    hasSubmitted.current = false
-    setBusy(false)
-  }
+  const [submit, isBusy] = useOneAtATime(() => onNext({}))
 
   return (
     <View style={styles.page} testID="step-course-introduction">

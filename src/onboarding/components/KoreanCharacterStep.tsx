@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterCard } from '@/characters/CharacterCard'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import type { OnNextStep } from '@/learner/onboardingTypes'
 import { LockedToast } from '@/ui/LockedToast'
 import { spacing } from '@/ui/tokens'
@@ -30,8 +31,6 @@ export function KoreanCharacterStep({ onNext }: { onNext: OnNextStep }) {
   const { trackOnboardingStepSelection, trackOnboardingStepNext } = useAuthTracking()
   const { showLockedToast, ...toast } = useLockedToast()
   const [ownChoice, setOwnChoice] = useState<string>()
-  const [isBusy, setBusy] = useState(false)
-  const hasSubmitted = useRef(false)
 
   const characters = visibleCharacters.length > 0 ? visibleCharacters : ONBOARDING_FALLBACK_CHARACTERS
   const chosenKey = ownChoice ?? getDefaultCharacterKey(characters)
@@ -48,15 +47,11 @@ export function KoreanCharacterStep({ onNext }: { onNext: OnNextStep }) {
     trackOnboardingStepSelection(stepNumber, stepName, 'character_choice', key)
   }
 
-  const submit = async () => {
-    if (!chosenKey || hasSubmitted.current) return
-    hasSubmitted.current = true
-    setBusy(true)
+  const [submit, isBusy] = useOneAtATime(async () => {
+    if (!chosenKey) return
     trackOnboardingStepNext(stepNumber, stepName, { selected_character: chosenKey })
     await onNext({ characterChoice: chosenKey })
-    hasSubmitted.current = false
-    setBusy(false)
-  }
+  })
 
   return (
     <View style={styles.page} testID="step-korean-character">

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { NAME_LENGTH } from '@/core/textLimits'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { Button } from '@/ui/Button'
 import { semanticColors } from '@/ui/semanticColors'
 import { TextField } from '@/ui/TextField'
@@ -25,14 +26,10 @@ export function NameStep({ initialValue, onNext }: NameStepProps) {
   const { trackOnboardingStepNext } = useAuthTracking()
   const [text, setText] = useState(initialValue)
   const [hasFocus, setFocus] = useState(false)
-  const [isBusy, setBusy] = useState(false)
-  const hasSubmitted = useRef(false)
   const name = text.trim()
 
-  const submit = async (submit_source: 'keyboard' | 'button') => {
-    if (!name || hasSubmitted.current) return
-    hasSubmitted.current = true
-    setBusy(true)
+  const [submit, isBusy] = useOneAtATime(async (submit_source: 'keyboard' | 'button') => {
+    if (!name) return
     const { stepNumber, stepName } = ONBOARDING_TRACKING_STEPS.name
     trackOnboardingStepNext(stepNumber, stepName, {
       has_display_name: true,
@@ -40,9 +37,7 @@ export function NameStep({ initialValue, onNext }: NameStepProps) {
       submit_source,
     })
     await onNext(name)
-    hasSubmitted.current = false
-    setBusy(false)
-  }
+  })
 
   return (
     <View style={styles.page} testID="step-name">

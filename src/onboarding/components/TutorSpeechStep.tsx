@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { withKoreanName } from '@/characters/withKoreanName'
 import { useLatestRef } from '@/core/useLatestRef'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import {
   isWhole,
   silence,
@@ -22,25 +23,22 @@ interface TutorSpeechStepProps {
 export function TutorSpeechStep({ messages, onNext }: TutorSpeechStepProps) {
   const { visibleCharacters } = useCharacterAccess()
   const [speech, setSpeech] = useState<TutorSpeech>(silence)
-  const isLeaving = useRef(false)
-  const latest = useLatestRef({ speech, messages, onNext })
+  const [leave] = useOneAtATime(onNext)
+  const latest = useLatestRef({ speech, messages })
 
   const send = useCallback(
-    async (event: TutorSpeechEvent) => {
+    (event: TutorSpeechEvent) => {
       const now = latest.current
       const next = stepTutorSpeech(now.speech, now.messages, event)
-      if (next !== 'done') return setSpeech(next)
-      if (isLeaving.current) return
-      isLeaving.current = true
-      await now.onNext()
-      isLeaving.current = false
+      if (next === 'done') void leave()
+      else setSpeech(next)
     },
-    [latest],
+    [latest, leave],
   )
 
   useEffect(() => {
     const { event, afterMs } = whatFollows(speech, latest.current.messages)
-    const timer = setTimeout(() => void send(event), afterMs)
+    const timer = setTimeout(() => send(event), afterMs)
     return () => clearTimeout(timer)
   }, [speech, latest, send])
 

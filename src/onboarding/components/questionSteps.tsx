@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuthTracking } from '@/core/useAuthTracking'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import type { OnNextStep } from '@/learner/onboardingTypes'
 import { spacing } from '@/ui/tokens'
 import {
@@ -26,19 +27,14 @@ function QuestionStep({ question, onNext }: StepProps & { question: Question }) 
   const { bottom } = useSafeAreaInsets()
   const { trackOnboardingStepSelection, trackOnboardingStepNext } = useAuthTracking()
   const [chosen, setChosen] = useState<string | null>(null)
-  const isBusy = useRef(false)
 
-  const choose = async (value: string) => {
-    if (isBusy.current) return
-    isBusy.current = true
+  const [choose, isBusy] = useOneAtATime(async (value: string) => {
     setChosen(value)
     const { stepNumber, stepName } = question.step
     trackOnboardingStepSelection(stepNumber, stepName, question.selectionType, value)
     trackOnboardingStepNext(stepNumber, stepName, { [question.answerProperty]: value })
     await onNext({ [question.field]: value })
-    isBusy.current = false
-    setChosen(null)
-  }
+  })
 
   return (
     <ScrollView
@@ -53,8 +49,8 @@ function QuestionStep({ question, onNext }: StepProps & { question: Question }) 
             label={t(labelKey)}
             hint={hintKey && t(hintKey)}
             mark={mark}
-            isChosen={chosen === value}
-            isDisabled={chosen !== null}
+            isChosen={isBusy && chosen === value}
+            isDisabled={isBusy}
             onPress={() => choose(value)}
             testID={question.optionTestID + value}
           />

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { confirmDialog } from '@/platform/dialog'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
@@ -19,7 +19,7 @@ interface DeleteAccountModalProps {
 /** Asks for the last time. Only its buttons close it. */
 export function DeleteAccountModal({ onDelete, onClose }: DeleteAccountModalProps) {
   const { t } = useTranslation('common')
-  const [isDeleting, setDeleting] = useState(false)
+  const [deleteAccount, isDeleting] = useOneAtATime(onDelete)
   const title = t('deleteAccount.deleteAccount')
   const warning = t('deleteAccount.deleteWarning')
   const askAgain = async () => {
@@ -31,10 +31,7 @@ export function DeleteAccountModal({ onDelete, onClose }: DeleteAccountModalProp
         { key: 'delete', label: t('deleteAccount.delete'), style: 'destructive' },
       ],
     })
-    if (answer !== 'delete') return
-    setDeleting(true)
-    await onDelete()
-    setDeleting(false)
+    if (answer === 'delete') await deleteAccount()
   }
   return (
     <CardModal visible label={title} testID="delete-account">

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { NAME_LENGTH } from '@/core/textLimits'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { ButtonPair } from '@/ui/ButtonPair'
@@ -20,16 +21,12 @@ interface EditNameModalProps {
 export function EditNameModal({ currentName, onSave, onClose }: EditNameModalProps) {
   const { t } = useTranslation('profile')
   const [value, setValue] = useState(currentName)
-  const [isSaving, setSaving] = useState(false)
   const name = value.trim()
   const canSave = name !== '' && name !== currentName.trim()
+  const [save, isSaving] = useOneAtATime(async () => {
+    if (canSave) await onSave(name)
+  })
   const close = isSaving ? undefined : onClose
-  const save = async () => {
-    if (!canSave || isSaving) return
-    setSaving(true)
-    await onSave(name)
-    setSaving(false)
-  }
   return (
     <CardModal visible label={t('editName.modalTitle')} onBack={close} onBackdrop={close} testID="edit-name">
       <View style={styles.head}>

@@ -2,6 +2,7 @@ import { useIsFocused, useRouter } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { waitAtMost } from '@/core/wait'
 import { streakDataCacheTtlMs } from '@/learner/streakService'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
@@ -24,9 +25,7 @@ export function useMe() {
   const streak = useStreak(userId)
   const queue = useReviewQueue(userId)
   const stats = useReviewStats(userId, streak.streakData)
-  const [isStartingReview, setStartingReview] = useState(false)
   const [isNothingDueShown, setNothingDueShown] = useState(false)
-  const isStarting = useRef(false)
   const isInFront = useLatestRef(isFocused)
 
   const refresh = () => {
@@ -61,20 +60,16 @@ export function useMe() {
   }, [week, refreshStats])
 
   /** The reviews on the card may have been done on another device since. */
-  const startReview = async () => {
-    if (!userId || isStarting.current) return
-    isStarting.current = true
-    setStartingReview(true)
+  const [startReview, isStartingReview] = useOneAtATime(async () => {
+    if (!userId) return
     const count = await waitAtMost(ReviewQueueService.getDueReviewCount(userId), START_CHECK_MS).catch(
       () => {},
     )
     if (count === 0) await queue.refresh()
-    isStarting.current = false
-    setStartingReview(false)
     if (!isInFront.current) return
     if (count === 0) setNothingDueShown(true)
     else router.push(buildReviewSessionHref())
-  }
+  })
 
   const isStreakComing = !streak.streakData && (streak.isLoading || !userId)
   return {

@@ -6,6 +6,7 @@ import type { ContentProgressStatus } from '@/core/records/progress'
 import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
 import { useLatestRef } from '@/core/useLatestRef'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import {
   type ResumeContext,
@@ -86,13 +87,13 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
     options.replaceNavigation === true,
   )
   const latest = useLatestRef(options)
-  const state = useRef({ isPressing: false, isGone: false }).current
+  const isGone = useRef(false)
   useEffect(() => {
-    state.isGone = false
+    isGone.current = false
     return () => {
-      state.isGone = true
+      isGone.current = true
     }
-  }, [state])
+  }, [])
 
   const attempt = useCallback(
     async (item: CourseItem, extras: CourseItemNavigationExtras): Promise<boolean> => {
@@ -126,11 +127,9 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
     [latest, startPreloadingItemNavigation],
   )
 
-  /** True when the item opens or asks where to go on; false when the learner has given up on it. */
-  const handleItemPress = useCallback(
+  /** True when the item opens or asks where to go on; not so when the learner has given up on it. */
+  const [handleItemPress] = useOneAtATime(
     async (pressed: CourseItem, status?: ContentProgressStatus, extras: CourseItemNavigationExtras = {}) => {
-      if (state.isPressing) return false
-      state.isPressing = true
       const { courseId = '', source, tracksClicks, talkingStyle } = latest.current
       const item = pressed.courseId ? pressed : { ...pressed, courseId }
       let isCounted = !tracksClicks || !source || extras.isUntracked === true
@@ -147,18 +146,13 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
         const shown = status === 'completed' || status === 'in_progress' ? status : 'locked'
         trackRoadmapItemClick(item.itemType, item.itemId, item.courseId, shown, source, talkingStyle)
       }
-      try {
-        for (;;) {
-          const hasOpened = await attempt(item, { ...extras, onAsk })
-          count()
-          if (hasOpened) return true
-          if (state.isGone || !(await askToTryAgain())) return false
-        }
-      } finally {
-        state.isPressing = false
+      for (;;) {
+        const hasOpened = await attempt(item, { ...extras, onAsk })
+        count()
+        if (hasOpened) return true
+        if (isGone.current || !(await askToTryAgain())) return false
       }
     },
-    [state, latest, attempt, trackRoadmapItemClick],
   )
 
   return { handleItemPress, ...preloading }

@@ -92,7 +92,7 @@ export function useEpisodeScenePlaybackScreenModel(
     isAnonymousUser,
     categoryId: course?.category?.id,
     nextSimulationCard: place.nextSimulationCard,
-    handleCourseItemPress: items.handleItemPress,
+    handleCourseItemPress: async (item) => (await items.handleItemPress(item)) === true,
   })
 
   return {

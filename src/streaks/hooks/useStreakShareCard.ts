@@ -1,8 +1,9 @@
-import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
+import { type RefObject, useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { ViewInstance } from 'react-native'
 import { StreakShareEvents } from '@/core/analyticsEvents'
 import { LoggerService } from '@/core/loggerService'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { captureView, share } from '@/platform/share'
 import type { ShareCardTheme } from '../components/ShareCard'
@@ -27,9 +28,7 @@ export function useStreakShareCard(streak: number) {
   const [isOpen, setOpen] = useState(false)
   const [theme, setTheme] = useState<ShareCardTheme>('light')
   const [includeTutor, setIncludeTutor] = useState(true)
-  const [isSharing, setSharing] = useState(false)
   const [notice, setNotice] = useState<string | null>(null)
-  const isBusy = useRef(false)
 
   useEffect(() => {
     if (notice === null) return
@@ -42,28 +41,19 @@ export function useStreakShareCard(streak: number) {
     setOpen(true)
   }, [capture, streak])
 
-  const shareCard = useCallback(
-    async (card: RefObject<ViewInstance | null>) => {
-      if (isBusy.current) return
-      isBusy.current = true
-      setSharing(true)
-      capture(StreakShareEvents.SHARE_CARD_SHARE, { streak, theme, include_tutor: includeTutor })
-      try {
-        const outcome = await share({
-          text: t('streakShare.message', { count: streak }),
-          imageUri: await takePicture(card),
-        })
-        if (outcome === 'shared') setNotice(t('streakShare.shared', 'Shared!'))
-        if (outcome === 'saved') setNotice(t('streakShare.saved', 'Picture saved, text copied'))
-      } catch (error) {
-        LoggerService.info('StreakShareScreen', 'The card was not shared', { error: String(error) })
-      } finally {
-        isBusy.current = false
-        setSharing(false)
-      }
-    },
-    [capture, streak, theme, includeTutor, t],
-  )
+  const [shareCard, isSharing] = useOneAtATime(async (card: RefObject<ViewInstance | null>) => {
+    capture(StreakShareEvents.SHARE_CARD_SHARE, { streak, theme, include_tutor: includeTutor })
+    try {
+      const outcome = await share({
+        text: t('streakShare.message', { count: streak }),
+        imageUri: await takePicture(card),
+      })
+      if (outcome === 'shared') setNotice(t('streakShare.shared', 'Shared!'))
+      if (outcome === 'saved') setNotice(t('streakShare.saved', 'Picture saved, text copied'))
+    } catch (error) {
+      LoggerService.info('StreakShareScreen', 'The card was not shared', { error: String(error) })
+    }
+  })
 
   return {
     open,
