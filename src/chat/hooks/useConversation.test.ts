@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query'
 import { act, renderHook } from '@testing-library/react'
 import { NotificationService } from '@/notifications/notificationService'
 import { phone } from '@/platform/notifications/fake'
@@ -92,6 +93,15 @@ test('a chat that is over takes its reminder along', async () => {
   room.answer()
   await settle()
   expect(planned()).toEqual([])
+})
+
+test('a chat is read again when the connection is back', async () => {
+  await enter('mina')
+  act(() => onlineManager.setOnline(false))
+  expect(mockOpen).toHaveBeenCalledTimes(1)
+  act(() => onlineManager.setOnline(true))
+  await settle()
+  expect(mockOpen).toHaveBeenCalledTimes(2)
 })
 
 test('an answer that comes after the room was left does nothing', async () => {

@@ -4,7 +4,7 @@ import '@/core/i18n'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { useOnboardingFlow } from './useOnboardingFlow'
 
-let mockAnswer = (_: string) => {}
+let mockAnswer = (_: unknown) => {}
 jest.mock('expo-router', () => ({
   useFocusEffect: (effect: () => void) => require('react').useEffect(effect, [effect]),
 }))
@@ -54,3 +54,11 @@ test.each([true, false])(
     expect(navigation.openContent.mock.calls).toEqual(isThere ? [['lesson']] : [])
   },
 )
+
+test('a first lesson that can’t be started leaves the question open', async () => {
+  const { result } = await open(11)
+  act(() => void result.current.onNextStep())
+  await settle()
+  await act(async () => mockAnswer(Promise.reject(new Error('offline'))))
+  expect(result.current).toMatchObject({ isLaunching: false, flow: { step: 11 } })
+})
