@@ -1,11 +1,10 @@
 import { File, Paths } from 'expo-file-system'
 import { createElement } from 'react'
-import { Linking } from 'react-native'
 import { render } from './harness/render'
 import '@/core/i18n'
 import { CallScheduleSheet } from '@/calls/components/CallScheduleSheet'
 import { notifications } from '@/platform/notifications'
-import { find, seen, tap } from './harness/screen'
+import { find, seen, tap, until } from './harness/screen'
 import * as library from './native/keyValueStore'
 import { delivered, planned } from './native/notifications'
 import { updateServer } from './native/updates'
@@ -108,7 +107,6 @@ describe('notifications', () => {
   })
 
   test('who books a call on Android is led to the setting that lets it ring on the minute', async () => {
-    const sendIntent = jest.spyOn(Linking, 'sendIntent').mockResolvedValue()
     const nothing = () => {}
     const { unmount } = render(
       createElement(CallScheduleSheet, {
@@ -127,7 +125,7 @@ describe('notifications', () => {
     await find('chat-call-schedule-time-input-1')
     if (process.env.EXPO_OS === 'android') {
       await tap('chat-call-schedule-exact-times')
-      expect(sendIntent).toHaveBeenCalledWith('android.settings.REQUEST_SCHEDULE_EXACT_ALARM')
+      await until('the end of the note', () => !seen('chat-call-schedule-exact-times'))
     } else expect(seen('chat-call-schedule-exact-times')).toBeUndefined()
     unmount()
   })

@@ -1,6 +1,8 @@
 import { File } from 'expo-file-system'
 import { NativeModule } from 'expo-modules-core'
-import { createPermission } from './permissions'
+import { wait } from '@/core/wait'
+import { leaveApp, returnToApp } from './lifecycle'
+import { createPermission, owner } from './permissions'
 
 type Trigger =
   | { type: 'date'; timestamp: number }
@@ -120,9 +122,27 @@ export const channels = {
 
 /** Not given on a new phone. Android has no question for an app without a channel. */
 export const notificationPermission = createPermission(() => isIos || channelIds.size > 0)
+type Answer = Awaited<ReturnType<typeof notificationPermission.get>>
+/** NotificationPermissionsModule.kt:145: what isn't allowed yet is "denied", also when nobody was asked. */
+const told = (answer: Answer): Answer => (isIos || answer.granted ? answer : { ...answer, status: 'denied' })
+
+/** From Android 14 on no new app may wake the phone on the minute. */
+let hasExactTimes = false
+const exactTimes = async () => ({ granted: hasExactTimes })
+
 export const permissions = {
-  getPermissionsAsync: notificationPermission.get,
-  requestPermissionsAsync: notificationPermission.ask,
+  getPermissionsAsync: async () => told(await notificationPermission.get()),
+  requestPermissionsAsync: async () => told(await notificationPermission.ask()),
+  getExactAlarmPermissionsAsync: exactTimes,
+  /** The settings take the app's place until the owner returns. */
+  async requestExactAlarmPermissionsAsync() {
+    if (hasExactTimes) return exactTimes()
+    leaveApp()
+    await wait(60)
+    hasExactTimes = owner.allows
+    returnToApp()
+    return exactTimes()
+  },
 }
 
 /** The learner taps a notification. An app that isn't running hears no event, and has to ask. */

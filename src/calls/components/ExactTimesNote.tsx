@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { notifications } from '@/platform/notifications'
@@ -6,11 +7,14 @@ import { Button } from '@/ui/Button'
 import { spacing } from '@/ui/tokens'
 import { warnOfRoom } from '../services/warn'
 
-/** Leads to the setting without which a booked call may ring late. Nothing on phones that need none. */
+const warn = (error: unknown) => warnOfRoom('Failed to ask for exact times', error)
+
+/** Leads to the setting without which a booked call may ring late. Nothing where it is on or not needed. */
 export function ExactTimesNote() {
   const { t } = useTranslation('common')
-  const { allowExactTimes } = notifications
-  if (!allowExactTimes) return null
+  const [isExact, setExact] = useState(true)
+  useEffect(() => void notifications.hasExactTimes().then(setExact, warn), [])
+  if (isExact) return null
   return (
     <View style={styles.note}>
       <AppText variant="label" weight="regular" color="inkSoft" center>
@@ -20,9 +24,7 @@ export function ExactTimesNote() {
         kind="quiet"
         size="small"
         title={t('chat.call.permissions.openSettings')}
-        onPress={() =>
-          allowExactTimes().catch((error: unknown) => warnOfRoom('Failed to open app settings', error))
-        }
+        onPress={() => void notifications.allowExactTimes().then(setExact, warn)}
         testID="chat-call-schedule-exact-times"
       />
     </View>

@@ -57,7 +57,8 @@ export function createSchedule(stored: {
   return {
     port: {
       prepareChannel: async () => {},
-      allowExactTimes: null,
+      hasExactTimes: async () => true,
+      allowExactTimes: async () => true,
       schedule: async (id: string, content: NotificationContent, trigger: NotificationTrigger) =>
         stored.write([...without(id), { id, content, trigger, since: Date.now() }]),
       cancel: async (id: string) => stored.write(without(id)),

@@ -76,17 +76,18 @@ async function prepareChannel(): Promise<void> {
   })
 }
 
-/** Android 12 and 13 give the right to every app that asks for it in its manifest. */
-const hasToAllowExactTimes = Platform.OS === 'android' && Platform.Version >= 34
-
 export const notifications: NotificationPort = {
   prepareChannel,
-  allowExactTimes: hasToAllowExactTimes
-    ? () =>
-        Linking.sendIntent('android.settings.REQUEST_SCHEDULE_EXACT_ALARM').catch(() =>
-          Linking.openSettings(),
-        )
-    : null,
+  hasExactTimes: async () => (await Notifications.getExactAlarmPermissionsAsync()).granted,
+  async allowExactTimes() {
+    try {
+      return (await Notifications.requestExactAlarmPermissionsAsync()).granted
+    } catch {
+      // Not every phone has a page for it.
+      await Linking.openSettings()
+      return false
+    }
+  },
   permission: async () => permissionOf(await Notifications.getPermissionsAsync()),
   async ask() {
     // Android doesn't show its question for an app without a channel.

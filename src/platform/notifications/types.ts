@@ -41,11 +41,10 @@ export interface NotificationPort {
   ask(): Promise<NotificationPermission>
   /** Sets up Android's channel "default", which pushed messages use as well. */
   prepareChannel(): Promise<void>
-  /**
-   * Opens the setting by which notifications come on the minute. Null where they do so anyway. No app is told whether
-   * it is on.
-   */
-  allowExactTimes: (() => Promise<void>) | null
+  /** Whether notifications come on the minute. Android may hold them back for an hour. */
+  hasExactTimes(): Promise<boolean>
+  /** Opens the setting for that, and tells on the learner's return whether it is on. */
+  allowExactTimes(): Promise<boolean>
   /** Replaces what is planned under the same id. */
   schedule(id: string, content: NotificationContent, trigger: NotificationTrigger): Promise<void>
   cancel(id: string): Promise<void>
