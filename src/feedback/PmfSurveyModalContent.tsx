@@ -32,7 +32,7 @@ export interface PmfSurveyModalContentProps {
 /** Three questions: would the app be missed, what brings the learner back, what frustrates them. */
 export function PmfSurveyModalContent({ onClose, onSubmit, onStepComplete }: PmfSurveyModalContentProps) {
   const { t } = useTranslation('feedback')
-  const keyboard = useKeyboardOffset()
+  const isTyping = useKeyboardOffset() > 0
   const [step, setStep] = useState(1)
   const [disappointment, setDisappointment] = useState<Disappointment>()
   const [reason, setReason] = useState('')
@@ -60,7 +60,7 @@ export function PmfSurveyModalContent({ onClose, onSubmit, onStepComplete }: Pmf
   }
 
   return (
-    <View style={[styles.sheet, { paddingBottom: keyboard }]}>
+    <View style={styles.sheet}>
       <View style={styles.head}>
         {step > 1 && (
           <SurveyBack
@@ -79,7 +79,7 @@ export function PmfSurveyModalContent({ onClose, onSubmit, onStepComplete }: Pmf
           testID="btn-pmf-survey-close"
         />
       </View>
-      <SurveyScroll key={step} isTyping={keyboard > 0}>
+      <SurveyScroll key={step} isTyping={isTyping}>
         <SurveyHeading title={title} />
         {step === 1 ? (
           <View accessibilityRole="radiogroup" accessibilityLabel={title} style={styles.feelings}>
@@ -119,7 +119,7 @@ export function PmfSurveyModalContent({ onClose, onSubmit, onStepComplete }: Pmf
         title={t(isSubmitting ? 'pmfSurvey.submitting' : isLast ? 'pmfSurvey.submit' : 'pmfSurvey.next')}
         disabled={isSubmitting || (step === 1 ? !disappointment : text.trim() === '')}
         onPress={goOn}
-        style={[styles.next, keyboard > 0 && styles.nextAboveKeyboard]}
+        style={[styles.next, isTyping && styles.nextAboveKeyboard]}
         testID={isLast ? 'btn-pmf-survey-submit' : 'btn-pmf-survey-next'}
       />
     </View>

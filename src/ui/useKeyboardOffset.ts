@@ -1,19 +1,28 @@
 import { useEffect, useState } from 'react'
-import { Keyboard, type KeyboardEvent } from 'react-native'
+import { Keyboard, type KeyboardEvent, Platform } from 'react-native'
 import { useAppWindow } from '@/ui/useAppWindow'
+
+/** An iPhone tells beforehand, so that what stands above its keyboard moves with it. Android tells afterwards. */
+const [SHOW, HIDE] =
+  Platform.OS === 'ios'
+    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+    : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
 /** How much of the window's lower edge the keyboard covers; 0 without one. */
 export function useKeyboardOffset(): number {
   const { height } = useAppWindow()
   const [offset, setOffset] = useState(0)
   useEffect(() => {
-    const show = ({ endCoordinates }: KeyboardEvent) => {
-      const top = endCoordinates.screenY || height - endCoordinates.height
-      setOffset(Math.max(height - top, endCoordinates.height, 0))
+    const follow = (event: KeyboardEvent, covered: number) => {
+      Keyboard.scheduleLayoutAnimation(event)
+      setOffset(covered)
     }
     const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', show),
-      Keyboard.addListener('keyboardDidHide', () => setOffset(0)),
+      Keyboard.addListener(SHOW, (event) => {
+        const { screenY, height: keyboard } = event.endCoordinates
+        follow(event, Math.max(height - (screenY || height - keyboard), keyboard, 0))
+      }),
+      Keyboard.addListener(HIDE, (event) => follow(event, 0)),
     ]
     return () => {
       for (const subscription of subscriptions) subscription.remove()

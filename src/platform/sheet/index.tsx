@@ -3,6 +3,8 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { SHEET_HANDLE_HEIGHT, SheetHandle } from '@/ui/SheetHandle'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
+import { sheetDetents } from './sheetDetents'
 import type { FadeFrameProps, SheetFrameProps } from './types'
 
 function useClosed(closing: boolean, onClosed: () => void) {
@@ -13,13 +15,18 @@ function useClosed(closing: boolean, onClosed: () => void) {
 
 export function SheetFrame({ look, closing, onClosed, children }: SheetFrameProps) {
   useClosed(closing, onClosed)
-  const { height } = useAppWindow()
+  const { height, fontScale } = useAppWindow()
+  const keyboard = useKeyboardOffset()
   const { top, bottom } = useSafeAreaInsets()
   const isIos = Platform.OS === 'ios'
   // Without a limit the system cuts what is higher than the screen, and nothing scrolls.
   const maxHeight = height - top - (isIos ? bottom : 0)
+  const detents = sheetDetents(look, height, fontScale)
+  // Android lifts the sheet above its keyboard, as far as there is room.
+  const lift = isIos || !detents ? 0 : (1 - Math.max(...detents)) * (height - top)
+  const paddingBottom = Math.max(0, keyboard - lift)
   return (
-    <View style={look.detents === 'fitToContents' ? [styles.content, { maxHeight }] : styles.fill}>
+    <View style={detents ? [styles.fill, { paddingBottom }] : [styles.content, { maxHeight }]}>
       {isIos ? <View style={styles.systemHandle} /> : <SheetHandle />}
       {children}
     </View>

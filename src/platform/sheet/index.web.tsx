@@ -35,7 +35,8 @@ const transition = (property: string, duration: number) =>
 
 export function SheetFrame({ look, closing, onClosed, onDismiss, children }: SheetFrameProps) {
   // A browser takes its keyboard off the window's height, although the sheet goes on beneath it.
-  const windowHeight = useAppWindow().height + useKeyboardOffset()
+  const keyboard = useKeyboardOffset()
+  const windowHeight = useAppWindow().height + keyboard
   const panel = useRef<ViewInstance>(null)
   const shown = useShown(closing, onClosed, motion.sheetOut)
   const [detent, setDetent] = useState(0)
@@ -81,7 +82,7 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
         ]}
       >
         <SheetHandle pull={{ onMove: setDrag, onRelease: settle }} />
-        <View style={fits ? undefined : styles.fill}>{children}</View>
+        <View style={fits ? undefined : [styles.fill, { paddingBottom: keyboard }]}>{children}</View>
       </View>
     </View>
   )
