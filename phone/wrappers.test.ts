@@ -35,6 +35,9 @@ const FILM = `${media}/video-simulations/do-min-life-1/main.mp4`
 const MISSING = `${media}/word-media/missing.mp3`
 const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: true }
 
+// Here nobody tries a second time.
+service.hasKorean = true
+
 async function eventually(check: () => void) {
   for (let tries = 1; ; tries += 1) {
     try {
@@ -329,7 +332,13 @@ describe('an attempt', () => {
     service.lastWordsMs = 30
   })
 
-  if (Platform.OS === 'android')
+  if (Platform.OS === 'android') {
+    test('goes to another recogniser where the preferred one has no Korean', async () => {
+      service.hasKorean = false
+      expect(await attempt()).not.toContainEqual(words)
+      expect(await attempt()).toContainEqual(words)
+    })
+
     test('does without a recording where the recogniser hears nothing beside one', async () => {
       service.isDeafenedByRecording = true
       const heard: boolean[] = []
@@ -338,6 +347,7 @@ describe('an attempt', () => {
       expect(heard).toEqual([false, true, false, true, true, true])
       service.isDeafenedByRecording = false
     })
+  }
 })
 
 test('the library takes every kind of reminder, and a tap is told with its data', async () => {

@@ -4,6 +4,7 @@ import type { ExpoSpeechRecognitionOptions, RecordingOptions } from 'expo-speech
 import { Platform } from 'react-native'
 import { encodeWav } from '@/platform/audioRecording/encodeWav'
 import { setCategory, watchListening } from './audioOutput'
+import { connection } from './network'
 import { createPermission, microphone } from './permissions'
 
 const isAndroid = Platform.OS === 'android'
@@ -17,6 +18,8 @@ export const service = {
   lastWordsMs: 30,
   /** Android has an error in place of every second attempt's last words (the library's issue 165). */
   isReliable: !isAndroid,
+  /** Some phones prefer a service that knows downloaded languages only: abroad Korean is none of them. */
+  hasKorean: !isAndroid,
   /** Some phones with Android 16: nothing is heard while a recording is kept. */
   isDeafenedByRecording: false,
 }
@@ -61,6 +64,16 @@ function end() {
   attempt = null
 }
 
+/** ExpoSpeechService.kt:537: the service answers when the microphone is open already. */
+function breakOff(error: string, message: string) {
+  tellLater(20, 'audiostart', { uri: null })
+  tellLater(30, 'start')
+  later(40, () => {
+    tellError(error, message)
+    end()
+  })
+}
+
 function refuse(error: string, message: string) {
   setTimeout(() => {
     tellError(error, message)
@@ -72,14 +85,23 @@ export const ExpoSpeechRecognitionModule = {
   /** ExpoSpeechRecognitionModule.swift:361 asks for the phone's own language. */
   isRecognitionAvailable: () => isAndroid || LOCALES.includes(process.env.PHONE_LANGUAGE ?? 'en-US'),
   getSupportedLocales: async () => ({ locales: LOCALES, installedLocales: LOCALES }),
+  getSpeechRecognitionServices: () =>
+    isAndroid ? ['com.google.android.as', 'com.google.android.tts', 'com.samsung.android.bixby.agent'] : [],
   ...permissions(),
 
   addListener: (name: string, listener: (event: unknown) => void) => events.addListener(name, listener),
 
-  start({ lang, contextualStrings, recordingOptions }: ExpoSpeechRecognitionOptions) {
+  start({ lang, contextualStrings, recordingOptions, ...options }: ExpoSpeechRecognitionOptions) {
     if (!LOCALES.includes(lang ?? ''))
       return refuse('language-not-supported', `Locale ${lang} is not supported`)
     if (!microphone.isGranted()) return refuse('not-allowed', 'Not permitted to record audio')
+    if (!service.hasKorean && !options.androidRecognitionServicePackage)
+      return breakOff('language-not-supported', 'Requested language is supported, but not yet downloaded.')
+    // ExpoSpeechRecognizer.swift:218
+    if (!connection.isUp)
+      return isAndroid
+        ? breakOff('network', 'Other network related errors.')
+        : refuse('service-not-allowed', 'Recognizer is unavailable')
     const transcript = contextualStrings?.[0] ?? '네'
     setCategory('playAndRecord', 'The recogniser')
     spoken.push(transcript)

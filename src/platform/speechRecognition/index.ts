@@ -41,6 +41,21 @@ recognizer.addListener('end', () => {
   attempt = null
 })
 
+/**
+ * The recogniser that an Android phone prefers may know only the languages that were downloaded, whatever it is
+ * allowed. The next attempt then goes to one of these, which ask the network, and after the last to the first again.
+ */
+const ONLINE_SERVICES = ['com.google.android.tts', 'com.google.android.googlequicksearchbox']
+let service: string | undefined
+
+recognizer.addListener('error', ({ error }) => {
+  if (error !== 'language-not-supported') return
+  const installed = recognizer.getSpeechRecognitionServices()
+  const others = ONLINE_SERVICES.filter((name) => installed.includes(name))
+  service = others[others.indexOf(service ?? '') + 1]
+  attempt = null
+})
+
 /** The phone's own recogniser. */
 export const speechRecognizer: SpeechRecognizer = {
   // iOS answers for the phone's own language. Whether it knows Korean shows at the start.
@@ -56,6 +71,7 @@ export const speechRecognizer: SpeechRecognizer = {
       interimResults: true,
       maxAlternatives: 1,
       requiresOnDeviceRecognition: false,
+      ...(service && { androidRecognitionServicePackage: service }),
       androidIntentOptions: {
         EXTRA_PREFER_OFFLINE: false,
         ...(isShortAnswer && { EXTRA_LANGUAGE_MODEL: 'web_search' }),
