@@ -10,7 +10,9 @@ const REFUSED = 'speech.permission.deniedText'
 
 /** Why there is no result, in the learner's words. */
 export function getErrorNote(isAvailable: boolean, error: string | null) {
-  if (!isAvailable || error === SPEECH_UNAVAILABLE_ERROR) return 'speech.unavailable'
+  // An iPhone always has a recogniser, but it is out of order offline and where dictation is switched off.
+  if (!isAvailable || error === SPEECH_UNAVAILABLE_ERROR)
+    return device.os === 'ios' ? 'speech.outOfOrder' : 'speech.unavailable'
   if (error === null) return null
   if (error === NO_SPEECH_ERROR) return 'speech.noSpeech'
   if (error === PERMISSION_ERROR) return REFUSED
