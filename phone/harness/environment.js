@@ -70,6 +70,10 @@ module.exports = class PhoneEnvironment extends PresetEnvironment {
         .on('error', () => {})
         .terminate()
     await super.teardown()
-    if (isWorker) leaving = setTimeout(leave, 3000).unref()
+    // A busy worker may see that time is over before it sees the next test, so it looks a second time.
+    const lookAgain = () => {
+      leaving = setTimeout(leave, 100).unref()
+    }
+    if (isWorker) leaving = setTimeout(lookAgain, 3000).unref()
   }
 }
