@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import * as openers from '@/navigation/modalRouteOpeners'
 import { homeToOpen, launch, pathname, signInLearner } from './harness/app'
-import { until } from './harness/screen'
+import { find, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 
 const nothing = () => {}
@@ -12,6 +12,9 @@ beforeAll(async () => {
   await signInLearner()
   launch()
   await homeToOpen()
+  // On a dark page the clock is white, and a sheet over it leaves it so.
+  router.navigate('/story')
+  await find('screen-story')
 })
 
 test.each<[name: string, open: openers.OpenModalRoute, props: object]>([
@@ -27,8 +30,8 @@ test.each<[name: string, open: openers.OpenModalRoute, props: object]>([
 ])('the sheet "%s" can be read and reached', async (name, open, contentProps) => {
   const snapshot = { visible: true, contentProps } as never
   open({ getSnapshot: () => snapshot, subscribe: () => nothing, closeFromRouteDismiss: nothing })
-  await until('the sheet', () => pathname() !== '/home')
+  await until('the sheet', () => pathname() !== '/story')
   await photograph(`sheet-${name}`)
   router.back()
-  await until('home', () => pathname() === '/home')
+  await until('the page', () => pathname() === '/story')
 })

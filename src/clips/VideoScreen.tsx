@@ -1,10 +1,11 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { type LayoutChangeEvent, StatusBar, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { ExploreParams } from '@/navigation/routeParamCoercion'
 import { Button } from '@/ui/Button'
+import { ClockColor } from '@/ui/ClockColor'
 import { EmptyState } from '@/ui/EmptyState'
 import { PlayIcon } from '@/ui/icons'
 import { LinearGradient } from '@/ui/LinearGradient'
@@ -69,7 +70,7 @@ export function VideoScreen({
 
   return (
     <View onLayout={measure} style={styles.screen} testID="screen-clips">
-      {isFocused && <StatusBar barStyle="light-content" />}
+      {isFocused && <ClockColor color="light" />}
       {status === 'ready' && size && (
         <Shorts
           key={feed.key}

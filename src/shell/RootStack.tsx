@@ -1,6 +1,8 @@
 import { Stack } from 'expo-router'
+import { Platform } from 'react-native'
 import { frameScreen } from '@/navigation/frameScreen'
 import { sheetOptions } from '@/platform/sheet/sheetOptions'
+import { useClockColor } from '@/ui/ClockColor'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { sheetLooks } from './modals/sheetLooks'
 
@@ -14,13 +16,20 @@ const fadingModal = {
 /** The screens of the root level and how each is presented. Those not named here slide in as a card. */
 export function RootStack() {
   const { height, fontScale } = useAppWindow()
+  const clockColor = useClockColor()
   const sheet = (route: keyof typeof sheetLooks) => (
     <Stack.Screen name={route} options={sheetOptions(sheetLooks[route], height, fontScale)} />
   )
   return (
     <Stack
       screenLayout={frameScreen}
-      screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}
+      screenOptions={{
+        headerShown: false,
+        animation: 'slide_from_right',
+        gestureEnabled: false,
+        // An iPhone asks the screen on top, whatever it was told.
+        statusBarStyle: Platform.OS === 'ios' ? clockColor : undefined,
+      }}
     >
       <Stack.Screen name="index" />
       <Stack.Screen name="login" />

@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { ClockColor } from '@/ui/ClockColor'
 import { IconButton } from '@/ui/IconButton'
 import { ChevronDownIcon } from '@/ui/icons'
 import { MovingView } from '@/ui/moving'
@@ -70,7 +71,7 @@ export function CallScheduleSheet(props: Props) {
       onRequestClose={picked ? closePicker : props.onClose}
       testID="chat-call-schedule"
     >
-      <StatusBar barStyle="dark-content" />
+      <ClockColor color="dark" />
       <MovingView style={[styles.page, { paddingTop: top }, slideUp]}>
         <ScrollView contentContainerStyle={styles.content}>
           <IconButton

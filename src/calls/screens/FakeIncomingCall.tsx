@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next'
-import { Pressable, StatusBar, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { getCharacterAvatarAsset } from '@/characters/characterAvatarAssets'
 import { withKoreanName } from '@/characters/withKoreanName'
 import { AppText } from '@/ui/AppText'
+import { ClockColor } from '@/ui/ClockColor'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
@@ -29,7 +30,7 @@ export function FakeIncomingCall() {
       style={[styles.page, { paddingTop: top + 56, paddingBottom: bottom + 60 }]}
       testID="screen-fake-incoming-call"
     >
-      {isFocused && <StatusBar barStyle="light-content" />}
+      {isFocused && <ClockColor color="light" />}
       <View style={styles.caller}>
         <View style={styles.frame}>
           <MovingView style={[ring, styles.ring]} />

@@ -1,5 +1,6 @@
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { CallPracticeScreen } from '@/calls/CallPracticeScreen'
+import { ClockColor } from '@/ui/ClockColor'
 import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { useChatTab } from '../hooks/useChatTab'
@@ -44,7 +45,7 @@ export function ChatScreen() {
   const tab = useChatTab()
   return (
     <View style={styles.page} testID="screen-chat">
-      {tab.isFocused && <StatusBar barStyle="light-content" />}
+      {tab.isFocused && <ClockColor color="light" />}
       <Content {...tab} />
     </View>
   )

@@ -1,6 +1,5 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
-import { StatusBar } from 'react-native'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
 import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useKoreanLevel } from '@/core/useKoreanLevel'
@@ -9,6 +8,7 @@ import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
+import { ClockColor } from '@/ui/ClockColor'
 import { canTalk } from '@/ui/difficultyOrder'
 import { useCompletionSound, useLearnedTotals } from '../completionEffects'
 import { CourseItemCompletionContent } from '../components/CourseItemCompletionContent'
@@ -78,7 +78,7 @@ export function CourseItemCompletionScreen({
   const isVoca = params.returnLibraryTab === 'voca' || isVocaProgressLessonId(itemId)
   return (
     <>
-      {isFocused && !isVoca && <StatusBar barStyle="light-content" />}
+      {isFocused && !isVoca && <ClockColor color="light" />}
       <CourseItemCompletionContent
         variant={isVoca ? 'voca' : 'default'}
         thumbnailUrl={thumbnailUrl}

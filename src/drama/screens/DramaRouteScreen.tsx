@@ -2,13 +2,14 @@ import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router'
 import { useNavigationState, useRoute } from 'expo-router/react-navigation'
 import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
 import { useLatestRef } from '@/core/useLatestRef'
 import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
+import { ClockColor } from '@/ui/ClockColor'
 import { SystemBack } from '@/ui/SystemBack'
 import { DramaCompletionActions } from '../components/DramaCompletionActions'
 import { DramaErrorView, DramaWaitingView } from '../components/DramaGate'
@@ -163,7 +164,7 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
 
   return (
     <>
-      {isFocused && !ending.isReleased && <StatusBar barStyle="light-content" />}
+      {isFocused && !ending.isReleased && <ClockColor color="light" />}
       <DramaPlayerScreen
         played={played}
         opening={props.opening}

@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router'
 import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
-import { BackHandler, StatusBar, StyleSheet, View } from 'react-native'
+import { BackHandler, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DramaEvents } from '@/core/analyticsEvents'
 import { captureEvent } from '@/core/usePostHogCapture'
@@ -10,6 +10,7 @@ import { readStringParam } from '@/navigation/routeParamReaders'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { CenterToast } from '@/ui/CenterToast'
+import { ClockColor } from '@/ui/ClockColor'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
 import { LockedToast } from '@/ui/LockedToast'
@@ -83,7 +84,7 @@ export function StoryDramaRoute() {
 
   return (
     <View style={styles.screen} testID="screen-drama-detail">
-      {isFocused && <StatusBar barStyle="light-content" />}
+      {isFocused && <ClockColor color="light" />}
       {drama ? (
         <DramaDetailScreen
           drama={drama}

@@ -1,12 +1,13 @@
 import { type Href, Redirect, useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAppStore } from '@/core/useAppStore'
 import { useDramaCatalog } from '@/drama/useDramaCatalog'
 import { readRoutePayload, readStringParam } from '@/navigation/routeParamReaders'
 import { releaseRoutePayload } from '@/navigation/routePayloadRegistry'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
+import { ClockColor } from '@/ui/ClockColor'
 import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { LearningStatus } from '../components/LearningStatus'
@@ -32,7 +33,7 @@ function StoryHome({ payloadId }: { payloadId: string | undefined }) {
   useEffect(() => () => releaseRoutePayload(payloadId), [payloadId])
   return (
     <View style={styles.page} testID="screen-story">
-      {isFocused && <StatusBar barStyle="light-content" />}
+      {isFocused && <ClockColor color="light" />}
       <LearningStatus transparent darkTheme />
       {dramas ? (
         <StoryHomeContent

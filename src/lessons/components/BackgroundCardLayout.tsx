@@ -1,7 +1,8 @@
 import { useIsFocused } from 'expo-router'
 import type { ReactNode } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ClockColor } from '@/ui/ClockColor'
 import { Image } from '@/ui/Image'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
@@ -47,7 +48,7 @@ export function BackgroundCardLayout({
   const cardTop = height * PICTURE_PART
   return (
     <View style={styles.screen} testID="screen-lesson-content">
-      {isFocused && <StatusBar barStyle="light-content" />}
+      {isFocused && <ClockColor color="light" />}
       <Image
         source={thumbnailUrl}
         contentFit="cover"

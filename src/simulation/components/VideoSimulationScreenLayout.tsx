@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { NpcReactionOverlay } from '@/characters/NpcReactionOverlay'
 import { getAppEnvironment } from '@/core/buildEnv'
 import { SimulationExitSurveyModal } from '@/feedback/SimulationExitSurveyModal'
 import { SimulationCloseConfirmModal } from '@/lessons/SimulationCloseConfirmModal'
+import { ClockColor } from '@/ui/ClockColor'
 import { IconButton } from '@/ui/IconButton'
 import { SettingsIcon } from '@/ui/icons'
 import { PlaybackSettingsModal } from '@/ui/PlaybackSettingsModal'
@@ -41,7 +42,7 @@ export function VideoSimulationScreenLayout({ screen }: { screen: SimulationScre
 
   return (
     <View style={styles.root} testID="screen-video-simulation">
-      {!state.isAway && gate !== 'teaching_setup' && <StatusBar barStyle="light-content" />}
+      {!state.isAway && gate !== 'teaching_setup' && <ClockColor color="light" />}
       <SimulationVideoSurface projector={screen.projector} />
       {(gate === 'boot_loading' || gate === 'main') &&
         state.wait &&

@@ -1,11 +1,12 @@
 import Check from 'lucide-react-native/icons/check'
 import { type RefObject, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, StatusBar, StyleSheet, View, type ViewInstance } from 'react-native'
+import { Animated, StyleSheet, View, type ViewInstance } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { ClockColor } from '@/ui/ClockColor'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon, icon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
@@ -47,7 +48,7 @@ export function ShareSheet(props: ShareSheetProps) {
       label={t('streakShare.share')}
       testID="streak-share-sheet"
     >
-      <StatusBar barStyle="light-content" />
+      <ClockColor color="light" />
       <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY }] }]}>
         <SheetContent {...props} />
       </Animated.View>
