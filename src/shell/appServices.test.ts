@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import path from 'node:path'
 import { outbox } from '@/core/outbox'
 import { getCompletionHandlers } from '@/courses/completionHandlers'
 import { signInHandlers } from '@/learner/signInHandlers'
@@ -7,6 +9,16 @@ import { startAppServices } from './appServices'
 jest.mock('@/platform/notifications', () => require('@/platform/notifications/fake'))
 jest.mock('@/platform/analytics', () => require('@/platform/analytics/fake'))
 jest.mock('./fetchLooks', () => ({ fetchLooks: () => {} }))
+
+test('whatever sends steps is there from the start, for those of an earlier run', () => {
+  const root = path.resolve(__dirname, '..')
+  const files = readdirSync(root, { recursive: true, encoding: 'utf8' })
+    .filter((name) => /(?<!\.test)\.tsx?$/.test(name))
+    .map((name) => path.join(root, name))
+  const senders = files.filter((file) => /\boutbox\.register[<(]/.test(readFileSync(file, 'utf8')))
+  expect(senders.length).toBeGreaterThan(0)
+  expect(senders.filter((file) => !(file in require.cache))).toEqual([])
+})
 
 test('a sign-out waits until the learner’s last steps are sent; a lesson’s day stays with who has done it', async () => {
   const stop = startAppServices()
