@@ -1,4 +1,5 @@
 import { lazy } from 'react'
+import { forgetConversations } from '@/chat/forgetConversations'
 import { buildEnv, isE2EEnvironment } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
 import { MetaAppEventsService } from '@/core/metaAppEventsService'
@@ -65,6 +66,7 @@ export function startAppServices(): () => void {
     // A last chance for steps that the backend doesn't have yet; what stays waits for the learner's return.
     beforeSignOut: async (userId) => {
       await outbox.flush(userId, SIGN_OUT_SEND_MS)
+      forgetConversations(userId)
     },
   })
   const stopNotifications = keepNotificationsInStep({

@@ -4,6 +4,7 @@ import { type ChatSceneRuntime, RuntimeSchema, type Turn, TurnSchema } from '../
 
 const VERSION = 1
 const KEPT_MS = 86_400_000
+export const CACHE_KEY = 'dede-vu-chat-runtime-v1:'
 
 const CacheSchema = row({
   version: number,
@@ -14,7 +15,7 @@ const CacheSchema = row({
 
 /** A room opens on what it showed last. A turn without an answer is kept too: its text isn't lost, nor sent twice. */
 export function runtimeCache(userId: string, sessionId: string) {
-  const record = storedRecord(CacheSchema, `dede-vu-chat-runtime-v1:${userId}:${sessionId}`)
+  const record = storedRecord(CacheSchema, `${CACHE_KEY}${userId}:${sessionId}`)
   return {
     read() {
       const cached = record.read()
@@ -25,5 +26,6 @@ export function runtimeCache(userId: string, sessionId: string) {
     /** Without a turn the stored one stays: another tab may have failed to send it. */
     write: (runtime: ChatSceneRuntime, turn: Turn | null = record.read()?.turn ?? null) =>
       record.write({ version: VERSION, savedAt: Date.now(), runtime, turn: turn ?? undefined }),
+    remove: record.remove,
   }
 }
