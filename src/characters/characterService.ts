@@ -1,5 +1,6 @@
-import type { PostgrestError } from '@supabase/supabase-js'
+import { readRows } from '@/core/readRows'
 import type { Character } from '@/core/records/character'
+import { anything } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { toCharacter, toGrant } from './services/characterRows'
 import type { CharacterUnlockGrant } from './types'
@@ -11,12 +12,11 @@ const GRANTS_MS = 5000
 export const DEFAULT_CHARACTER_KEY = 'do_min'
 
 type Load<T> = { startedAt: number; result: Promise<T> }
-type Answer = { data: unknown[] | null; error: PostgrestError | null }
+type Query = Parameters<typeof readRows>[1]
 
-async function rowsOf<T>(query: PromiseLike<Answer>, toRecord: (row: unknown) => T | null): Promise<T[]> {
-  const { data, error } = await query
-  if (error) throw error
-  return (data ?? []).map(toRecord).filter((record) => record !== null)
+async function rowsOf<T>(query: Query, toRecord: (row: unknown) => T | null): Promise<T[]> {
+  const rows = await readRows(anything, query, 'CharacterService')
+  return rows.map(toRecord).filter((record) => record !== null)
 }
 
 class CharacterServiceClass {

@@ -39,12 +39,12 @@ export const isFinal = (error: unknown): boolean => isTooSlow(error) || isOfflin
 export const isConnectionFailure = (error: unknown): boolean =>
   isTooSlow(error) || isLostAnswer(error) || isMissingScript(error)
 
-/** Asks again at once when the answer was lost on its way. Only for what may happen twice. */
+/** Asks again at once when the answer was lost on its way, unless the device is offline. Only for what may happen twice. */
 export async function withSecondTry<T>(ask: () => Promise<T>): Promise<T> {
   try {
     return await ask()
   } catch (error) {
-    if (!isLostAnswer(error)) throw error
+    if (!isLostAnswer(error) || isOffline(error)) throw error
     return ask()
   }
 }

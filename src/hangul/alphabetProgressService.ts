@@ -2,7 +2,8 @@ import { asStep } from '@/core/asStep'
 import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
-import { mapOf, number } from '@/core/schema'
+import { readRows } from '@/core/readRows'
+import { anything, mapOf, number, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'
 import { SupabaseService } from '@/core/supabaseService'
 import { network } from '@/platform/network'
@@ -24,6 +25,8 @@ type DeltaRow = {
   mastered_before: boolean
   mastered_after: boolean
 }
+
+const CountSchema = row({ character: text, progress_count: anything })
 
 const CATEGORY = 'AlphabetProgressService'
 const PRACTICE_STEP = 'alphabet-practice'
@@ -84,13 +87,10 @@ function recallCounts(userId?: string | null): AlphabetProgressMap {
 }
 
 async function readCounts(userId: string): Promise<AlphabetProgressMap> {
-  const { data, error } = await SupabaseService.getClient()
-    .from('user_alphabet_progress')
-    .select('character, progress_count')
-    .eq('user_id', userId)
-  if (error) throw error
+  const query = SupabaseService.getClient().from('user_alphabet_progress').select('character, progress_count')
+  const rows = await readRows(CountSchema, query.eq('user_id', userId), 'AlphabetProgressService.readCounts')
   return Object.fromEntries(
-    (data ?? [])
+    rows
       .filter((row) => isAlphabetProgressCharacter(row.character))
       .map((row) => [row.character, normalizeCount(row.progress_count)]),
   )

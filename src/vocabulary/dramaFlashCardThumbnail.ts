@@ -1,3 +1,5 @@
+import { readRow } from '@/core/readRows'
+import { anything } from '@/core/schema'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
 import { SupabaseService } from '@/core/supabaseService'
 
@@ -39,9 +41,10 @@ function toDramaThumbnailPayload(reply: unknown): DramaPictures {
 }
 
 export async function getDramaEpisodeFlashCardThumbnailUrl(episodeId: string): Promise<string | null> {
-  const { data, error } = await SupabaseService.getClient().rpc('get_published_drama_runtime_for_episode', {
-    p_episode_id: episodeId,
-  })
-  if (error) throw error
-  return resolveDramaRuntimeEpisodeThumbnailUrl(toDramaThumbnailPayload(data), episodeId)
+  const reply = await readRow(
+    anything,
+    SupabaseService.getClient().rpc('get_published_drama_runtime_for_episode', { p_episode_id: episodeId }),
+    'getDramaEpisodeFlashCardThumbnailUrl',
+  )
+  return resolveDramaRuntimeEpisodeThumbnailUrl(toDramaThumbnailPayload(reply), episodeId)
 }

@@ -106,6 +106,21 @@ test.each([
   expect([isConnectionFailure(error), isFinal(error)]).toEqual([true, final])
 })
 
+test.each([
+  ['rpc/get_due_reviews', 2],
+  ['functions/word-translation', 2],
+  ['rpc/record_ending', 1],
+])('%s goes out %s times when its answers are lost: only what reads may', async (address, times) => {
+  const { client, stored, send } = clientBehind(lost)
+  stored.clear()
+  const [service, name] = address.split('/') as [string, string]
+  const { error } = await settled<{ error: unknown }>(
+    service === 'rpc' ? client.rpc(name) : client.functions.invoke(name),
+  )
+  expect(send).toHaveBeenCalledTimes(times)
+  expect(isConnectionFailure(error)).toBe(true)
+})
+
 test('a learner whose token could not be renewed gets no empty list as a visitor', async () => {
   const { client } = clientBehind(answering(200, []), true)
   const { data, error } = await settled(client.from('user_reviews').select())

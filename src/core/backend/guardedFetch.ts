@@ -1,4 +1,4 @@
-import { NoConnectionError, OfflineError } from '@/core/connectionFailure'
+import { NoConnectionError, OfflineError, withSecondTry } from '@/core/connectionFailure'
 import { reach } from '@/core/reach'
 import { withinTextLimits } from '@/core/textLimits'
 import { TimeLimitError } from '@/core/withTimeLimit'
@@ -18,6 +18,10 @@ const SESSION_ENDINGS = [
   'user_banned',
   'invalid_grant',
 ]
+
+/** Reads that go by POST, which the client itself never asks for again. */
+const POSTED_READS =
+  /\/rpc\/(get|list|find)_|\/functions\/v1\/(generate-reply-suggestions|mux-playback-token|translate-dialog|word-translation)$/
 
 export const urlOf = (input: RequestInfo | URL): string =>
   typeof input === 'string' ? input : input instanceof URL ? input.href : input.url
@@ -71,7 +75,7 @@ function withoutOwnClock(text: string): string {
  * only its own refusal can end a session.
  *
  * A request that begins offline is sent all the same, since a backend on this machine needs no connection, but once
- * only. One that loses its connection on the way is tried again.
+ * only. A read that loses its connection on the way is tried again: by the client, or here when it goes by POST.
  *
  * `isUnrenewed` says of a token that it stands in for a learner's which could not be renewed. The backend would
  * answer such a request as a visitor's: with none of the learner's rows, or with a refusal.
@@ -93,8 +97,9 @@ export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) =>
   return async (input, init) => {
     const isRetry = new Headers(init?.headers).has('X-Retry-Count')
     const beginsOffline = !isRetry && !network.isOnline()
+    const isAskedAgain = !beginsOffline && POSTED_READS.test(urlOf(input))
     try {
-      return await ask(input, init)
+      return await (isAskedAgain ? withSecondTry(() => ask(input, init)) : ask(input, init))
     } catch (error) {
       if (beginsOffline) throw withoutRetries(new OfflineError({ cause: error }))
       throw error instanceof TimeLimitError || error instanceof OfflineError ? withoutRetries(error) : error
