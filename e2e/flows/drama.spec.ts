@@ -123,6 +123,7 @@ test('study mode holds each line for its notes and replays; the learner’s line
   await player.hurry(0.5)
   await page.goto(STORY_EPISODE)
   await player.studyCoach.waitFor()
+  await expect(player.studyCoach).toBeFocused()
   await player.studyMode.click()
   await player.hold.waitFor()
   await expect(player.meaning).toHaveText('Hello!')

@@ -7,12 +7,16 @@ import { BookIcon, SettingsIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, radius, shadow, spacing, touchTarget } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { webTransition } from '@/ui/webMotion'
 import { Appear } from './Appear'
 import { ChevronLeftIcon, PauseIcon, PlayIcon } from './icons'
 import { dramaColors, level } from './look'
 
 const { white } = semanticColors
+/** Below it the study mode's longer names need the room of its picture. */
+const NARROW = 340
 
 /** Back, on any picture. */
 export function DramaBackButton(props: {
@@ -51,6 +55,7 @@ export function DramaPlayerTopControls({
 }: TopControlsProps) {
   const { t } = useTranslation('common')
   const { top } = useSafeAreaInsets()
+  const isNarrow = useAppWindow().width < NARROW
   return (
     <>
       <DramaBackButton label={t('drama.player.exit')} onPress={on.onExit} testID="drama-player-exit-button" />
@@ -61,11 +66,11 @@ export function DramaPlayerTopControls({
             aria-checked={isOn}
             accessibilityLabel={t(isOn ? 'drama.player.studyModeOff' : 'drama.player.studyModeOn')}
             onPress={on.onToggleListeningMode}
-            style={[styles.pill, showsStudyCoach && styles.highlighted]}
+            style={[styles.pill, isNarrow && styles.narrow, showsStudyCoach && styles.highlighted]}
             testID="drama-player-listening-mode-button"
           >
-            <BookIcon color={white} size={18} />
-            <AppText variant="label" weight="semibold" color="white">
+            {!isNarrow && <BookIcon color={white} size={18} />}
+            <AppText variant="label" weight="semibold" color="white" numberOfLines={1} style={styles.name}>
               {t('simulation.listeningMode')}
             </AppText>
             <View style={[styles.track, isOn && styles.trackOn]}>
@@ -83,23 +88,30 @@ export function DramaPlayerTopControls({
             testID="drama-player-settings-button"
           />
         </View>
-        {showsStudyCoach && (
-          <Appear rise={-8}>
-            <Pressable
-              accessibilityRole="button"
-              onPress={on.onDismissStudyCoach}
-              style={styles.bubble}
-              testID="drama-study-mode-coach"
-            >
-              <View style={styles.tip} />
-              <AppText variant="label" weight="semibold">
-                {t('drama.player.coach.studyMode')}
-              </AppText>
-            </Pressable>
-          </Appear>
-        )}
+        {showsStudyCoach && <StudyCoach onDismiss={on.onDismissStudyCoach} />}
       </View>
     </>
+  )
+}
+
+function StudyCoach({ onDismiss }: { onDismiss: () => void }) {
+  const { t } = useTranslation('common')
+  const bubble = useFollowingFocus()
+  return (
+    <Appear rise={-8}>
+      <Pressable
+        ref={bubble}
+        accessibilityRole="button"
+        onPress={onDismiss}
+        style={styles.bubble}
+        testID="drama-study-mode-coach"
+      >
+        <View style={styles.tip} />
+        <AppText variant="label" weight="semibold">
+          {t('drama.player.coach.studyMode')}
+        </AppText>
+      </Pressable>
+    </Appear>
   )
 }
 
@@ -123,9 +135,19 @@ export const PLAY_SIZE = 72
 
 const styles = StyleSheet.create({
   back: { position: 'absolute', left: spacing.lg, zIndex: level.topControls },
-  corner: { position: 'absolute', right: spacing.lg, zIndex: level.topControls, alignItems: 'flex-end' },
-  row: { flexDirection: 'row', gap: spacing.sm },
+  corner: {
+    position: 'absolute',
+    // Beside the way back, also where the words are long and the window narrow.
+    left: spacing.lg + touchTarget + spacing.sm,
+    right: spacing.lg,
+    zIndex: level.topControls,
+    alignItems: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  row: { maxWidth: '100%', flexDirection: 'row', gap: spacing.sm, pointerEvents: 'box-none' },
+  name: { flexShrink: 1 },
   pill: {
+    flexShrink: 1,
     height: touchTarget,
     flexDirection: 'row',
     alignItems: 'center',
@@ -134,6 +156,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     backgroundColor: dramaColors.shade,
   },
+  narrow: { paddingHorizontal: spacing.md },
   highlighted: { backgroundColor: dramaColors.accent, boxShadow: `0 0 18px 2px ${dramaColors.accent}` },
   track: {
     width: 32,

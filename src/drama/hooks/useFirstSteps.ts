@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { useInterruption } from '@/core/interruptions'
 import { MMKVStorageService } from '@/core/mmkvStorageService'
 import {
+  type DramaPlayerState,
   getAiCaptionAwaitingContinue,
   getOverlayCaption,
   isPracticeVisible,
@@ -25,6 +26,10 @@ function useOnce(key: string, mark: string, isDue: boolean, markOnShow: boolean)
   return { isShown, dismiss }
 }
 
+/** A newcomer has opened the story to hear Korean, so that comes before any hint about it. */
+const hasHeardLine = ({ visit, timeMs }: DramaPlayerState) =>
+  !!visit.segment?.captions.some((one) => isAiCaption(one) && (one.words.at(-1) ?? one).endMs <= timeMs)
+
 /** The help of a first episode: two hints, and for a newcomer the word on choices. */
 export function useFirstSteps(run: EpisodeRun, isOnboardingEntry: boolean) {
   const { state } = run
@@ -36,7 +41,7 @@ export function useFirstSteps(run: EpisodeRun, isOnboardingEntry: boolean) {
 
   const isPractising = isFirstEpisode && isPracticeVisible(state)
   const slowCoach = useOnce('drama-first-episode-coach-slow-seen-v1', 'true', isPractising, true)
-  const isListening = isFirstEpisode && isCharacterSpeaking
+  const isListening = isFirstEpisode && isCharacterSpeaking && hasHeardLine(state)
   const studyCoach = useOnce('drama-first-episode-coach-study-seen-v1', 'true', isListening, true)
   const choiceIntro = useOnce(
     'drama-story-choice-intro-shown-v1',
