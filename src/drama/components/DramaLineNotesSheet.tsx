@@ -42,13 +42,14 @@ function useSlideIn(height: number): Animated.Value {
 type Props = {
   guide: DramaResolvedLineGuide
   appearance: keyof typeof NOTES_LOOKS
+  showRoman: boolean
   tab: DramaNotesTab
   onTabSelect: (tab: DramaNotesTab) => void
   onClose: () => void
 }
 
 /** One line taken apart: its pieces, its words, its grammar. */
-export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClose }: Props) {
+export function DramaLineNotesSheet({ guide, appearance, showRoman, tab, onTabSelect, onClose }: Props) {
   const { t } = useTranslation('common')
   const { bottom } = useSafeAreaInsets()
   const screen = useAppWindow()
@@ -78,7 +79,7 @@ export function DramaLineNotesSheet({ guide, appearance, tab, onTabSelect, onClo
                   </Text>
                 ))}
               </AppText>
-              {!!guide.romanization && (
+              {showRoman && !!guide.romanization && (
                 <AppText variant="label" weight="regular" style={{ color: look.muted }}>
                   {guide.romanization}
                 </AppText>

@@ -215,6 +215,7 @@ export function DramaPlayerSurface({ run, locales, settings, firstSteps, lineNot
         <DramaLineNotesSheet
           guide={lineNotes.notes.guide}
           appearance={lineNotes.notes.source === 'user' ? 'light' : 'dark'}
+          showRoman={settings.showRoman}
           tab={lineNotes.notes.tab}
           onTabSelect={lineNotes.selectTab}
           onClose={lineNotes.close}
