@@ -56,7 +56,14 @@ export function CourseItemCompletionContent({
   return (
     <View style={[styles.screen, { backgroundColor: isDark ? '#1A1A1A' : '#FFF8F8' }]}>
       {isDark && thumbnailUrl && (
-        <Image source={thumbnailUrl} contentFit="cover" transition={200} style={StyleSheet.absoluteFill} />
+        // The cards lie over whoever stands in its middle.
+        <Image
+          source={thumbnailUrl}
+          contentFit="cover"
+          blurRadius={16}
+          transition={200}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       <LinearGradient
         colors={isDark ? ['rgba(0,0,0,0.55)', 'rgba(0,0,0,0.65)'] : ['#FFF0F3', '#FFFFFF', '#FFF8F8']}
