@@ -36,7 +36,7 @@ async function watchFirstEpisode(page: Page, stand: Stand) {
   await stand('screen-drama-episode')
   await player.playUntil(player.intro)
   await player.playUntil(celebration.or(player.summary).first())
-  // A completion that arrives late is not celebrated. One in time may come a moment after the summary.
+  // A completion that arrives late is not celebrated.
   await expect(async () => {
     if (await celebration.isVisible()) await celebration.click({ timeout: 1000 })
     await expect(player.mainButton).toBeHidden({ timeout: 1000 })

@@ -11,7 +11,17 @@ let mockHasLanded = true
 jest.mock('@/core/usePostHogCapture', () => ({
   captureEvent: (event: string) => void mockEvents.push(event.split(':')[1]!),
 }))
-jest.mock('expo-router', () => ({ useRouter: () => ({ push: () => {} }) }))
+const mockNavigation = { decision: { shouldShow: false }, cover: () => {} }
+const mockScreen = () => mockNavigation
+jest.mock('expo-router', () => ({
+  useRouter: () => ({ push: () => {} }),
+  useNavigation: () => ({
+    addListener(_: 'blur', listener: () => void) {
+      mockScreen().cover = listener
+      return () => {}
+    },
+  }),
+}))
 jest.mock('@/learner/useResolvedAuthUserId', () => ({ useResolvedAuthUserId: () => 'mina' }))
 jest.mock('@/learner/dramaEpisodeCompletion', () => ({
   markDramaEpisodeCompleted: async () => mockHasLanded,
@@ -19,7 +29,7 @@ jest.mock('@/learner/dramaEpisodeCompletion', () => ({
 jest.mock('@/streaks/streakCelebrationService', () => ({
   StreakCelebrationService: {
     captureBefore: async () => null,
-    decideAfterCompletion: async () => ({ shouldShow: false }),
+    decideAfterCompletion: async () => mockScreen().decision,
   },
 }))
 
@@ -68,4 +78,24 @@ test('the summary knows which episode comes next', async () => {
   const route = ending('e2') as DramaEndingRoute
   await act(async () => void result.current.onComplete(route, []))
   expect(result.current.nextEpisodeId).toBe('e2')
+})
+
+test('the summary comes beneath the day’s celebration, not before it', async () => {
+  mockNavigation.decision = { shouldShow: true }
+  const memory = createEpisodeMemory()
+  memory.surveyed.add('e1')
+  const { result } = renderHook(() =>
+    useEpisodeEnding({
+      played: { payload: drama([segment('a')]), episodeId: 'e1' },
+      fallbackPath: '/(tabs)/story',
+      tracking: createDramaTracking({ routeMode: 'episode', entrySource: 'story', locale: 'en' }),
+      ways: { isHere: () => true } as never,
+      memory,
+      describeTaught,
+    }),
+  )
+  await act(async () => void result.current.onComplete(null, []))
+  expect(result.current.isReleased).toBe(false)
+  act(mockNavigation.cover)
+  expect(result.current.isReleased).toBe(true)
 })

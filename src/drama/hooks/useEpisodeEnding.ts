@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { useNavigation, useRouter } from 'expo-router'
 import { useState } from 'react'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
@@ -88,6 +88,7 @@ export function useEpisodeEnding({
   describeTaught: (learningItemIds: string[]) => Ending
 }) {
   const router = useRouter()
+  const navigation = useNavigation()
   const userId = useResolvedAuthUserId()
   const getStreakBefore = useStreakBefore(userId)
   const survey = useDramaCompletionSurveyFlow(tracking, memory.surveyed)
@@ -174,8 +175,13 @@ export function useEpisodeEnding({
         if (celebration) router.push(celebration)
       })
     }
-    if (celebration) router.push(celebration)
-    release()
+    if (!celebration) return release()
+    // The summary waits beneath the celebration: it isn't seen before it.
+    const stopWaiting = navigation.addListener('blur', () => {
+      stopWaiting()
+      release()
+    })
+    router.push(celebration)
   }
 
   const nextEpisodeId = reached?.type === 'next_episode' ? reached.nextEpisodeId : null
