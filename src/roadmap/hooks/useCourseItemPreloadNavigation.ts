@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router'
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { getLessonItemsFromLessonData } from '@/core/lessonItems'
+import { useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
 import { useLessonAudioPreloader } from '@/lessons/useLessonAudioPreloader'
 import { useLessonImagePreloader } from '@/lessons/useLessonImagePreloader'
 import { useLessonTracking } from '@/lessons/useLessonTracking'
@@ -8,6 +9,9 @@ import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { Destination } from '../model/decideItemPress'
 
 export type CourseItemNavigationTarget = Pick<LegacyNavigation, 'navigate' | 'replace'>
+
+/** A list whose next screen doesn't come can be used again. */
+const COMING_MS = 3000
 
 type Opening = { destination: Destination; itemId: string; startedAt: number }
 
@@ -27,7 +31,12 @@ export function useCourseItemPreloadNavigation(navigation: CourseItemNavigationT
   })
 
   useEffect(() => {
-    if (!opening || opened.current === opening || !isFocused || !hasImages || !hasSounds) return
+    if (!opening) return
+    if (opened.current === opening) {
+      if (!isFocused) setOpening(null)
+      return
+    }
+    if (!isFocused || !hasImages || !hasSounds) return
     opened.current = opening
     const { screen, params } = opening.destination
     trackAssetPreloadComplete(opening.itemId, 'all', Date.now() - opening.startedAt)
@@ -35,8 +44,17 @@ export function useCourseItemPreloadNavigation(navigation: CourseItemNavigationT
       screen,
       screen === 'LessonContent' ? { ...params, preloadedImageUrls, preloadedAudioUrls } : params,
     )
-    setOpening(null)
+    setTimeout(() => setOpening((now) => (now === opening ? null : now)), COMING_MS)
   })
+
+  // Until the next screen lies over the list, that would look as if the press had failed.
+  const isComing = isFocused && opening !== null && lesson === null
+  useLayoutEffect(() => {
+    if (!isComing) return
+    const loader = useGlobalLoaderStore.getState()
+    loader.show()
+    return loader.hide
+  }, [isComing])
 
   return {
     preloadingLesson: lesson,
