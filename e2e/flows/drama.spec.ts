@@ -287,12 +287,12 @@ test('the microphone waits for no sample that doesn’t come, and listens no lon
   await expect(page.getByText('Tap to speak')).toBeVisible({ timeout: 8000 })
 
   await player.record.click()
-  await expect(verdict).toContainText('Almost', { timeout: 25_000 })
+  await expect(verdict).toContainText('Try it again', { timeout: 25_000 })
   // Once for a new try, once to speak, and once to stop.
   await player.record.click()
   await player.record.click()
   await expect(player.record).toHaveAccessibleName('Stop recording')
   await page.waitForTimeout(1500)
   await player.record.click()
-  await expect(verdict).toContainText('Almost', { timeout: 5000 })
+  await expect(verdict).toContainText('Try it again', { timeout: 5000 })
 })

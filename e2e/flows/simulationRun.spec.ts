@@ -47,7 +47,7 @@ test('the film waits for the learner, and the story follows what they say', asyn
   await expect(page.getByText('Choose your reply')).toBeVisible(long)
   await run.option(1).click()
   await run.record.click(long)
-  await expect(run.verdict).toContainText('Almost', long)
+  await expect(run.verdict).toContainText('Try it again', long)
   await expectAccessible(page)
   await run.next.click()
 

@@ -139,7 +139,7 @@ test('a second press ends an attempt once its first moment is over', async () =>
   await pass(300)
   await press(record)
   await pass(200)
-  expect(screen.getByTestId('simulation-pronunciation-result').textContent).toContain('40')
+  expect(screen.getByTestId('simulation-pronunciation-result').textContent).toBe('Try it again!score: 40')
 })
 
 test('"Close" leaves the microphone’s card, not the practice', async () => {

@@ -12,6 +12,7 @@ import { useAppWindow } from '@/ui/useAppWindow'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { getErrorNote } from '../errorNotes'
 import type { PronunciationAssessmentController } from '../hooks/usePronunciationAssessmentModalController'
+import { resultWord } from '../model/resultWord'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { PronunciationRecordButton } from '../PronunciationRecordButton'
 import { PronunciationResultStatusBar } from '../PronunciationResultStatusBar'
@@ -185,7 +186,7 @@ function ResultPill({ score, isCorrect }: { score: number; isCorrect: boolean })
       testID="pronunciation-result-pill"
     >
       <AppText weight="bold" color="white">
-        {t(isCorrect ? 'speech.great' : 'speech.almost')}
+        {t(resultWord(score))}
       </AppText>
       <AppText weight="bold" color="white">
         {t('speech.score', { score: Math.round(score) })}

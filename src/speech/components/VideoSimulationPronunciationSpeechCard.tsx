@@ -12,6 +12,7 @@ import type { SampleKind } from '../hooks/useSampleAudio'
 import type { PronunciationPracticeController } from '../hooks/useVideoSimulationPronunciationModalController'
 import { KaraokeText } from '../KaraokeText'
 import { MaskedKaraokeText } from '../MaskedKaraokeText'
+import { resultWord } from '../model/resultWord'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
 import { SlowIcon, SpeakerIcon } from './icons'
 import { PronunciationFeedbackFallbackText, PronunciationFeedbackLine } from './PronunciationFeedbackLine'
@@ -287,7 +288,7 @@ function ResultBadge({
       testID="simulation-pronunciation-result"
     >
       <AppText weight="bold" color="white">
-        {t(isCorrect ? 'speech.great' : 'speech.almost')}
+        {t(resultWord(score))}
       </AppText>
       {children}
       <AppText weight="bold" color="white">
