@@ -4,7 +4,8 @@ export const semanticColors = {
   point: '#FF5D5D',
   tabBadge: '#FF5761',
   yellowCaution: '#F7A52E',
-  greenSuccess: '#1FC38A',
+  /** The lightest that carries large white type. */
+  greenSuccess: '#1AA876',
 
   /** The accent where it carries small text, and the lower edge of a button. */
   pointDeep: '#E24F4C',

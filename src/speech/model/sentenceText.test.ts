@@ -1,3 +1,4 @@
+import { semanticColors } from '@/ui/semanticColors'
 import { buildRomanWords } from '../buildRomanWords'
 import { buildTranscriptRomanization } from '../buildTranscriptRomanization'
 import { expandBlanks, injectBlankWords } from '../expandBlanks'
@@ -75,7 +76,7 @@ test('more is hidden each time, always the same words', () => {
 })
 
 test('a passed sentence is green wherever it was heard', () => {
-  expect(getWordFeedbackColor('incorrect', 85)).toBe('#1FC38A')
+  expect(getWordFeedbackColor('incorrect', 85)).toBe(semanticColors.greenSuccess)
   expect(getWordFeedbackColor('incorrect', 60)).toBe('#FF5D5D')
   expect(getWordFeedbackColor('pending', 90)).toBe('#9CA3AF')
 })
