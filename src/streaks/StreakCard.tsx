@@ -32,11 +32,12 @@ export function StreakCard({ streakData, onPress }: { streakData: StreakData | n
   if (!streakData) return null
   const { currentStreak, lastActivityDate, todayHasActivity, skippedDays } = streakData
   const days = calculate7DayWindow(currentStreak, lastActivityDate, undefined, skippedDays)
+  const unit = t(currentStreak === 1 ? 'streak.oneDayStreak' : 'streak.daysStreak')
   // The days of a streak stand together at the beginning of the window.
   const bandEnd = days.filter((day) => day.isInStreak).length - 1
   return (
     <PressableScale
-      accessibilityLabel={`${currentStreak} ${t('streak.daysStreak')}`}
+      accessibilityLabel={`${currentStreak} ${unit}`}
       onPress={onPress}
       pressedScale={0.985}
       style={styles.card}
@@ -51,7 +52,7 @@ export function StreakCard({ streakData, onPress }: { streakData: StreakData | n
           <AppText weight="bold" style={styles.number}>
             {currentStreak}
           </AppText>
-          <AppText color="inkSoft">{t('streak.daysStreak')}</AppText>
+          <AppText color="inkSoft">{unit}</AppText>
         </View>
       </View>
       <View style={styles.row}>

@@ -77,7 +77,7 @@ export function ShareCard({
             allowFontScaling={false}
             style={[styles.text, { color: text, fontSize: 0.24 * number, marginTop: -0.08 * number }]}
           >
-            {t('streakShare.dayStreak')}
+            {t(streak === 1 ? 'streakShare.oneDayStreak' : 'streakShare.dayStreak')}
           </AppText>
         </View>
         <AppText

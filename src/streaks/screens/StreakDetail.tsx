@@ -70,7 +70,7 @@ export function StreakDetailScreen({
             {streakData.currentStreak}
           </AppText>
           <AppText variant="heading" style={color}>
-            {t('streak.daysStreak')}
+            {t(streakData.currentStreak === 1 ? 'streak.oneDayStreak' : 'streak.daysStreak')}
           </AppText>
         </View>
         <MonthPanel key={user?.id} calendarData={calendarData} loadMonthlyCalendar={loadMonthlyCalendar} />

@@ -124,7 +124,7 @@ export function StreakShareScreen({
         <CharacterReaction characterKey={selectedKey} profileImage={tutorImage} />
         <AnimatedNumber target={streak} />
         <AppText variant="title" color="point" center>
-          {t('streakShare.dayStreak', 'day streak!')}
+          {t(streak === 1 ? 'streakShare.oneDayStreak' : 'streakShare.dayStreak')}
         </AppText>
         <MovingView style={[styles.row, !still && rising]}>
           {streak >= 14 ? (
