@@ -13,6 +13,7 @@ import { IconButton } from '@/ui/IconButton'
 import { icon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { MonthPanel } from '../components/MonthPanel'
 
@@ -38,6 +39,7 @@ export function StreakDetailScreen({
 }) {
   const { t } = useTranslation('profile')
   const { top, bottom } = useSafeAreaInsets()
+  const { isLow } = useAppWindow()
   const { user } = useAuth()
   const { streakData, calendarData, isLoading, refreshStreakData, loadMonthlyCalendar } = useStreak(user?.id)
   const isLit = streakData?.todayHasActivity === true
@@ -65,7 +67,10 @@ export function StreakDetailScreen({
       />
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + spacing.xxl }}>
         <View style={styles.head}>
-          <Image source={isLit ? flame : greyFlame} style={[styles.flame, !isLit && styles.out]} />
+          <Image
+            source={isLit ? flame : greyFlame}
+            style={[styles.flame, isLow && styles.lowFlame, !isLit && styles.out]}
+          />
           <AppText weight="semibold" style={[styles.number, color]} testID="streak-detail-number">
             {streakData.currentStreak}
           </AppText>
@@ -84,6 +89,8 @@ const styles = StyleSheet.create({
   back: { marginLeft: spacing.sm },
   head: { alignItems: 'center', marginBottom: spacing.xl },
   flame: { width: 192, height: 192 },
+  // Today's small flame, in the month's last weeks too, is seen without scrolling.
+  lowFlame: { width: 88, height: 88 },
   out: { opacity: 0.5 },
   number: { fontSize: 64, lineHeight: 76 },
 })
