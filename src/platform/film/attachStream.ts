@@ -1,8 +1,17 @@
+import { scripts } from '@/platform/scripts'
+
+const fetchPlayer = () => import('hls.js')
+
+export const playsStreams = (element: HTMLVideoElement): boolean =>
+  element.canPlayType('application/vnd.apple.mpegurl') !== ''
+
+if (!playsStreams(document.createElement('video'))) scripts.fetchAhead(fetchPlayer)
+
 /** Plays an HLS stream in a browser that can't by itself. Returns the way to end that. */
 export function attachStream(element: HTMLVideoElement, url: string, onError: (message: string) => void) {
   let isDetached = false
   let destroy = () => {}
-  import('hls.js')
+  fetchPlayer()
     .then(({ default: Hls }) => {
       if (isDetached) return
       if (!Hls.isSupported()) return onError('This browser cannot play streams')

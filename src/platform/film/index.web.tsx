@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewInstance } from 'react-native'
-import { attachStream } from './attachStream'
+import { attachStream, playsStreams } from './attachStream'
 import { createFilmEvents, createPendingLoad, isHlsUrl } from './filmEvents'
 import {
   type CreateFilm,
@@ -116,7 +116,7 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
       url = next
       startAt = Math.max(0, options?.startAt ?? 0)
       const outcome = pendingLoad.begin()
-      if (isHlsUrl(next) && !element.canPlayType('application/vnd.apple.mpegurl')) {
+      if (isHlsUrl(next) && !playsStreams(element)) {
         detachStream = attachStream(element, next, fail)
       } else element.src = next
       return outcome
