@@ -25,6 +25,15 @@ test('a letter whose script is lost on its way says so, and can be traced after 
   await expect(screen.correct).toBeVisible()
 })
 
+test('letters are traced without a connection, too', async ({ page, network }) => {
+  const screen = tracing(page)
+  await screen.open()
+  await network.cut()
+  await screen.letterCard('ㅏ').click()
+  await screen.write('ㅏ')
+  await expect(screen.correct).toBeVisible()
+})
+
 test('a letter counts for its day, also before the script of the background has come', async ({
   page,
   session,

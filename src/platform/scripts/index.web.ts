@@ -3,9 +3,9 @@ import type { Scripts } from './types'
 
 /** What a learner opens first from home, and the layouts around it. */
 const FIRST = [/\/(library|story)\/_layout\.tsx$/, /\/lesson-content\.tsx$/, /\/\[episodeId\]\.tsx$/]
-/** They open by their address only, mostly from a test. */
+/** They open by their address only, mostly from a test. Learners trace letters on `hangul-tracing-dev`: it is none. */
 const TEST_TOOLS =
-  /\/(qa\/|qa-sandbox|launcher|screen-types|screen-type-items|splash-preview|[\w-]+-dev\.tsx)/
+  /\/(qa\/|qa-sandbox|screen-types|screen-type-items|splash-preview|(npc-reaction|mux-video|callkit)-dev)/
 /** Between a layout and its screen lies a moment in which nothing opens. */
 const QUIET_MS = 200
 const HANGING_MS = 15_000
