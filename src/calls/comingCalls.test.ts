@@ -84,6 +84,13 @@ test.each([
   expect(phone.shown).toMatchObject([{ id: 'scheduled_call_new', deliveredAt: Date.parse(rings) }])
 })
 
+test('a device that hides its time zone leaves the calls where they are', async () => {
+  travelTo('UTC')
+  mock.calls = [booked('tonight', 8 * HOUR, 'Asia/Seoul')]
+  await planComingCalls(() => true)
+  expect(mock.calls).toMatchObject([{ id: 'tonight' }])
+})
+
 test('it rings for nobody who has left while their calls were being read', async () => {
   mock.calls = [booked('tonight', 8 * HOUR)]
   await planComingCalls(() => false)

@@ -1,4 +1,5 @@
 import { timeInTimeZone } from '@/core/localDate'
+import { deviceTimeZone } from '@/platform/device/timeZone'
 import { pad2 } from './durations'
 
 /** `weekday` counts from 0 for Sunday; `timeText` is a local time such as "07:30". */
@@ -62,9 +63,16 @@ export const getComingCalls = <Call extends { scheduledAt: string }>(calls: Call
 
 type Booked = { scheduledAt: string; timezone: string }
 
-/** The time of day that the learner has chosen, here too after a flight. "UTC" is what an unknown zone is called. */
+/**
+ * The time of day that the learner has chosen, here too after a flight. "UTC" is what an unknown zone is called: the
+ * booking's, or that of a device which doesn't tell its own.
+ */
 const getChosenTime = ({ scheduledAt, timezone }: Booked): Date =>
-  new Date(timezone === 'UTC' ? scheduledAt : timeInTimeZone(timezone, new Date(scheduledAt)))
+  new Date(
+    [timezone, deviceTimeZone()].includes('UTC')
+      ? scheduledAt
+      : timeInTimeZone(timezone, new Date(scheduledAt)),
+  )
 
 /** Whether a call would ring at another time of day than the learner has chosen. */
 export const isOffItsTime = (call: Booked): boolean =>
