@@ -162,6 +162,8 @@ test('a device whose clock is days ahead neither puts a new word off nor reviews
   await call('advance_user_reviews_stage_by_word_media', { p_word_media_keys: ['keopi'] })
   const due = { p_user_id: userId, p_now: aheadByDays(9), p_limit: 10 }
   expect(await call('get_due_reviews', due)).toEqual({ due_count: 0, reviews: [] })
+  // A reminder asks how many there will be when it comes.
+  expect(await call('get_due_reviews', { ...due, p_limit: 0 })).toEqual({ due_count: 1, reviews: [] })
 })
 
 test('review words of an episode and of single items, without the rejected ones', async () => {

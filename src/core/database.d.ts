@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (ed4bfc9e63b0913c). Don't edit it.
+// Made by "npm run types:database" from the migrations (e3e8001d4a0b9050). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {

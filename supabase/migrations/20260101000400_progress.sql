@@ -400,6 +400,7 @@ grant execute on function public.advance_user_reviews_stage_by_word_media to aut
 -- How many reviews are due, and the earliest of them with their words: one small answer after any absence.
 -- A review whose word is gone could never be shown, so it counts nowhere.
 -- `p_except` names words whose review is done and still on its way from the device.
+-- The count alone may look ahead, for a reminder that comes later. What is reviewed is due by the backend's own clock.
 create function public.get_due_reviews(
   p_user_id uuid, p_now timestamptz, p_limit integer, p_except text[] default '{}'
 ) returns jsonb
@@ -411,7 +412,7 @@ begin
     with due as (
       select r.id, r.word_media_key, r.srs_stage, r.next_review_at
       from public.user_reviews r join public.word_media m on m.storage_key = r.word_media_key
-      where r.user_id = p_user_id and r.next_review_at <= least(p_now, now())
+      where r.user_id = p_user_id and r.next_review_at <= case when p_limit = 0 then coalesce(p_now, now()) else least(p_now, now()) end
         and r.word_media_key <> all (coalesce(p_except, '{}'))
     ), earliest as (
       select * from due order by next_review_at, word_media_key limit least(p_limit, 100)
