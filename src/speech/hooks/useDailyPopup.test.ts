@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { scripts } from '@/platform/scripts'
 import { registerPracticeAddOns } from '../practiceAddOns'
 import { useDailyPopup } from './useDailyPopup'
 
@@ -10,10 +11,12 @@ async function practise(hasTried = false) {
   return isShown
 }
 
-test('the popup comes in the first practice of a day, and not over what the learner says', async () => {
+test('the popup comes in the first practice of a day that has its script, and not over what the learner says', async () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 4, 23, 59) })
   registerPracticeAddOns({ requestReview: jest.fn(), DailyPopup: () => null })
-  expect([await practise(true), await practise(), await practise()]).toEqual([false, true, false])
+  jest.spyOn(scripts, 'hasAll').mockReturnValueOnce(false)
+  expect([await practise(), await practise(true)]).toEqual([false, false])
+  expect([await practise(), await practise()]).toEqual([true, false])
   jest.setSystemTime(new Date(2027, 0, 5))
   expect(await practise()).toBe(true)
   jest.useRealTimers()

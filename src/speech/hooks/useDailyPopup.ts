@@ -2,6 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react'
 import { useInterruption } from '@/core/interruptions'
 import { LoggerService } from '@/core/loggerService'
 import { asyncStore } from '@/platform/asyncStore'
+import { scripts } from '@/platform/scripts'
 import { listenToPracticeAddOns, practiceAddOns } from '../practiceAddOns'
 import type { PronunciationContext } from '../types'
 
@@ -16,8 +17,10 @@ const warn = (error: unknown) =>
  */
 export function useDailyPopup(context: PronunciationContext | undefined, isPlaceTaken: boolean) {
   const [isDue, setDue] = useState(false)
+  // A browser may still be fetching it: then the next practice shows it.
+  const [isFetched] = useState(scripts.hasAll)
   const isRegistered = useSyncExternalStore(listenToPracticeAddOns, () => !!practiceAddOns.DailyPopup)
-  const isWanted = context !== 'conversation' && isRegistered && !isPlaceTaken
+  const isWanted = context !== 'conversation' && isFetched && isRegistered && !isPlaceTaken
   useEffect(() => {
     if (!isWanted) return
     let isOver = false
