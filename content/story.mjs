@@ -60,7 +60,7 @@ for (const plan of plans) {
     await storeCards(plan, words)
     await KINDS[plan.kind][1](plan, words)
   }
-  console.log(`${plan.id}: ${isDry ? 'sound' : 'made'}`)
+  console.log(`${plan.id}: ${isDry ? 'no faults' : 'made'}`)
 }
 if (!isDry) {
   storeCategories()
