@@ -1,5 +1,5 @@
 import { expectAccessible } from '../accessibility'
-import { expect, test } from '../fixtures'
+import { allScreens, expect, test } from '../fixtures'
 import { cardLessonContent } from '../screens/cardLessons'
 import { lesson } from '../screens/lesson'
 import { me, review, reviewRows, seededWords } from '../screens/review'
@@ -96,6 +96,7 @@ test.describe("on the day's first practice", () => {
     await speaking(page).say('right')
     await network.failEach(1, /get_due_reviews/, { status: 500, json: {} })
     await page.goto('/me/review-session')
+    await allScreens(page)
     await page.getByTestId('waiting-page-retry').click()
     await expect(page.getByTestId('daily-popup')).toBeVisible()
     // It covers neither the word nor the microphone.

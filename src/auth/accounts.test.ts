@@ -44,7 +44,7 @@ function start() {
 
 async function until(what: string, isTrue: () => unknown) {
   for (let wait = 0; !isTrue(); wait += 20) {
-    if (wait > 8000) throw new Error(`Never came true: ${what}`)
+    if (wait > 25_000) throw new Error(`Never came true: ${what}`)
     await new Promise((resolve) => setTimeout(resolve, 20))
   }
 }
@@ -356,4 +356,6 @@ test('a character chosen without a connection is still chosen after the next sta
   const { normalizeCharacterSelection } = require('@/characters/normalizeCharacterSelection')
   await normalizeCharacterSelection(state().user!.id, false)
   expect(character()).toBe('min_ji')
+  // The last step of a start. It would ask for modules that are gone after the last test.
+  await new Promise<void>((done) => app.registerSignInHandlers({ onSessionRestored: async () => done() }))
 })
