@@ -53,6 +53,7 @@ test('a word may be heard as up to four, and inside a longer one', () => {
 test.each([
   // sentence, as the recogniser writes it, as it is scored
   ['학생이에요', '학생이 예요', '학생이에요'],
+  ['아니요, 같이 가요.', '아뇨 가치 가요', '아니요 같이 가요'],
   ['학생이다', '학생이 예요', '학생이 예요'],
   ['안녕 하세요.', '안녕하세요', '안녕 하세요'],
   ['가 나 다', '가나다', '가나다'],

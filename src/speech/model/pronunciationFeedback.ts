@@ -1,4 +1,4 @@
-import type { WordFeedback, WordFeedbackStatus } from '../types'
+import { CORRECT_ANSWER_THRESHOLD, type WordFeedback, type WordFeedbackStatus } from '../types'
 import {
   getIncorrectWordThreshold,
   getKoreanDistance,
@@ -137,6 +137,9 @@ function findNextMatch(word: string, heard: string[], from: number) {
   return null
 }
 
+/** Without these a sentence says the opposite, so it can't pass, however little they weigh. */
+const isLostDenial = ({ word, status }: WordFeedback) => /^[안못]$/.test(word) && status === 'missing'
+
 /** The share of the sentence's letters that were heard, 0 to 100. */
 export function calculatePronunciationScore(feedbacks: WordFeedback[]): number {
   let total = 0
@@ -146,7 +149,8 @@ export function calculatePronunciationScore(feedbacks: WordFeedback[]): number {
     total += weight
     if (status === 'correct') correct += weight
   }
-  return total === 0 ? 0 : Math.round((correct / total) * 100)
+  const score = total === 0 ? 0 : Math.round((correct / total) * 100)
+  return feedbacks.some(isLostDenial) ? Math.min(score, CORRECT_ANSWER_THRESHOLD - 1) : score
 }
 
 export function computeFinalPronunciationFeedback({

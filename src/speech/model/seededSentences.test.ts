@@ -55,6 +55,12 @@ test('every sentence of the courses passes in all its harmless spellings', () =>
   expect(failed).toEqual([])
 })
 
+test('no sentence passes without its 안 or 못', () => {
+  const denials = sentences.filter((sentence) => / [안못] /.test(sentence))
+  expect(denials.length).toBeGreaterThan(20)
+  expect(denials.filter((sentence) => passes(sentence, sentence.replace(/ [안못] /, ' ')))).toEqual([])
+})
+
 test('missing blanks make no wrong word right', () => {
   const isExcused = sentences.flatMap((sentence, place) => {
     const words = tokenizeKorean(sentence)

@@ -9,7 +9,11 @@ const FIRST_SYLLABLE = 0xac00
 const LAST_SYLLABLE = 0xd7a3
 
 /** The recogniser writes these in more ways than one. */
-const CANONICAL_FORMS = [{ canonical: '이에요', alternate: /이\s*예요/g }]
+const CANONICAL_FORMS = [
+  { canonical: '이에요', alternate: /이\s*예요/g },
+  { canonical: '아니요', alternate: /아뇨|아니오/g },
+  { canonical: '같이', alternate: /가치/g },
+]
 
 export const normalizeText = (text: string): string => text.replace(PUNCTUATION, '').toLowerCase().trim()
 
