@@ -143,9 +143,9 @@ test('a chat follows its scenes, answers keywords, and answers a repeated messag
     { id: 'one-0', text: '네, 좋아요', romanization: 'ne, jo-a-yo', translation: 'Yes, gladly' },
   ])
 
-  const turn = { action: 'turn', message: '커피 있어요?', clientTurnId: 't1' }
+  const turn = { action: 'turn', message: '커피 주세요', clientTurnId: 't1' }
   const first = await ask(turn)
-  expect(texts(first.messages)).toEqual(['커피 있어요?', '커피 좋아해요?'])
+  expect(texts(first.messages)).toEqual(['커피 주세요', '커피 좋아해요?'])
   expect(await ask(turn)).toMatchObject({ turnCount: 1, transcript: first.transcript })
 
   const second = await ask({ action: 'turn', message: '네\ud83d', clientTurnId: `x${'😀'.repeat(60)}` })

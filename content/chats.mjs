@@ -21,6 +21,7 @@ function readChat(file) {
     'title:': field('title', translated),
     'preview:': field('preview', translated),
     'persona:': field('persona', String),
+    'comfort:': field('comfort', line),
     'character:': field('character', character),
     'opens:': field('opens', String),
     'calls:': field('hasCalls', (value) => value === 'yes'),
@@ -106,12 +107,13 @@ const chats = readdirSync(`${CONTENT}talk`)
 // A recording is found by its text alone, so no two characters may write the same.
 const recordings = new Map()
 for (const text of AI_MESSAGE_META.keys()) recordings.set(await speechName(text), { voice: 'rovizura' })
-for (const { scenes, character } of chats) {
+for (const { scenes, comfort, character } of chats) {
   const lines = scenes.flatMap(({ opening, replies, others }) => [
     ...opening,
     ...replies.flatMap(({ messages }) => messages),
     ...others,
   ])
+  if (comfort) lines.push(comfort)
   for (const text of lines) {
     const name = await speechName(text.ko)
     const other = recordings.get(name)?.voice ?? character.key
@@ -125,8 +127,8 @@ for (const { said } of chats.flatMap(({ scenes }) => scenes.flatMap(({ replies }
 }
 
 for (const table of ['scene_chat_bundles', 'scene_chat_entrypoint_cards']) remove(SEED + table)
-for (const { id, title, preview, persona, character, opens, hasCalls, order, scenes } of chats) {
-  const document = { persona, scenes: scenes.map(storedScene) }
+for (const { id, title, preview, persona, comfort, character, opens, hasCalls, order, scenes } of chats) {
+  const document = { persona, comfort: comfort && stored(comfort), scenes: scenes.map(storedScene) }
   writeRows('scene_chat_bundles', id, { id, slug: id, title: title.en, document })
   writeRows('scene_chat_entrypoint_cards', id, {
     id,

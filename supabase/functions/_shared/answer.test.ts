@@ -1,8 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
 import { replyTo, sceneAfterRefusal } from './answer.ts'
+import { tellsBadNews } from './badNews.ts'
 import { inLanguage } from './languages.ts'
-import type { Line, Scene } from './sceneChat.ts'
+import { type Line, planTurn, type Scene } from './sceneChat.ts'
 import { isSmallWord } from './smallWords.ts'
 import { stanceOf } from './stance.ts'
 
@@ -265,7 +266,7 @@ test.each([
   expect(understood(sceneNamed(name), text, 'ko')).toBe(suggestion)
 })
 
-test.each(['네~', '네ㅎㅎ', '네😊', '응ㅋㅋ', '네네!'])('"%s" is a yes', (text) => {
+test.each(['네~', '네ㅎㅎ', '네😊', '응ㅋㅋ', '네네!', 'ㅇㅇ', 'ㅇㅋ'])('"%s" is a yes', (text) => {
   expect(understood(sceneNamed('min-ji-weekend free'), text, 'ko')).toBe('네, 시간 있어요.')
 })
 
@@ -292,6 +293,14 @@ test.each([
   ['taeo-umbrella back', 'ko', '금요일은안돼요', 'end'],
   ['do-min-audition way', 'ko', '지하철보다 버스가 나아요 | 걸어가세요, 지하철은 지옥이에요', 'news'],
   ['jia-hundred-days drink', 'ko', '커피는 빼 주세요', 'name'],
+  // What is said against a choice, in whatever words, and questions back.
+  ['min-ji-weekend where', 'ko', '바다는 추워요 | 바다는 사람이 많아요', 'sing'],
+  ['min-ji-weekend where', 'en', 'The sea is cold', 'sing'],
+  ['do-min-audition way', 'ko', '지하철은 답답해요 | 지하철은 몇 호선이에요?', 'news'],
+  ['haneul-polite-complaint draft', 'ko', '누구를 좋아해요?', 'gently'],
+  ['yuna-missing-word name', 'ko', '어떤 이름이 좋아요?', 'end'],
+  ['jia-hundred-days name', 'en', "my dog's name", 'cake'],
+  ['hyunjun-dumplings left', 'fr', 'Beaucoup', 'bye'],
   ['do-min-audition way', 'en', "Don't take the subway | Take a taxi", 'news'],
   ['do-min-audition way', 'de', 'Nimm ein Taxi', 'news'],
   ['do-min-audition way', 'ja', 'タクシーに乗って行ってください', 'news'],
@@ -302,4 +311,30 @@ test.each([
     const following = sceneAfterRefusal(scenes, scene, text, language) ?? scene.nextSceneId ?? 'end'
     expect([text, understood(scene, text, language as Language), following]).toEqual([text, null, next])
   }
+})
+
+test.each<[Language, string, string]>([
+  [
+    'ko',
+    '할머니가 돌아가셨어요 | 저 어제 다쳤어요 | 강아지가 아파요',
+    '안 다쳤어요 | 배고파 죽겠어요 | 기차였어요 | 친구가 아프리카에 있어요',
+  ],
+  ['en', 'My grandpa died | I had an accident', "I'm dying to see you | My phone is dead"],
+  ['ja', '祖母が亡くなりました', 'お別れですね'],
+  ['es', 'Mi perro ha muerto', 'Me muero de hambre'],
+  ['zh-TW', '我奶奶過世了', '我餓死了'],
+  ['de', 'Mein Opa ist gestorben', 'Ich sterbe vor Hunger'],
+  ['fr', 'Ma grand-mère est morte', 'Je suis mort de faim'],
+])('bad news in the language %s: "%s", but not "%s"', (language, bad, other) => {
+  expect(bad.split(' | ').filter((text) => !tellsBadNews(text, language))).toEqual([])
+  expect(other.split(' | ').filter((text) => tellsBadNews(text, language))).toEqual([])
+})
+
+test('who tells bad news is comforted, and the question waits', () => {
+  const { document } = JSON.parse(readFileSync(path.join(folder, 'min-ji-weekend.json'), 'utf8'))
+  const state = { current_scene_id: 'free', turn_count: 0, transcript_payload: [], completed_at: null }
+  expect(planTurn(document, state, '토요일에 장례식이 있어요', 'en')).toMatchObject({
+    messages: [document.comfort],
+    next: undefined,
+  })
 })

@@ -1,5 +1,6 @@
 import { isKorean, lettersOf } from './korean.ts'
 import { inLanguage } from './languages.ts'
+import { isObjection } from './objection.ts'
 import type { Reply, Scene } from './sceneChat.ts'
 import { isSmallWord } from './smallWords.ts'
 import { type Stance, stanceOf } from './stance.ts'
@@ -43,9 +44,30 @@ const wantedOf = (text: string) =>
     .replace(/^.*(?<!정)말고(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
     .replace(/(\S*[^\s이가은는] )?\S+보다(?= )/gu, '')
 
+/** Where the scene lets the learner choose, an objection refuses. */
+function stanceIn({ interaction, replies }: Scene, text: string, language: string): Stance {
+  const said = stanceOf(text, language)
+  const isChoice = interaction?.type === 'choices' || interaction?.type === 'cloze'
+  const things = replies.flatMap(({ keywords }) => keywords)
+  return isChoice && isObjection(text, language, things) ? { ...said, isNegated: true } : said
+}
+
+const QUESTION = /[?？]\s*$/
+const OPEN_QUESTION = /무슨|어떤|뭐(?!든)|뭘|누[구가]|언제(?!든)|왜|어디(?!든)|얼마|며칠/
+/** Tell me: as good as a question. */
+const TELL = '알려'
+const PROPOSAL = /[까래]요?\?|어[때떠]|어떨/
+
+/** A question back gets only an answer that was written for one of its kind, or for a request to tell. */
+function isOtherQuestion(text: string, suggestion: string): boolean {
+  if (PROPOSAL.test(text) || suggestion.includes(TELL)) return false
+  const kind = OPEN_QUESTION.test(text) ? OPEN_QUESTION : QUESTION
+  return kind.test(text) && !kind.test(suggestion)
+}
+
 function replyToKorean(scene: Scene, whole: string): Reply | undefined {
   const text = wantedOf(whole)
-  const said = stanceOf(text, KOREAN)
+  const said = stanceIn(scene, text, KOREAN)
   const isPlain = !said.isUnclear && !said.isNegated
   return scene.replies.find((reply) => {
     const suggestion = scene.suggestions.find((line) => firstHeardIn(scene, line.text) === reply)
@@ -56,6 +78,8 @@ function replyToKorean(scene: Scene, whole: string): Reply | undefined {
       if (sign.isBare)
         return said.answer === sign.answer && (agrees(said, meant, reply) || (isPlain && !meant.isNegated))
       if (!isHeardIn(text, word)) return false
+      if (!word.startsWith('-') && !said.isFragment && isOtherQuestion(text, suggestion?.text ?? ''))
+        return false
       return sign.isNegated ? !said.isUnclear : agrees(said, meant, reply)
     })
   })
@@ -88,17 +112,34 @@ function wordsOf(text: string, locale: string): Set<string> {
 /** How a question for the reason begins in the learners' languages. */
 const WHY = /^\P{L}*(why|なぜ|どうして|なんで|何で|por qu[eé]|為什麼|為何|warum|wieso|weshalb|pourquoi)/iu
 
+/** A question that no yes or no answers, in the learners' languages. */
+const ASKS =
+  /(?<!\p{L})((what|which|who|whose|when|where)(?! about)|(qué|cuál|quién|cuándo|dónde)|(was|wer|wann|wo|welche[rs]?)|(quoi|quels?|quelles?|qui|quand|où))(?!\p{L})|何|誰|どの|どんな|いつ|どこ|什麼|哪/iu
+const asksBack = (text: string) => QUESTION.test(text) && ASKS.test(text)
+
+/** "Rain" is in "raining". */
+const isSameWord = (one: string, other: string) =>
+  one === other ||
+  (Math.min(one.length, other.length) > 3 && (one.startsWith(other) || other.startsWith(one)))
+
 /** In the learner's own language: the suggestions that are spoken of, by the words that only one of them has. */
 function spokenOf(scene: Scene, text: string, locale: string) {
   const words = wordsOf(text, locale)
   const meanings = scene.suggestions.map((line) => inLanguage(line.translation, locale))
+  // What an open question names belongs to every answer: "Whose name?"
+  const asked = scene.openingMessages.filter((line) => OPEN_QUESTION.test(line.text))
+  for (const line of asked)
+    for (const word of wordsOf(inLanguage(line.translation, locale), locale)) words.delete(word)
   const own = meanings.map((meaning) => wordsOf(meaning, locale))
   return scene.suggestions
     .map((line, place) => ({
       reply: firstHeardIn(scene, line.text),
       meant: stanceOf(meanings[place]!, locale),
+      asksBack: asksBack(meanings[place]!) || line.text.includes(TELL),
       score: [...own[place]!].filter(
-        (word) => words.has(word) && own.every((others) => others === own[place] || !others.has(word)),
+        (word) =>
+          [...words].some((said) => isSameWord(said, word)) &&
+          own.every((others) => others === own[place] || !others.has(word)),
       ).length,
     }))
     .filter(({ score }) => score > 0)
@@ -107,10 +148,17 @@ function spokenOf(scene: Scene, text: string, locale: string) {
 
 /** The reply to the suggestion that is meant. */
 function replyToMeaning(scene: Scene, text: string, locale: string): Reply | undefined {
-  const said = stanceOf(text, locale)
+  const said = stanceIn(scene, text, locale)
   const reason = WHY.test(text) && !said.isNegated && !said.isUnclear && replyToKorean(scene, '왜요?')
   if (reason) return reason
-  const found = spokenOf(scene, text, locale).find(({ reply, meant }) => reply && agrees(said, meant, reply))
+  const found = spokenOf(scene, text, locale).find(
+    // "You said 요" answers Korean alone.
+    (one) =>
+      one.reply &&
+      !one.reply.keywords.includes('-요') &&
+      (one.asksBack || !asksBack(text)) &&
+      agrees(said, one.meant, one.reply),
+  )
   if (found) return found.reply
   const isPlain = said.answer !== null && !said.isNegated && !said.isUnclear
   return isPlain ? replyToKorean(scene, said.answer === 'yes' ? '네' : '아니요') : undefined
@@ -134,7 +182,7 @@ export function replyTo(scene: Scene, text: string, locale: string): Reply | und
 /** Where a chat goes on whose learner has refused a branch: to another one, or behind them all. */
 export function sceneAfterRefusal(scenes: Scene[], scene: Scene, text: string, locale: string) {
   const branches = scene.replies.filter(({ nextSceneId }) => nextSceneId)
-  const said = stanceOf(text, isKorean(text) ? KOREAN : locale)
+  const said = stanceIn(scene, text, isKorean(text) ? KOREAN : locale)
   if (branches.length === 0 || said.isUnclear || !(said.isNegated || said.answer === 'no')) return undefined
   const refused = isKorean(text)
     ? branches.filter(({ keywords }) => keywords.some((word) => isHeardIn(text, word)))

@@ -2,7 +2,8 @@
 
 export { romanize } from './koreanSounds.ts'
 
-export const isKorean = (text: string) => /[\uac00-\ud7a3]/.test(text)
+/** Also what is typed as letters alone: ㅇㅇ, ㅋㅋ. */
+export const isKorean = (text: string) => /[\uac00-\ud7a3ㄱ-ㅣ]/.test(text)
 
 export const withoutPunctuation = (text: string) =>
   text

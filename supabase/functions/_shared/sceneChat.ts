@@ -1,7 +1,8 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { replyTo, sceneAfterRefusal } from './answer.ts'
+import { tellsBadNews } from './badNews.ts'
 import { Refusal } from './handler.ts'
-import { romanize } from './korean.ts'
+import { isKorean, romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
 
 /** A chat that follows a written scene: what the character says, and when the scene is over. */
@@ -50,6 +51,8 @@ export type Card = {
   title_i18n: unknown
   /** Who writes, and how; for a model. */
   persona: string
+  /** The answer to bad news, whatever has been asked. */
+  comfort?: Line
   scenes: Scene[]
 }
 export type State = {
@@ -71,12 +74,13 @@ export async function readCard(client: SupabaseClient, id: string): Promise<Card
   if (!data) throw new Refusal(404, 'There is no chat with this id')
   const { characters: character, scene_chat_bundles: bundle } = data as unknown as {
     characters: { korean_name: string; roman_name: string | null } | null
-    scene_chat_bundles: { document: { persona?: string; scenes?: Scene[] } } | null
+    scene_chat_bundles: { document: { persona?: string; comfort?: Line; scenes?: Scene[] } } | null
   }
   const name = `${character?.korean_name}, in translations ${character?.roman_name ?? character?.korean_name}`
   return {
     ...data,
     persona: `${name}. ${bundle?.document.persona ?? ''}`,
+    comfort: bundle?.document.comfort,
     scenes: bundle?.document.scenes ?? [],
   }
 }
@@ -110,6 +114,7 @@ export const linesOf = (card: Card): Line[] => [
     ...scene.replies.flatMap((reply) => reply.messages),
     ...scene.fallbackMessages,
   ]),
+  ...(card.comfort ? [card.comfort] : []),
 ]
 
 export const suggestionsOf = (scene: Scene, locale: string) =>
@@ -196,6 +201,8 @@ function goOn(card: Card, state: State, sceneId: string | null | undefined, { lo
 /** What the scene has written for a message, and where the chat goes on; `next` is undefined while the scene lasts. */
 export function planTurn(card: Card, state: State, text: string, locale: string) {
   const scene = sceneOf(card, state.current_scene_id)
+  if (card.comfort && tellsBadNews(text, isKorean(text) ? 'ko' : locale))
+    return { scene, messages: [card.comfort], next: undefined }
   const reply = replyTo(scene, text, locale)
   const turns = state.transcript_payload.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,

@@ -12,7 +12,7 @@ const SMALL_WORDS: Record<string, Set<string>> = {
     ich du er sie es wir ihr mir mich dir dich mein meine meinen dein deine deinen ein eine einen der die das den dem
     bin bist ist sind war habe hast hat will möchte kann geht gehen mach machen und oder aber zu zum zur im in am an
     auf mit bei so sehr auch noch schon jetzt dann gut gute was wie wo wann wer warum
-    nimm nimmt komm komme da etwas bisschen heute wirklich`),
+    nimm nimmt komm komme da bitte etwas bisschen heute wirklich`),
   fr: words(`
     je tu il elle on nous vous me te moi toi le la les un une des du de mon ma ton ta mes tes ce cette ça
     suis es est ai as a va vas veux peux fais dis et ou mais à au en dans pour avec sur si très aussi plus bien bon

@@ -11,8 +11,9 @@ const SENTENCES: Record<string, { plain: string; negated: string; unclear: strin
   },
   en: {
     plain: 'I know it | a knot | another notebook | no, I have time',
-    negated: "I can’t | i wont go | I'm not hungry | there is no time | nobody came",
-    unclear: "it isn't too bad | I am not really busy | don't worry | isn't it nice?",
+    negated: "I can’t | it's too crowded | i wont go | I'm not hungry | there is no time | nobody came",
+    unclear:
+      "it isn't too bad | depends on the weather | I am not really busy | don't worry | isn't it nice?",
   },
   ja: {
     plain: 'すみません、行きます | 少ないです | 行かなければ | 危ないです',

@@ -46,15 +46,18 @@ const KOREAN_TROUBLE = `(바[쁘빠빴]|힘들|아[프파]|피곤|졸[리려]|�
 
 const SIGNS: Record<string, Signs> = {
   ko: {
-    yes: first(anyOf('네 네네 넵 넹 예 응 그래 그래요 그럼요 물론이죠 당연하죠')),
-    no: first(anyOf('아니요 아니오 아뇨 아니 아냐')),
+    // 네 이름: your name.
+    yes: first(
+      `네(?!\\s(?:이름|거|것|생각|차례|만두))|${anyOf('네네 네에 넵 넹 예 응 그래 그래요 그러죠 그럼요 물론 물론이죠 당연하지 당연하죠 좋죠 좋습니다 맞아요 콜 오케이')}`,
+    ),
+    no: first(anyOf('아니요 아니오 아뇨 아니 아냐 아닙니다 노노')),
     polite: asWord(anyOf('괜찮아요 고마워요 감사합니다 죄송해요 죄송합니다 미안해요')),
     // Chats are typed without blanks, so a negation may stand anywhere: 커피안마셔요.
     innocent:
       /[미편불]안|(?<!운)동안|집안|안(녕|내|경|전|쪽|방|심|개|약|부|과|정|무(?![서섭])|색|에|으로|은|을|이|의|았|[고아](?![프파]))|못지않|정말고|피아니스/g,
     negation: new RegExp(
       [
-        '[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼[ 고주줘요세]|별로|거절|힘들|어[려렵]',
+        '[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼[ 고주줘요세]|별로|거절|알[레러]르?[기지]|힘들|어[려렵]',
         `무리(예|야|입)|그만(하|해|할|둬)|(좀|조금) ?그래|(^| |[은는] ?)됐어|${KOREAN_DRAWBACK}`,
       ].join('|'),
     ),
@@ -62,7 +65,7 @@ const SIGNS: Record<string, Signs> = {
       [
         '(문제|상관|걱정|틀림|약속|계획|일정|할 ?일)\\S?( 될 거| 아무것도)? ?없|걱정(하지)? ?마',
         `[안못] ?${KOREAN_TROUBLE}|${KOREAN_TROUBLE}\\S?지[는도]? ?않|(않|없|[안못] ?\\S+)지[는도]? ?않`,
-        '왜 ?[안못]| (글쎄|아마|어쩌면)|모르겠',
+        '왜 ?[안못]| (글쎄|아마|어쩌면)|모르겠|봐야 (알|돼)|상황 ?봐',
       ].join('|'),
     ),
   },
@@ -76,12 +79,12 @@ const SIGNS: Record<string, Signs> = {
         "\\S+n't (?:do|does|did|ca|wo|is|are|was|were|have|has|had|would|could|should)nt cannot",
         'no not never none nothing nobody neither nor without hardly unable impossible hate dislike except',
         'refuse skip allergic boring sucks',
-      )}|(?:any|every)(?:thing|where|body|one) but|instead of`,
+      )}|(?:any|every)(?:thing|where|body|one) but|instead of|too (?!much|please)\\S+`,
       anyOf(
         'problem problems worries worry doubt trouble plans idea busy bad tired hard difficult afraid scared',
         'sick sure mind wait only all matter planned allergic boring',
       ),
-      "why not|maybe|perhaps|probably|possibly|might|nothing to do|(do not|don't|dont) know(?= $)",
+      "why not|maybe|perhaps|depends|probably|possibly|might|nothing to do|(do not|don't|dont) know(?= $)",
     ),
   },
   ja: {
@@ -90,9 +93,9 @@ const SIGNS: Record<string, Signs> = {
     polite: /です|ありがとう(ございます)?|ごめん(なさい)?|すみません|結構/,
     innocent: /すみません|(少|危|汚|切|すく|あぶ|きた|もったい)ない|なければ|なきゃ/g,
     negation:
-      /ません|な(い|かった|くて)|以外|嫌|いや[だで]|イヤ|やだ|やめ|遠慮|無理|だめ|ダメ|駄目|苦手|難し|(?<!もう)ちょっと $/,
+      /すぎ[るてま]|すぎです|ません|な(い|かった|くて)|以外|嫌|いや[だで]|イヤ|やだ|やめ|遠慮|無理|だめ|ダメ|駄目|苦手|難し|(?<!もう)ちょっと $/,
     unclear:
-      /(問題|予定|用事|心配|間違い)[はがも]?(ない|ありません)|(忙し|悪|眠|痛|難し|怖)くは?(ない|ありません)|疲れてい?(ない|ません)|(気に|心配)しない|(かま|構)(わない|いません)|たぶん|多分|かもしれ|[分わ]か(らない|りません)/,
+      /(問題|予定|用事|心配|間違い)[はがも]?(ない|ありません)|(忙し|悪|眠|痛|難し|怖)くは?(ない|ありません)|疲れてい?(ない|ません)|(気に|心配)しない|(かま|構)(わない|いません)|たぶん|多分|次第|かもしれ|[分わ]か(らない|りません)/,
   },
   es: {
     yes: first(`claro que sí|por supuesto(?! que no)|${anyOf('sí si claro vale ok')}`),
@@ -101,38 +104,38 @@ const SIGNS: Record<string, Signs> = {
     ...wordy(
       `${anyOf(
         'no nunca jamás nada nadie ninguno ninguna ningún tampoco ni sin odio detesto imposible excepto salvo',
-        'alergia aburrido aburrida',
+        'alergia aburrido aburrida demasiado demasiada demasiados demasiadas',
       )}|(?:todo|cosa|sitio|lugar) menos|paso de`,
       anyOf(
         'problema problemas duda planes ocupado ocupada cansado cansada mal malo mala difícil importa',
         'miedo molesta seguro segura preocupes solo',
       ),
-      'por qué no|cómo no|no pasa nada|quizás?|tal vez|a lo mejor|puede que|puede ser|nada que hacer|no (lo )?sé(?= $)',
+      'por qué no|cómo no|depende|no pasa nada|quizás?|tal vez|a lo mejor|puede que|puede ser|nada que hacer|no (lo )?sé(?= $)',
     ),
   },
   zh: {
-    yes: firstAlone('是|對|好|嗯|有|會|可以|當然|沒錯'),
+    yes: firstAlone('(?:是|對|好|嗯+|有|會|可以|當然|沒錯)[啊呀喔哦耶]?'),
     no: firstAlone('不|沒有?|不用|不要|不會|不是|不行|還沒'),
     polite: /謝謝你?|抱歉|不好意思/,
     innocent: /沒(問題|關係)|不好意思|差不多|不過|不只|不但|不同|不錯|沒錯|特別|別人|別的|分別|無論|未來/g,
-    negation: /[不沒无無未別]|以外|除了|討厭|算了|免談|拒絕|過敏/,
+    negation: /[不沒无無未別]|太[遠冷熱貴慢吵擠辣甜晚早多麻]|以外|除了|討厭|算了|免談|拒絕|過敏/,
     unclear:
-      /沒有?(什麼)?(事|差|計畫|安排|約)|不客氣|擔心|[麼何]不|不(太|是很|會)?(忙|累|難|怕|痛|餓|差|壞|介意)|也許|可能|或許|不(確定|一定)|(?<verb>\p{L})[不沒]\k<verb>/u,
+      /沒有?(什麼)?(事|差|計畫|安排|約)|不客氣|擔心|[麼何]不|不(太|是很|會)?(忙|累|難|怕|痛|餓|差|壞|介意)|也許|可能|或許|看情況|不(確定|一定)|(?<verb>\p{L})[不沒]\k<verb>/u,
   },
   de: {
     yes: first(anyOf('ja klar gern gerne natürlich sicher doch ok okay')),
     no: first(anyOf('nein nee nö')),
     polite: asWord(anyOf('danke bitte leider sorry')),
     ...wordy(
-      anyOf(
+      `${anyOf(
         'nein nicht kein keine keinen keinem keiner keins nie niemals nichts niemand ohne kaum weder',
         'ungern unmöglich hasse außer langweilig allergisch',
-      ),
+      )}|zu (?:voll|weit|kalt|heiß|teuer|langsam|laut|scharf|süß|stark|spät|früh|viele?|lange?|schwer)`,
       anyOf(
         'problem probleme sorge sorgen zweifel ahnung pläne termine beschäftigt schlecht übel müde schlimm',
         'schwer schwierig krank nur vor dagegen angst sicher',
       ),
-      'warum nicht|wieso nicht|macht nichts|nichts zu tun|vielleicht|eventuell|mal sehen|wei(ß|ss) nicht',
+      'warum nicht|wieso nicht|macht nichts|nichts zu tun|vielleicht|eventuell|kommt (?:drauf|darauf) an|mal sehen|wei(ß|ss) nicht',
     ),
   },
   fr: {
@@ -141,17 +144,23 @@ const SIGNS: Record<string, Signs> = {
     polite: asWord(anyOf('merci désolé désolée')),
     innocent: / pas mal (de|d'\S+)(?= )/g,
     ...wordy(
-      anyOf(
+      `${anyOf(
         "ne n'\\S+ pas jamais rien aucun aucune ni sans impossible déteste sauf non refuse hors ennuyeux ennuyeuse allergique",
-      ),
+      )}|trop (?!bien|bon|cool|beau|belle)\\S+`,
       anyOf(
         'problème problèmes souci soucis doute mal occupé occupée fatigué fatiguée grave malade difficile',
         'prévu peur sûr sûre dérange',
       ),
-      'pourquoi pas|peut être|sais pas|on verra|rien à faire',
+      'pourquoi pas|peut être|ça dépend|sais pas|on verra|rien à faire',
     ),
   },
 }
+
+/** Answers of two letters. */
+const SHORT: [RegExp, string][] = [
+  [/^ㅇ[ㅇㅋ]+/, '응'],
+  [/^ㄴㄴ+/, '아니'],
+]
 
 /** Laughter and tears are typed as letters: 네ㅎㅎ. */
 const FEELINGS = /[ㅋㅎㅠㅜ]+/g
@@ -163,7 +172,11 @@ const plain = (text: string) => ` ${text.replace(/[^\p{L}\p{M}\p{N}']+/gu, ' ').
 
 export function stanceOf(text: string, language: string): Stance {
   const signs = signsOf(language)
-  const said = text.normalize('NFC').toLowerCase().replaceAll('’', "'").replace(FEELINGS, ' ').trim()
+  const typed = SHORT.reduce(
+    (whole, [short, word]) => whole.replace(short, word),
+    text.normalize('NFC').trim(),
+  )
+  const said = typed.toLowerCase().replaceAll('’', "'").replace(FEELINGS, ' ').trim()
   let rest = said
   let answer: Stance['answer'] = null
   for (;;) {

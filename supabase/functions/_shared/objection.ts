@@ -1,0 +1,48 @@
+/**
+ * Where something is to be chosen, what is said of a thing speaks against it: 바다는 추워요, "The sea is cold". Unless
+ * it is praised, wished for or proposed: 바다는 어때요?
+ */
+type Signs = { describes: RegExp; favours: RegExp }
+
+const SIGNS: Record<string, Signs> = {
+  ko: {
+    describes: /[은는] | (너무|좀) /,
+    favours:
+      /(거|것|노래|이)요?\P{L}*$|[주하으]세요|싶|[가을할갈볼탈먹]래|[게까]요?(?!\p{L})|좋|어[때떨]|빠르|빨라|편[하한해]|예[쁘뻐]|최고|맛있|괜찮|재[미밌]|싸요|가까|멋|시원|안전|필수|[나낫][아은을]/u,
+  },
+  en: {
+    describes: / (is|are|was|were|gets?|makes?|would) /,
+    favours:
+      /good|great|nice|best|better|fine|perfect|cool|fast|quick|near|close|delicious|tasty|fun|pretty|beautiful|love|like|want|favou?rite|okay|ok|safe|easy|cheap|ideal|awesome|idea|please/,
+  },
+  ja: {
+    describes: /[^私僕俺日度回に]は(?!い)/,
+    favours:
+      /いい|良い|好き|どう|ください|たい|お願い|最高|楽|早い|速い|近い|おいし|美味し|きれい|素敵|便利|ましょう/,
+  },
+  es: {
+    describes: / (es|son|está|están|era) /,
+    favours:
+      /buen|bien|genial|bonit|mejor|perfect|rápid|cerca|gusta|quiero|querría|prefer|rico|rica|delicios|ideal|favorit|idea|por favor/,
+  },
+  zh: { describes: /很/, favours: /好|喜歡|想|要|請|快|近|讚|漂亮|美|不錯|方便/ },
+  de: {
+    describes: / (ist|sind|war|waren|wird|macht|machen) /,
+    favours:
+      /gut|super|toll|schön|lecker|besser|beste|prima|perfekt|schnell|nah|gern|möchte|will|würde|bitte|ideal|liebling|einfach|günstig|ok|klasse|cool/,
+  },
+  fr: {
+    describes: / (est|sont|c'est|était|rend) /,
+    favours:
+      /bon|bien|super|génial|beau|belle|joli|mieux|meilleur|parfait|rapide|près|proche|aime|voudrais|veux|préfér|délicieu|idéal|top|cool|sympa|idée|s'il/,
+  },
+}
+
+/** Of Korean, only what follows one of the `things` counts: 저는 바다요 wants the sea. */
+export function isObjection(text: string, language: string, things: string[]): boolean {
+  const { describes, favours } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
+  const said = ` ${text.normalize('NFC').toLowerCase().replaceAll('’', "'")} `
+  if (favours.test(said) || /[?？]\s*$/.test(said)) return false
+  if (language !== 'ko') return describes.test(said)
+  return things.some((thing) => new RegExp(`${thing}(\\S{0,2}| \\S+)(${describes.source})`).test(said))
+}
