@@ -3,8 +3,8 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
 import { CAST } from './draw/cast.mjs'
-import { rowOf, storeMedia, wordsOf } from './story/cards.mjs'
-import { CONTENT, MEDIA, remove, source } from './story/files.mjs'
+import { rowOf, sentencesOf, storeMedia, storePicture, wordsOf } from './story/cards.mjs'
+import { CONTENT, MEDIA, remove, source, writeRows } from './story/files.mjs'
 import { needMedia, planPath } from './story/path.mjs'
 import { readStory } from './story/read.mjs'
 import { ROSTER } from './texts/people.mjs'
@@ -61,8 +61,13 @@ const media = (type, { storageKey, wordKor, korean = wordKor, roman, meaningEn }
   }
 }
 const ids = readdirSync(`${CONTENT}stories`).flatMap((file) => /^(.+)\.story$/.exec(file)?.[1] ?? [])
-const path = planPath(wordsOf(ids.map((id) => readStory(source(`stories/${id}.story`), id))))
+const stories = ids.map((id) => readStory(source(`stories/${id}.story`), id))
+const path = planPath(wordsOf(stories), sentencesOf(stories))
 for (const card of path.cards) await storeMedia(card.type, card)
+for (const card of path.pictures) {
+  await storePicture(card.type, card)
+  if (card.story) writeRows('word_media', card.key, rowOf(card.type, card))
+}
 needMedia(path)
 const before = JSON.parse(readFileSync(`${seed}word_media.json`, 'utf8'))
 const wordRows = [

@@ -77,6 +77,11 @@ test.each<[string, (tables: Loose) => void, string]>([
     'word_media, ne_joayo: has not as many',
   ],
   [
+    'a text with two keys',
+    (t) => t.word_media!.push({ ...t.word_media![1], storage_key: 'coffee' }),
+    'word_media, coffee: has the text of keopi',
+  ],
+  [
     'a lesson with a word that can’t be reviewed',
     (t) => (t.lessons![0].data[0].options[0].filePath = 'gone'),
     'lessons, lesson1: there is no word_media row "gone"',

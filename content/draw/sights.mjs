@@ -44,6 +44,22 @@ export const print = (content) => (x, y, size) =>
 
 const drawn = (draw) => (x, y, size) => place(x, y, size / 640, draw())
 
+/** A house of two floors, of which one is meant. */
+const floors = (meant) =>
+  drawn(
+    () =>
+      `${flat(outline('M-300-150L0-320L300-150Z'), '#a8795b')}${[0, 1]
+        .map((floor) => {
+          const top = -150 + floor * 215
+          const isMeant = floor === meant
+          const panes = [-130, 130].map((x) =>
+            flat(box(x - 60, top + 50, 120, 115), isMeant ? '#ffe27a' : '#c9ced8'),
+          )
+          return flat(box(-250, top, 500, 215), isMeant ? '#ff8f7d' : '#eef0f4') + panes.join('')
+        })
+        .join('')}`,
+  )
+
 export const SIGHTS = {
   market: drawn(
     () =>
@@ -100,6 +116,12 @@ export const SIGHTS = {
        ${person('traveller', -20, -70, 0.58, { mouth: 'laugh', brows: 'glad', left: ['greet', 'open'] })}
        ${place(225, 350, 1.15, `${stroke('M-34-70V-150H34V-70', 14)}${flat(box(-84, -74, 168, 210), '#d9574a')}${stroke('M-36-62V124M36-62V124', 12, '#8f3a34')}`)}`,
   ),
+  courier: drawn(
+    () =>
+      `${person('courier', 0, -60, 0.66, { mouth: 'laugh', brows: 'glad' })}${flat(box(-160, 190, 320, 220), '#d9a57a', rect(-36, 180, 72, 240, '#f4d3ae'))}`,
+  ),
+  upstairs: floors(0),
+  downstairs: floors(1),
   /** Somebody who has come for a singer. */
   fan: drawn(
     () =>

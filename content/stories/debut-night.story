@@ -21,8 +21,8 @@ word 외웠어요 [books] | know by heart | 覚えました | me lo sé de memor
 word 가사 [musical-score] | lyrics | 歌詞 | letra de una canción | 歌詞 | Liedtext | paroles
 word 아내 [woman-with-veil] | wife | 妻 | mujer, esposa | 太太 | Ehefrau | femme, épouse
 word 계획 [spiral-notepad] | plan | 計画 | plan | 計畫 | Plan | plan
-word 무서워요 [fearful-face] | is scary, am afraid | 怖いです | da miedo, tengo miedo | 可怕、害怕 | ist unheimlich, habe Angst | fait peur, ai peur
-word 높아요 [snow-capped-mountain] | is high | 高いです | es alto | 很高 | ist hoch | est haut
+word 무서워요 [fearful-face] | it's scary, I'm scared | 怖いです | da miedo, tengo miedo | 可怕、害怕 | es ist unheimlich, ich habe Angst | ça fait peur, j'ai peur
+word 높아요 [snow-capped-mountain] | it's high | 高いです | es alto | 很高 | es ist hoch | c'est haut
 
 episode debut-night-1
 title: 비밀 노래 | A Secret Song | 秘密の歌 | Una canción secreta | 祕密歌曲 | Ein geheimes Lied | Une chanson secrète
@@ -121,7 +121,7 @@ shot boss
 boss (wink hold:potted-plant): 매일 밤 도민 씨 노래를 들어요. 문 앞에도 화분이 있거든요. | I hear you sing every night, Vezid. There's a plant outside your door, too. | 毎晩、Vezidさんの歌を聴いていますよ。ドアの前にも植木があるので。 | Todas las noches le oigo cantar, Vezid. Es que hay otra planta ante su puerta. | Vezid，我每天晚上都聽你唱歌，因為你門口也有盆栽。 | Ich höre Sie jeden Abend singen, Vezid. Vor Ihrer Tür steht auch eine Pflanze. | Je vous entends tous les soirs, Vezid. J'ai aussi une plante devant votre porte.
 yuna (worried): * 팬한테 거짓말하고 싶지 않아요. | I don't want to lie to my fan. | ファンにうそをつきたくないんです。 | No quiero mentirle a mi fan. | 我不想對粉絲說謊。 | Ich will meinen Fan nicht anlügen. | Je ne veux pas mentir à mon fan.
 shot boss
-boss (calm): 저도 젊을 때 가수였는데 첫 무대에서 가사를 잊어버렸어요. | When I was young, I sang, too. At my first concert, I forgot the lyrics. | 私も若いころは歌手でしたが、初ステージで歌詞を忘れてしまいました。 | De joven yo también cantaba, y en mi primer concierto olvidé la letra. | 我年輕的時候也是歌手，第一次上台就忘了歌詞。 | Ich war früher auch Sänger und habe beim ersten Auftritt den Text vergessen. | Jeune, moi aussi, je chantais. À ma première scène, j'ai oublié les paroles.
+boss (calm): 저도 젊었을 때 가수였는데 첫 무대에서 가사를 잊어버렸어요. | When I was young, I sang, too. At my first concert, I forgot the lyrics. | 私も若いころは歌手でしたが、初ステージで歌詞を忘れてしまいました。 | De joven yo también cantaba, y en mi primer concierto olvidé la letra. | 我年輕的時候也是歌手，第一次上台就忘了歌詞。 | Ich war früher auch Sänger und habe beim ersten Auftritt den Text vergessen. | Jeune, moi aussi, je chantais. À ma première scène, j'ai oublié les paroles.
 boss (shy): 노래할 수 없었기 때문에 한 시간 동안 화분 이야기를 했어요. | Because I couldn't sing, I talked about plants for an hour. | 歌えなかったので、1時間、植木の話をしました。 | Como no podía cantar, hablé de plantas durante una hora. | 因為沒辦法唱歌，我就講了一個小時的盆栽。 | Weil ich nicht singen konnte, habe ich eine Stunde lang von Pflanzen erzählt. | Comme je ne pouvais pas chanter, j'ai parlé de plantes pendant une heure.
 boss (calm): 모두 집에 갔지만 한 사람은 끝까지 듣고 박수를 쳤어요. | Everybody went home, but one person listened to the end and clapped. | みんな帰りましたが、ひとりだけ最後まで聞いて拍手してくれました。 | Todos se fueron a casa, pero una persona me escuchó hasta el final y aplaudió. | 大家都回家了，但是有一個人聽到最後，還拍了手。 | Alle gingen heim, nur eine Person hat bis zum Schluss zugehört und geklatscht. | Tous sont rentrés, mais une personne a écouté jusqu'au bout et a applaudi.
 shot boss close

@@ -64,7 +64,7 @@ name boss: 대표님 | The boss | 社長 | El director | 老闆 | Der Chef | Le 
 > 하나도 안 무서우세요. | You're not scary at all. | 全然怖くありません。 | Usted no da nada de miedo. | 您一點都不兇。 | Sie sind gar nicht streng. | Vous n'avez rien de terrible.
 shot do_min boss
 boss (think): 그렇죠? 누가 그런 소문을 냈을까요? | I'm not, am I? I wonder who started that rumor. | でしょう？誰がそんなうわさを流したのかな。 | ¿Verdad? ¿Quién habrá lanzado ese rumor? | 對吧？是誰傳出這種謠言的呢？ | Nicht wahr? Wer hat das Gerücht wohl in die Welt gesetzt? | N'est-ce pas ? Qui a bien pu lancer cette rumeur ?
-do_min (worried hold:hot-beverage): 대표님, 커피 드실래요? | Would you like a coffee, sir? | 社長、コーヒーはいかがですか？ | ¿Le apetece un café, señor? | 老闆，要喝咖啡嗎？ | Möchten Sie einen Kaffee, Chef? | Un café, monsieur ?
+do_min (worried hold:hot-beverage): 대표님, 커피 드시겠어요? | Would you like a coffee, sir? | 社長、コーヒーはいかがですか？ | ¿Le apetece un café, señor? | 老闆，要喝咖啡嗎？ | Möchten Sie einen Kaffee, Chef? | Un café, monsieur ?
 -> gift
 
 # sorry

@@ -11,9 +11,9 @@ poster: office do_min worried hold:potted-plant
 word 대표님 [man-office-worker] | boss | 社長 | director | 老闆 | Chef | patron
 word 의자 [chair] | chair | いす | silla | 椅子 | Stuhl | chaise
 word 숨어요 [see-no-evil-monkey] | hide | 隠れます | esconderse | 躲起來 | sich verstecken | se cacher
-word 안전해요 [shield] | is safe | 安全です | es seguro | 很安全 | ist sicher | est sûr
+word 안전해요 [shield] | it's safe | 安全です | es seguro | 很安全 | es ist sicher | c'est sûr
 word 업무 [card-index-dividers] | task | 仕事 | tarea | 工作 | Aufgabe | mission
-word 친절했어요 [smiling-face-with-open-hands] | was kind | 親切でした | fue amable | 很親切 | war freundlich | a été gentil
+word 친절했어요 [smiling-face-with-open-hands] | he was kind | 親切でした | fue amable | 很親切 | er war freundlich | il a été gentil
 word 정원사 [farmer] | gardener | 植木屋さん | jardinero | 園丁 | Gärtner | jardinier
 
 // The film of the course "do-min-career-1": first watched here, then played there.
@@ -23,7 +23,7 @@ description: Vezid has a warning for you, and a stranger has a very heavy plant.
 words: 숨어요, 안전해요, 업무, 의자, 화분
 
 place office
-do_min (think): 여기 삼 년 있었지만 대표님 얼굴을 몰라요. | I've been here for three years, but I still don't know the boss's face. | 僕はここに3年いますが、まだ社長の顔を知りません。 | Llevo tres años aquí, pero todavía no conozco la cara del director. | 我在這裡三年了，可是還不知道老闆長什麼樣子。 | Ich bin seit drei Jahren hier und weiß nicht, wie der Chef aussieht. | Trois ans que je suis là, et je ne sais pas à quoi ressemble le patron.
+do_min (think): 여기 삼 년이나 있었지만 대표님 얼굴을 몰라요. | I've been here for three years, but I still don't know the boss's face. | 僕はここに3年いますが、まだ社長の顔を知りません。 | Llevo tres años aquí, pero todavía no conozco la cara del director. | 我在這裡三年了，可是還不知道老闆長什麼樣子。 | Ich bin seit drei Jahren hier und weiß nicht, wie der Chef aussieht. | Trois ans que je suis là, et je ne sais pas à quoi ressemble le patron.
 do_min (worried): 누가 대표님 의자에 앉았는데 다음 날부터 안 보여요. | Somebody once sat in the boss's chair, and nobody has seen them since. | ある人が社長のいすに座ったら、次の日から姿が見えません。 | Alguien se sentó en su silla, y desde el día siguiente nadie lo ha visto. | 有人坐了老闆的椅子，從隔天起就不見了。 | Jemand saß mal auf seinem Stuhl und ist seit dem nächsten Tag verschwunden. | Quelqu'un s'est assis sur sa chaise, et depuis, on ne l'a plus revu.
 do_min (shy): 그래서 대표님이 오실 때마다 화장실에 숨어요. | So every time the boss comes, I hide in the restroom. | だから社長が来るたびに、僕はトイレに隠れるんです。 | Por eso, cada vez que viene el director, me escondo en el baño. | 所以每次老闆來，我都躲進洗手間。 | Deshalb verstecke ich mich jedes Mal auf der Toilette, wenn der Chef kommt. | Alors, chaque fois que le patron arrive, je me cache aux toilettes.
 do_min (wink thumb): 의자가 없기 때문에 안전해요. | It's safe there, because there are no chairs. | あそこはいすがないので、安全です。 | Allí no corro peligro, porque no hay sillas. | 那裡很安全，因為沒有椅子。 | Da ist es sicher, weil es keine Stühle gibt. | Là-bas, je ne risque rien, parce qu'il n'y a pas de chaises.
@@ -32,7 +32,7 @@ do_min (think): 제가 안 보이면 어디 있을까요? | So if you can't see 
 > 대표님 의자에 있을 거예요. | You'll be in the boss's chair. | 社長のいすにいると思います。 | Estarás en la silla del director. | 你會在老闆的椅子上。 | Dann sitzt du auf dem Stuhl vom Chef. | Tu seras sur la chaise du patron. -> chair
 
 # chair
-do_min (surprised): 그럼 저도 안 보여요! | Then nobody would ever see me again, either! | そしたら、僕の姿も見えなくなります！ | ¡Entonces a mí tampoco me vería nadie más! | 那我也會不見的！ | Dann würde mich auch niemand mehr sehen! | Alors moi non plus, on ne me reverrait plus !
+do_min (surprised): 그럼 저도 안 보이게 돼요! | Then nobody would ever see me again, either! | そしたら、僕の姿も見えなくなります！ | ¡Entonces a mí tampoco me vería nadie más! | 那我也會不見的！ | Dann würde mich auch niemand mehr sehen! | Alors moi non plus, on ne me reverrait plus !
 -> welcome
 
 # hiding

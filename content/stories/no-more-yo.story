@@ -16,6 +16,19 @@ name capped: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 name recruit: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 name soldier: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 
+word 먼저 [1st-place-medal] | first | 先に | primero | 先 | zuerst | d'abord
+word 반말 [left-speech-bubble] | casual speech | タメ口 | habla informal | 半語 | lockere Rede | langage familier
+word 예의 [top-hat] | good manners | 礼儀 | buenos modales | 禮貌 | gutes Benehmen | politesse
+word 졌어 [disappointed-face] | lost | 負けた | he perdido | 輸了 | verloren | perdu
+word 최고 [crown] | the best | 最高 | lo mejor | 最棒 | Spitze | le meilleur
+word 아들 [boy] | son | 息子 | hijo | 兒子 | Sohn | fils
+word 대신 [counterclockwise-arrows-button] | instead of | 代わりに | en lugar de | 代替 | anstelle von | à la place de
+word 도와줘 [ring-buoy] | help me | 手伝って | ayúdame | 幫幫我 | hilf mir | aide-moi
+word 끝 [chequered-flag] | end | 終わり | fin | 結束 | Ende | fin
+word 양파 [onion] | onion | 玉ねぎ | cebolla | 洋蔥 | Zwiebel | oignon
+word 울어 [loudly-crying-face] | cry | 泣く | llorar | 哭 | weinen | pleurer
+word 일어나 [alarm-clock] | get up | 起きる | levantarse | 起床 | aufstehen | se lever
+word 편하게 [couch-and-lamp] | freely, at ease | 気楽に | con comodidad | 輕鬆地 | ungezwungen | librement
 word 책상 [desk] | desk | 机 | escritorio | 書桌 | Schreibtisch | bureau
 word 달력 [tear-off-calendar] | calendar | カレンダー | calendario | 月曆 | Kalender | calendrier
 
@@ -23,7 +36,7 @@ word 달력 [tear-off-calendar] | calendar | カレンダー | calendario | 月�
 episode no-more-yo-1
 title: 먼저 말하면 져 | First to Say It Loses | 先に言ったら負け | Quien lo diga pierde | 先說就輸了 | Wer es sagt, verliert | Qui le dit a perdu
 description: One box of chicken, one forbidden syllable, and the one person with whom you have to say it. | チキンひと箱と、禁止の1文字。そこへ、その1文字が欠かせない相手が現れます。 | Una caja de pollo, una sílaba prohibida y la única persona con la que hay que decirla. | 一盒炸雞、一個不准說的字，還有一個非說不可的對象。 | Eine Schachtel Hähnchen, eine verbotene Silbe und der eine Mensch, bei dem man sie braucht. | Une boîte de poulet, une syllabe interdite, et la seule personne avec qui il faut la dire.
-words: 치킨, 친구, 휴대폰, 엄마, 돈
+words: 먼저, 반말, 예의, 졌어, 최고
 
 place river
 caption: 토요일 저녁 | Saturday evening | 土曜日の夕方 | Sábado por la tarde | 星期六傍晚 | Samstagabend | Samedi soir
@@ -77,7 +90,7 @@ end no-more-yo-2
 episode no-more-yo-2
 title: 다 팔아요 | Everything Must Go | 全部売ります | Se vende todo | 通通賣掉 | Alles muss raus | Tout doit partir
 description: Hyunjun is selling all he has, in three kinds of Korean. Only the cap stays on his head. | Hyunjunが持ち物を全部売っています。話し方は相手しだい。でも、帽子だけは脱ぎません。 | Hyunjun vende todo lo que tiene y habla a cada cliente de una manera. Solo la gorra no se la quita. | Hyunjun要賣掉所有的東西，對每位客人都用不同的說法。只有頭上的帽子怎麼也不脫。 | Hyunjun verkauft alles, was er hat, und spricht mit jedem anders. Nur die Kappe bleibt auf dem Kopf. | Hyunjun vend tout ce qu'il a, et parle à chacun autrement. Seule sa casquette reste sur sa tête.
-words: 기타, 컴퓨터, 김치, 모자, 책상
+words: 책상, 아들, 대신, 도와줘, 끝
 
 place market
 caption: 삼 주 후 | Three weeks later | 3週間後 | Tres semanas después | 三週後 | Drei Wochen später | Trois semaines plus tard
@@ -129,7 +142,7 @@ end no-more-yo-3
 episode no-more-yo-3
 title: 잘 다녀와 | Come Back Soon | 行ってらっしゃい | Vuelve pronto | 早點回來 | Komm bald wieder | Reviens vite
 description: Where Hyunjun is going, every sentence has a long ending. Yours may be short. | Hyunjunが行く場所では、どの文にも長い語尾が付きます。あなたの言葉は、短くて大丈夫。 | Adonde va Hyunjun, todas las frases tienen un final largo. La tuya puede ser corta. | Hyunjun要去的地方，每句話都有長長的語尾。你的可以短一點。 | Wo Hyunjun hingeht, hat jeder Satz eine lange Endung. Deiner darf kurz sein. | Là où va Hyunjun, chaque phrase a une longue terminaison. La tienne peut être courte.
-words: 머리, 가방, 달력, 버스, 편지
+words: 달력, 양파, 울어, 일어나, 편하게
 
 place river
 caption: 그날 저녁 | That evening | その日の夕方 | Esa misma tarde | 當天傍晚 | Am selben Abend | Le soir même

@@ -11,6 +11,13 @@ poster: rain taeo shy hold:yellow-umbrella
 word 비 [cloud-with-rain] | rain | 雨 | lluvia | 雨 | Regen | pluie
 word 편지 [love-letter] | letter | 手紙 | carta | 信 | Brief | lettre
 word 책 [open-book] | book | 本 | libro | 書 | Buch | livre
+word 읽어요 [open-book] | read | 読みます | leer | 讀 | lesen | lire
+word 주소 [round-pushpin] | address | 住所 | dirección | 地址 | Adresse | adresse
+word 돌려줘요 [right-arrow-curving-left] | give back | 返します | devolver | 歸還 | zurückgeben | rendre
+word 잠깐만요 [pause-button] | just a moment | ちょっと待って | un momento | 等一下 | einen Moment | un instant
+word 방금 [stopwatch] | just now | たった今 | ahora mismo | 剛剛 | gerade eben | à l'instant
+word 나았어요 [adhesive-bandage] | got better | 治りました | se curó | 痊癒了 | ist geheilt | a guéri
+word 그동안 [hourglass-done] | all this time | これまで | todo este tiempo | 這段時間 | die ganze Zeit | tout ce temps
 word 햇빛 [sun] | sunshine | 日差し | luz del sol | 陽光 | Sonnenschein | soleil
 word 구름 [cloud] | cloud | 雲 | nube | 雲 | Wolke | nuage
 word 모래 [sand] | sand | 砂 | arena | 沙子 | Sand | sable
@@ -20,7 +27,7 @@ word 감기 [sneezing-face] | a cold | 風邪 | resfriado | 感冒 | Erkältung 
 episode yellow-umbrella-1
 title: 비 오는 정류장 | A Bus Stop in the Rain | 雨のバス停 | Una parada bajo la lluvia | 雨中的公車站 | Eine Haltestelle im Regen | Un arrêt sous la pluie
 description: It is pouring, the bus is late, and the man beside you seems to know you. | どしゃ降りで、バスは来ません。となりの人は、あなたを知っているようです。 | Llueve a cántaros, el autobús no llega y el hombre de al lado parece conocerte. | 大雨傾盆，公車遲遲不來，身旁的男人好像認識你。 | Es gießt, der Bus kommt nicht, und der Mann neben dir scheint dich zu kennen. | Il pleut à verse, le bus est en retard, et ton voisin semble te connaître.
-words: 비, 우산, 버스, 책, 정류장
+words: 비, 읽어요, 주소, 돌려줘요, 잠깐만요
 
 place rain
 caption: 월요일 저녁 | Monday evening | 月曜日の夕方 | Lunes por la tarde | 星期一傍晚 | Montagabend | Lundi soir
@@ -67,7 +74,7 @@ end yellow-umbrella-2
 episode yellow-umbrella-2
 title: 돌려주러 왔어요 | I Came to Give It Back | 返しに来ました | Vengo a devolverlo | 我是來還傘的 | Ich bringe ihn zurück | Je viens le rendre
 description: He hasn't been at the bus stop all week. The tag leads to a café, and to a choice. | 彼は一週間バス停に来ません。傘の札をたどるとカフェがあり、選択が待っています。 | Lleva toda la semana sin ir a la parada. La etiqueta te lleva a una cafetería, y a una decisión. | 他整個星期都沒出現在公車站。吊牌帶你來到咖啡廳，也帶來一個抉擇。 | Er war die ganze Woche nicht an der Haltestelle. Der Anhänger führt zu einem Café und zu einer Entscheidung. | Il n'est pas venu à l'arrêt de la semaine. L'étiquette mène à un café, et à un choix.
-words: 감기, 편지, 기차, 바다, 선물
+words: 감기, 편지, 방금, 나았어요, 그동안
 
 place cafe
 caption: 금요일 오후 | Friday afternoon | 金曜日の午後 | Viernes por la tarde | 星期五下午 | Freitagnachmittag | Vendredi après-midi

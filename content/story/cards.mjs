@@ -39,6 +39,20 @@ function sentenceCard(text) {
   return { ...(DAY_SENTENCES.get(ko) ?? own), type: 'sentence', text }
 }
 
+/** All sentences that cards can show, by their Korean. One text is one card, or learners would count and review it twice. */
+export function sentencesOf(stories) {
+  const sentences = new Map(DAY_SENTENCES)
+  for (const story of stories) {
+    for (const card of ownSentences(story)) {
+      const other = sentences.get(card.ko)
+      if (other && other.key !== card.key)
+        throw new Error(`${story.id}: "${card.ko}" is translated otherwise in ${other.story}`)
+      sentences.set(card.ko, { ...card, story: story.id })
+    }
+  }
+  return sentences
+}
+
 /** The cards of a scene or an episode, each once: its words, then the lines that it teaches. */
 export function cardsOf(part, words, least) {
   const all = [
@@ -56,22 +70,30 @@ export function cardsOf(part, words, least) {
   return cards
 }
 
-/** A card's key alone decides its voice and its colour. One without an `image` may show the picture of another word. */
+/** A card's key alone decides its voice and its colour. */
+const lotOf = (key) => Number.parseInt(hash(key).slice(0, 4), 16)
+
 export async function storeMedia(type, card) {
-  const { key, image, shows } = card
+  const { key, image } = card
+  const voice = lotOf(key) % 2 ? 'do_min' : 'min_ji'
+  await store(`word-media/${type}s/${key}/audio.mp3`, card, voice, image && { pace: 0.86 })
+  await storePicture(type, card)
+}
+
+/** One without an `image` may show the picture of another word. */
+export async function storePicture(type, { key, image, shows }) {
   const folder = `word-media/${type}s/${key}`
-  const lot = Number.parseInt(hash(key).slice(0, 4), 16)
-  await store(`${folder}/audio.mp3`, card, lot % 2 ? 'do_min' : 'min_ji', image && { pace: 0.86 })
   if (shows) write(`${MEDIA}${folder}/image.png`, readFileSync(`${MEDIA}word-media/words/${shows}/image.png`))
   if (image) {
     const ground =
-      rect(0, 0, 1000, 1000, GROUNDS[lot % GROUNDS.length]) + dot(500, 500, 420, '#fff', 'opacity=".5"')
+      rect(0, 0, 1000, 1000, GROUNDS[lotOf(key) % GROUNDS.length]) +
+      dot(500, 500, 420, '#fff', 'opacity=".5"')
     const drawing = await png(ground + thing(image, 500, 500, 600), 1000, 1000, 640)
     write(`${MEDIA}${folder}/image.png`, await smallPng(drawing))
   }
 }
 
-export function rowOf(type, { key, ko, roman, image, shows, meaning }) {
+export function rowOf(type, { key, ko, roman, meaning }) {
   const { en, ...others } = meaning
   return {
     storage_key: key,
@@ -81,7 +103,7 @@ export function rowOf(type, { key, ko, roman, image, shows, meaning }) {
     meaning_i18n: others,
     media_type: type,
     has_overlay: false,
-    has_image: Boolean(image ?? shows),
+    has_image: existsSync(`${MEDIA}word-media/${type}s/${key}/image.png`),
     has_audio: true,
   }
 }

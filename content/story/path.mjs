@@ -31,7 +31,7 @@ function isFilmed({ drama, episode }) {
   return rows.some(({ id, availability_status }) => id === episode && availability_status === 'published')
 }
 
-/** The path stores what no story brings, and also the word of a story that is still to be made. */
+/** The path stores what no story brings, and also the card of a story that is still to be made. */
 const isLacking = ({ isOwn, story, key }) => isOwn || (story && !existsSync(`${SEED}word_media/${key}.json`))
 
 /** An episode opens after the one before it in its drama. Whoever begins at its level must have met that one. */
@@ -48,8 +48,8 @@ export function needOpenSteps(episodes) {
 export const firstOf = (episodes, level) =>
   episodes.find((one) => one.level >= level) ?? episodes.find((one) => one.level === episodes.at(-1).level)
 
-/** A set shows its three words, then its sentence, which shows the noun in it. */
-function cardsOf({ episode, words: written, sentence, meaning }, words) {
+/** A set shows its three words, then its sentence, which shows the noun in it. One that is taught elsewhere is that card. */
+function cardsOf({ episode, words: written, sentence, meaning }, words, sentences) {
   const [, said, shown] = /^(.+?)(?:\[(.+)\])?$/.exec(sentence)
   const own = (card) => ({ ...card, key: keyOf(card), isOwn: true })
   const cards = written.map((word) => {
@@ -62,26 +62,31 @@ function cardsOf({ episode, words: written, sentence, meaning }, words) {
   })
   const known = new Map([...words, ...cards.map((card) => [card.ko, card])])
   const noun = wordsIn(said, known).find(({ card }) => card)?.card ?? cards[0]
-  return [
-    ...cards,
-    own({
-      ...korean(said),
-      type: 'sentence',
-      ...(meaning.en.endsWith('?') && { spoken: `${said}?` }),
-      meaning,
-      ...(shown ? { image: shown } : { shows: noun.key, noun }),
-    }),
-  ]
+  const picture = { type: 'sentence', ...(shown ? { image: shown } : { shows: noun.key, noun }) }
+  const taught = sentences.get(said) ?? sentences.get(`${said}?`)
+  if (Boolean(taught) === Boolean(meaning)) {
+    const fault = taught ? 'is translated already' : 'needs its translations'
+    throw new Error(`stories/path.tsv, ${episode}: "${said}" ${fault}`)
+  }
+  if (taught) return [...cards, { ...taught, ...picture, isOwn: false }]
+  const question = meaning.en.endsWith('?') && { spoken: `${said}?` }
+  return [...cards, own({ ...korean(said), ...question, meaning, ...picture })]
 }
 
-/** The rows of the path by table, and the `cards` that it brings itself. Episodes without a film are `missing`. */
-export function planPath(words) {
+/**
+ * The rows of the path by table, the `cards` that it brings itself, and the taught ones that get their `pictures` from
+ * it. Episodes without a film are `missing`.
+ */
+export function planPath(words, sentences) {
   const episodes = EPISODES.filter(isFilmed)
   needOpenSteps(episodes)
   const units = [...new Set(EPISODES.map(({ unit }) => unit))]
   const unitId = (unit) => `${PATH}-unit-${String(units.indexOf(unit) + 1).padStart(2, '0')}`
   const toneOf = (unit) => TONES[units.indexOf(unit) % TONES.length]
-  const sets = episodes.map((one) => ({ id: `${PATH}-voca-${one.episode}`, cards: cardsOf(one, words) }))
+  const sets = episodes.map((one) => ({
+    id: `${PATH}-voca-${one.episode}`,
+    cards: cardsOf(one, words, sentences),
+  }))
   const node = ({ unit, order, drama, episode }, kind, after) => ({
     id: `${PATH}-${kind}-${episode}`,
     path_id: PATH,
@@ -98,6 +103,7 @@ export function planPath(words) {
   )
   return {
     missing: EPISODES.filter((one) => !episodes.includes(one)).map(({ episode }) => episode),
+    pictures: needed.filter((card) => card.type === 'sentence' && !isLacking(card)),
     cards: [...new Map(needed.map((card) => [card.key, { type: 'word', ...card }])).values()].filter(
       isLacking,
     ),

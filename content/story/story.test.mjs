@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { wordsOf } from './cards.mjs'
+import { sentencesOf, wordsOf } from './cards.mjs'
 import { planCourse } from './course.mjs'
 import { planDrama } from './drama.mjs'
 import { readStory } from './read.mjs'
@@ -57,6 +57,12 @@ test('a drama is cut into segments only where its ways part', () => {
 > 커피 주세요. -> last\n> 케이크 주세요.\njia: 죄송합니다.\n# last\njia: 감사합니다.\nend`)
   const leads = ({ steps }) => (steps.at(-1).replies ?? steps.slice(-1)).map(({ to }) => to ?? 'end')
   assert.deepEqual(episodes[0].segments.map(leads), [['last', 'part-2'], ['last'], ['end']])
+})
+
+test('a sentence has one card, so it is translated alike wherever it is taught', () => {
+  const taught = (en) => drama(`you: * 바다 있어요? | ${en} | b | c | d | e | f\njia: 감사합니다.\nend`)
+  assert.equal(sentencesOf([taught('a'), taught('a')]).get('바다 있어요?').meaning.en, 'a')
+  assert.throws(() => sentencesOf([taught('a'), taught('x')]), /translated otherwise in try/)
 })
 
 test('a caption is shown as it is written, without its spoken form', () => {

@@ -45,7 +45,7 @@ export function korean(written) {
   return { ko, spoken, roman: romanizeLine(spoken) }
 }
 
-/** The rows of a table in `stories/`: its first `own` columns, then a text in all languages. */
+/** The rows of a table in `stories/`: its first `own` columns, then a text in all languages, or none. */
 export const table = (name, own) =>
   source(`stories/${name}.tsv`)
     .trim()
@@ -53,6 +53,7 @@ export const table = (name, own) =>
     .slice(1)
     .map((line) => {
       const cells = line.split('\t')
+      if (cells.length === own) return cells
       try {
         return [...cells.slice(0, own), inAllLanguages(cells.slice(own))]
       } catch (error) {

@@ -10,13 +10,13 @@ const word = (storageKey: string, wordKor: string) => ({
   mediaVersion: 1,
 })
 
-test('each word is said and then typed; one that the keyboard lacks is only said', () => {
+test('each word is said and then typed, a question without its mark; one that the keyboard lacks is only said', () => {
   const lesson = buildHomeVocaLessonContent({
     id: 'voca_3',
     lessonNumber: 3,
     title: 'Voca Set 3',
     subtitle: 'Set 3',
-    words: [word('a', '커피'), word('b', 'K-팝!'), word('c', '한국 사람')],
+    words: [word('a', '커피'), word('b', 'K-팝!'), word('c', '왜 다 팔아?')],
   })
   const cards = lesson.data as LessonItem[]
   expect(cards.map((card) => [card.screenType, card.filePath, card.segmentIndex])).toEqual([
@@ -26,6 +26,7 @@ test('each word is said and then typed; one that the keyboard lacks is only said
     ['letter_pronunciation', 'c', 2],
     ['Hangul_typing', 'c', 2],
   ])
+  expect(cards.at(-1)).toMatchObject({ targetText: '왜 다 팔아' })
   expect(lesson).toMatchObject({
     id: 'voca_3',
     lesson_number: 3,

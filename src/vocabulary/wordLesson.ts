@@ -44,20 +44,24 @@ export const buildWordPronunciationCard = (
   imgSrc: word.storageKey,
 })
 
-/** Null for a word that the Korean keyboard can't type whole: with Latin letters, digits or punctuation. */
+/**
+ * A question is typed without its mark. Null for a word that the Korean keyboard can't type whole: with Latin letters,
+ * digits or other punctuation.
+ */
 export function buildWordTypingCard(word: LessonWord, mediaVersion: number): HangulTypingItem | null {
-  if (!word.wordKor.trim() || !canBuildHangulTypingInputSequence(word.wordKor)) {
+  const targetText = word.wordKor.replace(/\?$/, '')
+  if (!targetText.trim() || !canBuildHangulTypingInputSequence(targetText)) {
     LoggerService.warn('wordLesson', 'Word gets no typing card', { storageKey: word.storageKey })
     return null
   }
   return {
     ...mediaOf(word, mediaVersion),
     screenType: 'Hangul_typing',
-    targetText: word.wordKor,
+    targetText,
     meaning: word.meaningEn,
     meaning_i18n: word.meaningI18n,
     romanization: word.roman,
-    inputSequence: buildHangulTypingInputSequence(word.wordKor),
+    inputSequence: buildHangulTypingInputSequence(targetText),
     answer: 'completed',
   }
 }

@@ -83,8 +83,12 @@ const pathWords: Rule = ({ has, rows, report }) => {
     }
   }
   for (const item of rows('home_learning_path_voca_items')) {
-    if (!/^[가-힣 ]+$/.test(words.get(item.word_media_key as string) ?? '')) {
-      report('home_learning_path_voca_items', item, 'its word may hold Hangul syllables and blanks only')
+    if (!/^[가-힣 ]+\??$/.test(words.get(item.word_media_key as string) ?? '')) {
+      report(
+        'home_learning_path_voca_items',
+        item,
+        'its word may hold Hangul syllables, blanks and a question mark only',
+      )
     }
   }
 }

@@ -16,6 +16,15 @@ const completeWords: Rule = ({ rows, report }) => {
   }
 }
 
+/** A text with two keys would be counted and reviewed twice. A question is another text than its answer. */
+const oneKeyEach: Rule = ({ rows, report }) => {
+  const textOf = (word: Row) =>
+    text(word.word_kor).replace(/[^가-힣]/g, '') + (text(word.meaning_en).endsWith('?') ? '?' : '')
+  for (const [, [first, ...others]] of groupBy(rows('word_media'), textOf)) {
+    for (const word of others) report('word_media', word, `has the text of ${first!.storage_key}`)
+  }
+}
+
 const sceneVocabulary: Rule = ({ has, rows, report }) => {
   if (!has('scenes', 'course_item_vocabulary', 'word_media')) return
   const typeOf = new Map(rows('word_media').map((word) => [word.storage_key, word.media_type]))
@@ -102,6 +111,7 @@ const reviewableLessons: Rule = ({ has, rows, report }) => {
 
 export const wordRules = [
   completeWords,
+  oneKeyEach,
   sceneVocabulary,
   knownLearningItems,
   playableLessons,
