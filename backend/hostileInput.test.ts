@@ -124,6 +124,12 @@ test.each<[string, string, number, RequestInit?]>([
   if (answer.status >= 400) expect(JSON.parse(text)).toBeTruthy()
 })
 
+test('a body of 70 MB costs its own request alone', async () => {
+  const post = (body: string) => ask('/rest/v1/user_reviews', { method: 'POST', body })
+  await post('x'.repeat(70_000_000)).catch(() => {})
+  expect((await post('"x"')).status).toBe(400)
+})
+
 test.each<[string, string, string, unknown, number]>([
   ['no JSON', 'POST', '/rest/v1/user_reviews', '{"a":', 400],
   ['a text for a row', 'POST', '/rest/v1/user_reviews', '"x"', 400],

@@ -24,14 +24,17 @@ export const tableError = (status: number, code: string, message: string, detail
 
 const jsonLimit = 4 * 1024 * 1024
 
-/** Reads to the end even what is refused: the connection is used again for the next request. */
+/**
+ * Reads to the end even what is refused: the connection is used again for the next request. Only a body that doesn't
+ * come to an end costs it.
+ */
 export async function readBody(request: IncomingMessage, limit = jsonLimit): Promise<Buffer> {
   const parts: Buffer[] = []
   let size = 0
   for await (const part of request) {
     size += (part as Buffer).length
     if (size <= limit) parts.push(part as Buffer)
-    else if (size > 16 * limit) break
+    else if (size > 16 * limit) request.socket.destroy()
   }
   if (size > limit) throw tableError(413, 'PGRST102', 'The request body is too large')
   return Buffer.concat(parts)
