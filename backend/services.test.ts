@@ -216,6 +216,14 @@ test('a hosted project serves the same functions', async () => {
   expect([answer.status, answer.headers.get('access-control-allow-origin')]).toEqual([401, '*'])
 })
 
+test('functions of a hosted project run the client that is tested here', () => {
+  const { imports } = JSON.parse(
+    readFileSync(path.join(projectFolder, 'supabase', 'functions', 'deno.json'), 'utf8'),
+  )
+  const { version } = require('@supabase/supabase-js/package.json')
+  expect(imports).toEqual({ '@supabase/supabase-js': `npm:@supabase/supabase-js@${version}` })
+})
+
 test('a hosted project signs stored streams for its video host, and names what is not set up', async () => {
   const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 })
   const settings: Record<string, string> = {
