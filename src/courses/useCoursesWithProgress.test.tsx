@@ -8,7 +8,13 @@ import { useCoursesWithProgress } from './useCoursesWithProgress'
 
 const mockLists: Record<string, string[]> = {}
 let mockRows: Partial<ContentProgress>[] = []
+let mockIsInFront = true
+let mockSubscriptions = 0
 
+jest.mock('expo-router', () => ({
+  useFocusEffect: (effect: () => void) =>
+    require('react').useEffect(() => (mockIsInFront ? effect() : undefined), [effect, mockIsInFront]),
+}))
 jest.mock('@/characters/useCharacterAccess', () => ({
   useCharacterAccess: () => ({ accessibleCharacterIds: [], isLoading: false }),
 }))
@@ -29,7 +35,13 @@ jest.mock('./courseService', () => ({
 jest.mock('./contentProgressService', () => ({
   ContentProgressService: {
     getUserAllProgress: async () => mockRows,
-    subscribeToProgressUpdates: () => ({ unsubscribe: () => {} }),
+    subscribeToProgressUpdates: () => {
+      mockSubscriptions += 1
+      const unsubscribe = () => {
+        mockSubscriptions -= 1
+      }
+      return { unsubscribe }
+    },
   },
 }))
 jest.mock('@/core/useAppStore', () => ({
@@ -93,4 +105,14 @@ test('while nobody knows the characters the list has failed and isn’t merely e
   mockLists['null null'] = ['a']
   const { result } = renderHook(() => useCoursesWithProgress('u', null, null), { wrapper: setUp().wrapper })
   await waitFor(() => expect(result.current.hasFailed).toBe(true))
+})
+
+test('other devices are heard only while the screen is in front', () => {
+  const { rerender } = renderHook(() => useCoursesWithProgress('u', null, null), { wrapper: setUp().wrapper })
+  const heard = [true, false, true].map((isInFront) => {
+    mockIsInFront = isInFront
+    rerender()
+    return mockSubscriptions
+  })
+  expect(heard).toEqual([1, 0, 1])
 })

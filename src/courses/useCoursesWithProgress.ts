@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
+import { useFocusEffect } from 'expo-router'
 import { useCallback, useEffect, useMemo } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import type { CourseWithItems } from '@/core/records/course'
@@ -34,15 +35,19 @@ const loadUserProgressMap = async (userId: string): Promise<ContentProgressMap> 
  */
 const useUserAllProgress = (userId: string | null | undefined, enabled: boolean) => {
   const queryClient = useQueryClient()
-  useEffect(() => {
-    if (!userId || !enabled) return
-    const { unsubscribe } = ContentProgressService.subscribeToProgressUpdates(userId, (progress) => {
-      // A map that is still on its way brings the change along.
-      if (queryClient.getQueryData(progressQueryKeys.user(userId)))
-        upsertUserProgressCache({ queryClient, userId, progress })
-    })
-    return unsubscribe
-  }, [queryClient, userId, enabled])
+  // The backend compares each write with every open subscription, so only a screen in front has one. It reads again
+  // when it comes back.
+  useFocusEffect(
+    useCallback(() => {
+      if (!userId || !enabled) return
+      const { unsubscribe } = ContentProgressService.subscribeToProgressUpdates(userId, (progress) => {
+        // A map that is still on its way brings the change along.
+        if (queryClient.getQueryData(progressQueryKeys.user(userId)))
+          upsertUserProgressCache({ queryClient, userId, progress })
+      })
+      return unsubscribe
+    }, [queryClient, userId, enabled]),
+  )
   return useQuery({
     queryKey: progressQueryKeys.user(userId ?? ''),
     queryFn: () => loadUserProgressMap(userId!),
