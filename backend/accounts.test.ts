@@ -130,10 +130,10 @@ test('an account goes with everything that belongs to it', async () => {
   ).toBeNull()
   const service = createClient(server.url, serviceKeyOf(server.dataDir))
   expect((await service.from('user_reviews').select().eq('user_id', user_id)).data).toEqual([])
-  // The token still lives for a while, but its owner does not.
+  // The token still lives for a while, but its owner does not: refused before anything is written.
   const late = await client.from('user_daily_activities').insert({ user_id, activity_date: '2026-01-01' })
   expect(late).toMatchObject({ status: 409, error: { code: '23503' } })
-  expect(late.error?.message).toContain('user_daily_activities_user_id_fkey')
+  expect(late.error?.message).toContain('not present in table "users"')
   const onboarding = await client.rpc('complete_user_onboarding', { user_id_param: user_id })
   expect(onboarding.error?.code).toBe('23503')
 })

@@ -135,6 +135,31 @@ describeOnPostgres('on a real PostgreSQL', () => {
     ).toEqual([])
   })
 
+  test('an account can be deleted while ten devices write without a pause', async () => {
+    const requests = [
+      `insert into public.user_content_progress (user_id, content_type, content_id, status)
+       values (auth.uid(), 'card', gen_random_uuid(), 'completed')`,
+      `select public.record_ending('UTC')`,
+    ]
+    for (let account = 0; account < 5; account += 1) {
+      const learner = await postgres.addLearner()
+      const devices = Array.from({ length: 10 }, async (_, place) => {
+        for (let time = 0; time < 200; time += 1) {
+          const request = postgres.as(learner, requests[place % 2]!)
+          const code = await request.then(
+            () => null,
+            (error: { code: string }) => error.code,
+          )
+          if (code) return code
+        }
+        return 'never refused'
+      })
+      await new Promise((resolve) => setTimeout(resolve, 50))
+      await postgres.query('delete from auth.users where id = $1', [learner])
+      expect(new Set(await Promise.all(devices))).toEqual(new Set(['23503']))
+    }
+  })
+
   test('invented time zones fill no memory', async () => {
     const [memory] = await postgres.query<{ bytes: number }>(
       `select (

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (e3e8001d4a0b9050). Don't edit it.
+// Made by "npm run types:database" from the migrations (94713c3aff0120c5). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -710,6 +710,7 @@ export type Database = {
       add_storage: { Args: { p_user_id: string | null; p_table: string | null; p_bytes: number | null; p_written: number | null }; Returns: unknown }
       add_user_credits: { Args: { target_user_id: string | null; credits_to_add: number | null; reason: string | null }; Returns: unknown }
       advance_user_reviews_stage_by_word_media: { Args: { p_word_media_keys: readonly string[] | null }; Returns: unknown }
+      await_turn: { Args: never; Returns: unknown }
       call_session_character: { Args: { p_session_id: string | null }; Returns: unknown }
       cancel_episode_chat_call: { Args: { p_call_id: string | null }; Returns: unknown }
       clear_episode_chat_voip_push_token: { Args: { p_token?: string | null }; Returns: unknown }

@@ -68,21 +68,29 @@ language sql stable set search_path = '' as $$
   where u.id = p_user_id;
 $$;
 
--- A single write gets up to 2 MB. Writes of one learner to one table take turns here, or many at once would each
--- find the same room. A row that is changed or deleted needs its place until the database clears up, so a minute's
--- writes have the table's limit as well.
+-- Writes of one learner take turns at the account, before they hold anything else. They may touch the same rows in
+-- another order, and so does the account's deletion, which begins there as well. Once it is gone its token still opens
+-- the tables for a while, but writes nothing.
+create function public.await_turn() returns void
+language plpgsql set search_path = '' as $$
+begin
+  perform from auth.users u where u.id = auth.uid() for no key update;
+  if not found and auth.uid() is not null then
+    raise exception 'This account is not present in table "users"' using errcode = '23503';
+  end if;
+end $$;
+
+-- A single write gets up to 2 MB. Without turns, many at once would each find the same room. A row that is changed or
+-- deleted needs its place until the database clears up, so a minute's writes have the table's limit as well.
 create function public.find_room() returns trigger
 language plpgsql security definer set search_path = '' as $$
-declare
-  v_written bigint;
 begin
-  select case when s.minute = date_trunc('minute', now()) then s.written else 0 end into v_written
-    from public.user_storage s where s.user_id = auth.uid() and s.table_name = tg_table_name for update;
-  if not found then
-    insert into public.user_storage (user_id, table_name, bytes)
-      select u.id, tg_table_name, 0 from auth.users u where u.id = auth.uid()
-      on conflict (user_id, table_name) do update set bytes = public.user_storage.bytes;
-  elsif v_written > public.storage_room(auth.uid(), null, tg_argv[0]) then
+  perform public.await_turn();
+  if exists (
+    select from public.user_storage s
+    where s.user_id = auth.uid() and s.table_name = tg_table_name and s.minute = date_trunc('minute', now())
+      and s.written > public.storage_room(auth.uid(), null, tg_argv[0])
+  ) then
     raise exception 'This is more than one learner can write to "%" in a minute', tg_table_name using errcode = '54000';
   end if;
   perform set_config('app.room', least(

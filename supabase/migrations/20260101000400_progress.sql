@@ -19,7 +19,6 @@ alter table public.user_counted_steps enable row level security;
 -- Notes the step in the caller's transaction: one that fails is not noted. Ask once for each thing that is counted.
 -- A step can come again as long as the device that sent it hasn't heard the answer. After two months nobody waits.
 -- Ids that another write is just taking out are left to it: two writes that waited for each other would fail.
--- Steps of one learner take turns at the profile: they may touch the same rows in another order.
 -- Whoever sends more than there is room for loses the oldest ids, never a step.
 create function public.is_repeated_step(p_counter text) returns boolean
 language plpgsql set search_path = '' as $$
@@ -27,7 +26,7 @@ declare
   v_step text := nullif(current_setting('request.headers', true), '')::jsonb ->> 'x-step-id';
   v_kept_since timestamptz := now() - interval '60 days';
 begin
-  perform 1 from public.user_profiles p where p.id = auth.uid() for update;
+  perform public.await_turn();
   if v_step is null or auth.uid() is null then
     return false;
   end if;
@@ -188,16 +187,6 @@ language sql stable set search_path = '' as $$
   select (select r.days from runs r where r.is_current), (select max(r.days) from runs r),
     (select max(d.day) from days d where d.active = 1);
 $$;
-
--- A client's own insert takes its turn at the profile as well, before it holds a day.
-create function public.await_turn() returns trigger
-language plpgsql security definer set search_path = '' as $$
-begin
-  perform 1 from public.user_profiles p where p.id = auth.uid() for update;
-  return null;
-end $$;
-create trigger await_turn before insert on public.user_daily_activities
-  for each statement execute function public.await_turn();
 
 -- Days that are written at the same moment, as after a time without a connection, don't see each other. The later
 -- one waits for the profile and then counts them all, once for however many days a statement writes.

@@ -305,8 +305,8 @@ begin
 end $$;
 grant execute on function public.get_call_practice_state to authenticated;
 
--- One call a day counts with each character, also when two devices end theirs together: the later one waits for the
--- profile. It counts for the day on which it began.
+-- One call a day counts with each character, also when two devices end theirs together: the later one awaits
+-- its turn. It counts for the day on which it began.
 create function public.complete_call_practice_session(
   p_session_id text, p_call_script_id text, p_completed_sentence_count integer, p_duration_seconds integer,
   p_timezone text)
@@ -329,7 +329,7 @@ begin
   if (p_duration_seconds >= 0 and p_completed_sentence_count >= 0) is not true then
     raise exception 'Seconds and sentences must be zero or more' using errcode = '22023';
   end if;
-  perform 1 from public.user_profiles p where p.id = auth.uid() for update;
+  perform public.await_turn();
   if not public.is_repeated_step('call') and not exists (
     select 1 from public.call_practice_completions c
     where c.user_id = auth.uid() and c.local_date = v_day and c.character_id is not distinct from v_character
