@@ -142,7 +142,8 @@ create table public.user_daily_activities (
   time_zone text,
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now(),
-  unique (user_id, activity_date),
+  -- A learner's days lie far apart on the disk, so the key brings all that a streak asks for.
+  unique (user_id, activity_date) include (lesson_count, pronunciation_count, time_zone),
   constraint text_length check (char_length(time_zone) <= 500)
 );
 select public.limit_storage('user_daily_activities', '2 MB');
@@ -156,9 +157,10 @@ create policy "own rows: insert" on public.user_daily_activities for insert to a
   with check (user_id = (select auth.uid()));
 
 -- The days that have come. One after the learner's today comes from a wrong clock, or from a place further east.
-create function public.active_days(p_user_id uuid, p_today date) returns setof public.user_daily_activities
+create function public.active_days(p_user_id uuid, p_today date)
+returns table (activity_date date, lesson_count integer, pronunciation_count integer, time_zone text)
 language sql stable set search_path = '' as $$
-  select a.* from public.user_daily_activities a
+  select a.activity_date, a.lesson_count, a.pronunciation_count, a.time_zone from public.user_daily_activities a
   where a.user_id = p_user_id and a.lesson_count + a.pronunciation_count > 0
     and a.activity_date <= p_today + (a.time_zone is not null)::integer;
 $$;
