@@ -19,7 +19,15 @@ test('the streak before is that of the learner who is there, and of today', asyn
   expect(result.current()).toBeNull()
   mockDay = '2027-01-04'
 
-  mockRead.mockReturnValueOnce(new Promise(() => {}))
+  let tellLate = (_: StreakData) => {}
+  mockRead.mockReturnValueOnce(new Promise((resolve) => (tellLate = resolve)))
   rerender({ id: 'juno' })
   expect(result.current()).toBeNull()
+
+  const own = { currentStreak: 1 } as StreakData
+  mockRead.mockResolvedValueOnce(own)
+  rerender({ id: 'sora' })
+  await act(async () => {})
+  await act(async () => tellLate(streak))
+  expect(result.current()).toBe(own)
 })

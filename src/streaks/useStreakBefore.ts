@@ -13,9 +13,13 @@ export function useStreakBefore(userId: string | undefined): () => StreakData | 
     read.current = null
     if (!userId) return
     const day = learnerDay()
+    let isWanted = true
     void StreakCelebrationService.captureBefore(userId).then((streak) => {
-      read.current = { day, streak }
+      if (isWanted) read.current = { day, streak }
     })
+    return () => {
+      isWanted = false
+    }
   }, [userId])
   return useCallback(() => (read.current?.day === learnerDay() ? read.current.streak : null), [])
 }
