@@ -284,12 +284,16 @@ describe('the learner of the device', () => {
     expect(onLearnerHere).toHaveBeenCalledTimes(2)
   })
 
-  test('also when the session has ended while the app was closed', async () => {
+  test.each([
+    ['nobody', null, []],
+    ['another learner', 'jun', ['daily_reminder_monday']],
+  ])('also when %s is there at the next start of the app', async (_, id, left) => {
     await start()
+    await remind('a')
     stop()
-    await become(null)
+    await become(id)
     await start()
-    expect(await notifications.list()).toEqual([])
+    expect(await notifications.list()).toEqual(left)
   })
 
   test('a profile that arrives after the sign-out plans nothing', async () => {

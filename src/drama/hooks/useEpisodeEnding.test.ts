@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
+import { finishedLately } from '@/learner/endings'
 import { drama, ending, ends, episode, segment } from '../model/testDramas'
 import { createDramaTracking } from '../services/dramaTracking'
 import type { DramaEndingRoute } from '../types'
@@ -33,16 +34,25 @@ jest.mock('@/streaks/streakCelebrationService', () => ({
   },
 }))
 
-const describeTaught = (learningItemIds: string[]) => ({ learningItemIds })
+/** Plays episode "e1" of a story, unless told otherwise. */
+function play(options: Partial<Parameters<typeof useEpisodeEnding>[0]> = {}) {
+  const tracking = createDramaTracking({ routeMode: 'episode', entrySource: 'story', locale: 'en' })
+  const memory = createEpisodeMemory()
+  return renderHook(() =>
+    useEpisodeEnding({
+      played: { payload: drama([segment('a')]), episodeId: 'e1' },
+      fallbackPath: '/(tabs)/story',
+      tracking,
+      ways: { isHere: () => true } as never,
+      memory,
+      describeTaught: (learningItemIds) => ({ learningItemIds }),
+      ...options,
+    }),
+  )
+}
 
 test('an episode counts as completed when the backend has it, and once for all its replays of a day', async () => {
-  const tracking = createDramaTracking({ routeMode: 'episode', entrySource: 'story', locale: 'en' })
-  const played = { payload: drama([segment('a')]), episodeId: 'e1' }
-  const ways = { isHere: () => true } as never
-  const memory = createEpisodeMemory()
-  const { result } = renderHook(() =>
-    useEpisodeEnding({ played, fallbackPath: '/(tabs)/story', tracking, ways, memory, describeTaught }),
-  )
+  const { result } = play()
   const complete = () =>
     act(async () => {
       void result.current.onComplete(null, ['word'])
@@ -65,16 +75,7 @@ test('the summary knows which episode comes next', async () => {
   const payload = drama([segment('a'), segment('b', { decisions: [ends()] })], {
     episodes: [episode('e1', ['a']), episode('e2', ['b'])],
   })
-  const { result } = renderHook(() =>
-    useEpisodeEnding({
-      played: { payload, episodeId: 'e1' },
-      fallbackPath: '/(tabs)/story',
-      tracking,
-      ways: { isHere: () => true } as never,
-      memory: createEpisodeMemory(),
-      describeTaught,
-    }),
-  )
+  const { result } = play({ played: { payload, episodeId: 'e1' }, tracking })
   const route = ending('e2') as DramaEndingRoute
   await act(async () => void result.current.onComplete(route, []))
   expect(result.current.nextEpisodeId).toBe('e2')
@@ -84,18 +85,16 @@ test('the summary comes beneath the day’s celebration, not before it', async (
   mockNavigation.decision = { shouldShow: true }
   const memory = createEpisodeMemory()
   memory.surveyed.add('e1')
-  const { result } = renderHook(() =>
-    useEpisodeEnding({
-      played: { payload: drama([segment('a')]), episodeId: 'e1' },
-      fallbackPath: '/(tabs)/story',
-      tracking: createDramaTracking({ routeMode: 'episode', entrySource: 'story', locale: 'en' }),
-      ways: { isHere: () => true } as never,
-      memory,
-      describeTaught,
-    }),
-  )
+  const { result } = play({ memory })
   await act(async () => void result.current.onComplete(null, []))
   expect(result.current.isReleased).toBe(false)
   act(mockNavigation.cover)
   expect(result.current.isReleased).toBe(true)
+})
+
+test('what an episode has taught is kept before the question that follows it is answered', async () => {
+  const { result } = play({ describeTaught: () => ({ words: [{ key: 'coffee', isWord: true }] }) })
+  await act(async () => void result.current.onComplete(null, []))
+  expect(result.current.survey.visible).toBe(true)
+  expect([...finishedLately('mina').words.keys()]).toEqual(['coffee'])
 })
