@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { PronunciationEvents } from '@/core/analyticsEvents'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { useLatestRef } from '@/core/useLatestRef'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
@@ -11,14 +10,10 @@ import { StreakService } from '@/learner/streakService'
 import { useAuth } from '@/learner/useAuth'
 import { useCurrentScreenInfo } from '@/navigation/useCurrentScreenInfo'
 import { confirmDialog } from '@/platform/dialog'
-import { isRecognitionMissing } from '../errorNotes'
-import { PERMISSION_ERROR } from '../model/recognizerErrors'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
 import { practiceAddOns } from '../practiceAddOns'
-import { CORRECT_ANSWER_THRESHOLD } from '../types'
-import { useMicrophonePermission } from '../useMicrophonePermission'
 import { usePracticePlayback } from '../usePracticePlayback'
-import { useStreamingPronunciation } from '../useStreamingPronunciation'
+import { useAttempts } from './useAttempts'
 import { useDailyPopup } from './useDailyPopup'
 
 const CATEGORY = 'PronunciationAssessmentModal'
@@ -33,29 +28,24 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const { capture } = usePostHogCapture()
   const { user } = useAuth()
   const getCurrentScreenInfo = useCurrentScreenInfo()
-  const { state, actions } = useStreamingPronunciation()
-  const permission = useMicrophonePermission(state.error === PERMISSION_ERROR)
+  const attempts = useAttempts(CATEGORY, report)
+  const { state, actions, hasTried, isBusy, isFinished, isCorrect } = attempts
   const playback = usePracticePlayback()
   const { playFeedback, cleanup } = useFeedbackSound()
-  const latest = useLatestRef({ props, userId: user?.id })
-  const [hasTried, setTried] = useState(false)
   const popup = useDailyPopup(context, hasTried || !state.isAvailable)
   const [isReplaying, setReplaying] = useState(false)
   const replay = useRef(0)
 
-  const { isListening, isLoading, finalScore, error, audioUri } = state
-  const { attemptId } = state.debugInfo
-  const isBusy = isListening || isLoading
-  const isFinished = !isBusy && (finalScore !== null || error !== null)
-  const isCorrect = finalScore !== null && finalScore >= CORRECT_ANSWER_THRESHOLD
+  const { finalScore, audioUri } = state
   /** Only a score uses the one attempt up: whoever wasn't heard may try again. */
   const isLocked = singleAttempt && !isBusy && finalScore !== null
 
-  const track = (event: string, properties: Record<string, string | number | boolean | null>) => {
+  const track = (event: string, result: Record<string, string | number | boolean | null> = {}) => {
     const { screenName, routePath } = getCurrentScreenInfo()
     capture(event, {
       korean_text: koreanText,
-      ...properties,
+      mode: 'streaming',
+      ...result,
       $screen_name: screenName,
       route_path: routePath,
       context: context ?? 'unknown',
@@ -65,8 +55,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const handleToggleRecording = async () => {
     // It stands where the learner's words will.
     if (popup.isShown) return popup.close()
-    setTried(true)
-    if (isListening) {
+    if (state.isListening) {
       return actions
         .stopAssessment()
         .catch(() => confirmDialog({ title: t('speech.recordingError'), text: t('speech.stopFailed') }))
@@ -74,15 +63,11 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     if (isBusy || isLocked || isReplaying || props.isAudioPlaying) return
     playback.stop()
     cleanup()
-    try {
-      if (state.isAvailable && !permission.isGranted && !(await permission.requestPermission())) return
+    await attempts.begin(async () => {
       props.onStart?.()
       await actions.startAssessment(koreanText)
-      track(PronunciationEvents.ASSESSMENT_START, { mode: 'streaming' })
-    } catch (failure) {
-      // The note above the microphone tells it.
-      LoggerService.warn(CATEGORY, 'Failed to start pronunciation assessment', { error: messageOf(failure) })
-    }
+      track(PronunciationEvents.ASSESSMENT_START)
+    })
   }
 
   const replayOwn = async (keepsResult: boolean) => {
@@ -124,9 +109,8 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const toggle = useLatestRef(handleToggleRecording)
   const mayAutoStart =
     autoStart &&
-    attemptId === 0 &&
     !hasTried &&
-    permission.isGranted &&
+    attempts.isMicrophoneGranted &&
     state.isAvailable &&
     !isReplaying &&
     !props.isAudioPlaying &&
@@ -138,18 +122,16 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     return () => clearTimeout(timer)
   }, [mayAutoStart, toggle])
 
-  const reported = useRef(0)
-  const report = useLatestRef(() => {
+  function report() {
     const { disableFeedbackSound, onResult } = props
     if (finalScore !== null && !disableFeedbackSound) void playFeedback(isCorrect)
     onResult?.({ score: finalScore, isCorrect })
-    const { userId } = latest.current
-    if (userId) {
+    if (user) {
       StreakService.getInstance()
-        .recordPronunciationActivity(userId)
+        .recordPronunciationActivity(user.id)
         .catch(() => {})
     }
-    if (isCorrect && practiceAddOns.requestReview) {
+    if (finalScore !== null && isCorrect && practiceAddOns.requestReview) {
       practiceAddOns
         .requestReview({
           type: 'pronunciation_correct',
@@ -159,18 +141,12 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
         .catch((failure) => LoggerService.error(CATEGORY, 'Failed to request review', failure))
     }
     track(PronunciationEvents.ASSESSMENT_COMPLETE, {
-      mode: 'streaming',
       score: finalScore,
       is_correct: isCorrect,
       user_transcript: state.finalTranscript,
-      has_error: error !== null,
+      has_error: state.error !== null,
     })
-  })
-  useEffect(() => {
-    if (!isFinished || reported.current === attemptId) return
-    reported.current = attemptId
-    report.current()
-  }, [isFinished, attemptId, report])
+  }
 
   const closeNow = useLatestRef(close)
   const closesByItself = autoCloseOnSuccess && isFinished && isCorrect
@@ -181,18 +157,11 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   }, [closesByItself, closeNow])
 
   return {
-    state,
-    isBusy,
-    isFinished,
-    isCorrect,
+    ...attempts,
     isLocked,
-    isUnavailable: isRecognitionMissing(state.isAvailable, error),
-    isMicrophoneRefused: permission.shouldShowModal,
     isReplaying,
     popup,
     isReferenceLoading: playback.isReferenceLoading,
-    permissionVariant: hasTried && permission.shouldShowModal ? permission.modalVariant : null,
-    handleAllowMicrophone: () => void permission.requestPermission(),
     handleToggleRecording: () => void handleToggleRecording(),
     /** The sentence again, for a new attempt. */
     handleRetryReplay: () => void replayOwn(false),

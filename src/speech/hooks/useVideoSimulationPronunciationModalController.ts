@@ -4,15 +4,12 @@ import { LoggerService } from '@/core/loggerService'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { useLatestRef } from '@/core/useLatestRef'
 import { buildRomanWords } from '../buildRomanWords'
-import { isRecognitionMissing } from '../errorNotes'
 import { getPracticeControls, judgeRecordTap } from '../model/practiceControls'
 import { getReferenceFeedbacks } from '../model/pronunciationFeedback'
-import { PERMISSION_ERROR } from '../model/recognizerErrors'
 import { buildDisplayKoreanText, buildDisplayWords } from '../model/renderedWords'
 import type { WordFeedbackMap } from '../model/wordFeedbackLine'
-import { useMicrophonePermission } from '../useMicrophonePermission'
-import { useStreamingPronunciation } from '../useStreamingPronunciation'
 import type { VideoSimulationPronunciationModalProps } from '../VideoSimulationPronunciationModal'
+import { useAttempts } from './useAttempts'
 import type { PausedVideo } from './usePausedVideo'
 import { useReferenceClock } from './useReferenceClock'
 import { type SampleKind, useSampleAudio } from './useSampleAudio'
@@ -28,8 +25,8 @@ export function useVideoSimulationPronunciationModalController(
 ) {
   const { koreanText, romanText = '', words, isTeachingReferenceMode: isTeaching = false } = props
   const { repetitionCount = 0, isPreviousSegment = false } = props
-  const { state, actions } = useStreamingPronunciation()
-  const permission = useMicrophonePermission(state.error === PERMISSION_ERROR)
+  const attempts = useAttempts(CATEGORY, report)
+  const { state, actions, isBusy, isCorrect } = attempts
   const { playFeedbackAndWait, waitForPendingFeedbackToFinish, cleanup } = useFeedbackSound()
   const latest = useLatestRef({ props, state })
 
@@ -49,7 +46,7 @@ export function useVideoSimulationPronunciationModalController(
     slowUrl: props.preloadedSlowAudioUrl || null,
     speed: props.playbackSpeed ?? 1,
     autoPlays: (props.shouldAutoPlaySampleAudio ?? !isTeaching) && !isRepeated,
-    isRecording: state.isLoading || state.isListening,
+    isRecording: isBusy,
     preloadPromise: props.preloadPromise,
     onError: props.onSampleAudioError,
   })
@@ -60,24 +57,21 @@ export function useVideoSimulationPronunciationModalController(
   )
   const isReferenceSpeaking = referenceTime !== null
 
-  const [hasTried, setTried] = useState(false)
   const [hasReset, setReset] = useState(false)
-  const [attempts, setAttempts] = useState(0)
+  const [attemptCount, setAttemptCount] = useState(0)
   const [revealed, setRevealed] = useState<ReadonlySet<number>>(new Set())
   const [wasTeachingReady, setTeachingReady] = useState(false)
   if (props.isTeachingReadyToRecord && !wasTeachingReady) setTeachingReady(true)
 
-  const { finalScore, error } = state
-  const { attemptId } = state.debugInfo
+  const { finalScore } = state
   const controls = getPracticeControls({
-    state,
+    ...attempts,
     isSampleBusy: sample.kind !== null || isReferenceSpeaking,
     isTeaching,
     isTeachingReady: wasTeachingReady,
-    attempts,
+    attemptCount,
     hasReset,
   })
-  const { isBusy, isCorrect, isFinished } = controls
 
   const referenceText = useMemo(() => {
     const spoken = isTeaching ? (words ?? []).map(({ word }) => word.trim()).filter(Boolean) : []
@@ -93,13 +87,11 @@ export function useVideoSimulationPronunciationModalController(
     lastTap.current = now
     if (tap === 'stop') return actions.stopAssessment()
     if (tap !== 'start') return LoggerService.info(CATEGORY, tap.ignoredBecause, details)
-    setTried(true)
     // Whoever speaks needs no hint about listening any more.
     if (props.coachHintText) props.onCoachHintDismiss?.()
     sample.stop()
     cleanup()
-    try {
-      if (!permission.isGranted && !(await permission.requestPermission())) return
+    await attempts.begin(async () => {
       LoggerService.info(CATEGORY, 'Starting pronunciation recording', details)
       await video.pause()
       await actions.startAssessment(
@@ -107,14 +99,10 @@ export function useVideoSimulationPronunciationModalController(
         isTeaching ? { postSpeechSilenceTimeoutMs: TEACHING_POST_SPEECH_SILENCE_TIMEOUT_MS } : undefined,
       )
       LoggerService.info(CATEGORY, 'Pronunciation recording start resolved', { koreanText })
-    } catch (failure) {
-      // The note above the microphone tells it.
-      LoggerService.warn(CATEGORY, 'Failed to start pronunciation assessment', { error: String(failure) })
-    }
+    })
   }
 
   const handleResetRetryState = () => {
-    setTried(false)
     lastTap.current = 0
     setReset(true)
     actions.reset()
@@ -163,10 +151,9 @@ export function useVideoSimulationPronunciationModalController(
     }
   }
 
-  const reported = useRef(0)
-  const report = useLatestRef(() => {
-    const attemptNumber = attempts + 1
-    setAttempts(attemptNumber)
+  function report() {
+    const attemptNumber = attemptCount + 1
+    setAttemptCount(attemptNumber)
     const { videoId, segmentIndex, optionIndex, sceneId, onAttemptComplete } = props
     if (videoId && segmentIndex !== undefined && optionIndex !== undefined) {
       onAttemptComplete?.({
@@ -177,7 +164,7 @@ export function useVideoSimulationPronunciationModalController(
         attemptNumber,
         score: finalScore,
         isPassed: isCorrect,
-        hasError: error !== null,
+        hasError: state.error !== null,
         koreanText,
         userTranscript: state.finalTranscript,
       })
@@ -185,12 +172,7 @@ export function useVideoSimulationPronunciationModalController(
     if (finalScore === null) return
     void playFeedbackAndWait(isCorrect)
     if (isCorrect) autoContinue.current = setTimeout(() => void goOn(2400), AUTO_CONTINUE_MS)
-  })
-  useEffect(() => {
-    if (!isFinished || reported.current === attemptId) return
-    reported.current = attemptId
-    report.current()
-  }, [isFinished, attemptId, report])
+  }
   useEffect(() => () => clearTimeout(autoContinue.current), [])
 
   const displayWords = useMemo(
@@ -204,10 +186,9 @@ export function useVideoSimulationPronunciationModalController(
   )
 
   return {
+    ...attempts,
     ...controls,
-    state,
     isTeachingReferenceMode: isTeaching,
-    isUnavailable: isRecognitionMissing(state.isAvailable, error),
     displayKoreanText: buildDisplayKoreanText(koreanText),
     displayWords,
     romanWords,
@@ -223,10 +204,6 @@ export function useVideoSimulationPronunciationModalController(
     canReplay: isTeaching ? props.onReplayReferenceAudio !== undefined : sample.canPlay,
     canReplaySlowly: sample.canPlaySlowly,
 
-    permissionVariant: hasTried && permission.shouldShowModal ? permission.modalVariant : null,
-    handleAllowMicrophone: () => void permission.requestPermission(),
-    /** Back to the practice, where "I can't speak now" leads on. */
-    handleClosePermission: () => setTried(false),
     handleToggleRecording: () => void handleToggleRecording(),
     handleResetRetryState,
     handlePlayAudio: (kind: SampleKind) => void handlePlayAudio(kind),

@@ -1,15 +1,17 @@
-import { CORRECT_ANSWER_THRESHOLD, type StreamingPronunciationState } from '../types'
+import type { StreamingPronunciationState } from '../types'
 import { NO_SPEECH_ERROR } from './recognizerErrors'
 
 type PracticeFacts = {
   state: StreamingPronunciationState
+  isBusy: boolean
+  isCorrect: boolean
   /** The sample can be heard, or is about to be. */
   isSampleBusy: boolean
   /** A teaching sentence: the host plays its reference and says when it is the learner's turn. */
   isTeaching: boolean
   isTeachingReady: boolean
   /** Finished attempts since the practice opened. */
-  attempts: number
+  attemptCount: number
   /** A failed attempt has been cleared before: the learner knows that button. */
   hasReset: boolean
 }
@@ -17,15 +19,15 @@ type PracticeFacts = {
 /** Which controls a practice over a video shows. There is always one that leads on, except while it listens. */
 export function getPracticeControls({
   state,
+  isBusy,
+  isCorrect,
   isSampleBusy,
   isTeaching,
   isTeachingReady,
-  attempts,
+  attemptCount,
   hasReset,
 }: PracticeFacts) {
   const { isListening, isLoading, finalScore, error, isAvailable } = state
-  const isBusy = isListening || isLoading
-  const isCorrect = finalScore !== null && finalScore >= CORRECT_ANSWER_THRESHOLD
   /** The learner was heard, or not heard, and may try again. */
   const isRetryOffered =
     !isBusy && !isCorrect && (finalScore !== null || (error === NO_SPEECH_ERROR && !hasReset))
@@ -33,16 +35,13 @@ export function getPracticeControls({
   const isRecordButtonDisabled =
     !isRetryOffered && (isLoading || (!isListening && (isSampleBusy || (isTeaching && !isTeachingReady))))
   return {
-    isBusy,
-    isCorrect,
     isRetryOffered,
-    isFinished: !isBusy && (finalScore !== null || error !== null),
     isRecordButtonHidden,
     isRecordButtonDisabled,
     /** A press now begins an attempt. */
     isSpeakingOffered: !isBusy && !isRetryOffered && !isRecordButtonHidden && !isRecordButtonDisabled,
     isSkipLinkShown: !isBusy && !isRetryOffered && !isCorrect,
-    isNextShown: !isBusy && (attempts > 0 || isRetryOffered || isCorrect),
+    isNextShown: !isBusy && (attemptCount > 0 || isRetryOffered || isCorrect),
   }
 }
 
