@@ -37,7 +37,7 @@ export function useCardSound(
   const player = useAudioPlayer()
   const status = useSafeAudioPlayerStatus(player, { loggerContext: LOGGER_CONTEXT, followsTime: false })
   /** What is being played, or is about to be. A new request replaces it, and all its later steps end. */
-  const current = useRef<{ showing: number } | null>(null)
+  const current = useRef<{ showing: number; hasStarted: boolean } | null>(null)
   const [isStarting, setIsStarting] = useState(false)
   const outside = useRef({ getPreloadedAudioUrl, onOver })
   useEffect(() => {
@@ -46,7 +46,7 @@ export function useCardSound(
 
   const play = useCallback(
     async (item: LessonItem, showing: number, delayMs: number) => {
-      const request = { showing }
+      const request = { showing, hasStarted: false }
       current.current = request
       const shouldContinue = () => current.current === request
       setIsStarting(true)
@@ -80,6 +80,7 @@ export function useCardSound(
         if (isPlayed) break
       }
       if (!shouldContinue()) return
+      request.hasStarted = true
       setIsStarting(false)
       if (!isPlayed) {
         if (hasAddress) tellIfSoundMissing(player)
@@ -107,17 +108,28 @@ export function useCardSound(
   }, [player])
   useEffect(() => stop, [stop])
 
+  const canBeHeard = useCallback(
+    (showing: number) => {
+      const request = current.current
+      if (request?.showing !== showing) return false
+      // A sound that the microphone has silenced never ends.
+      const { playing, isBuffering } = player.currentStatus
+      return !request.hasStarted || playing || isBuffering
+    },
+    [player],
+  )
+
   return useMemo(
     () => ({
       start: (item, showing) => void play(item, showing, START_DELAY_MS),
       replay: (item, showing) => {
-        if (current.current?.showing === showing || getAudioSource(item).voiceId === null) return false
+        if (canBeHeard(showing) || getAudioSource(item).voiceId === null) return false
         void play(item, showing, 0)
         return true
       },
       stop,
       isPlaying: status.playing,
     }),
-    [play, stop, status.playing],
+    [play, stop, canBeHeard, status.playing],
   )
 }

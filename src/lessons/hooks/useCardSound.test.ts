@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react'
+import { setListening } from '@/core/audio/listening'
+import type { LessonItem } from '@/core/records/lesson'
+import { players } from '@/platform/audio/fake'
+import { useCardSound } from './useCardSound'
+
+jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
+
+const card = { screenType: 'letter_pronunciation', korean: '가', voice: 'ga' } as LessonItem
+const learner = { end() {} }
+
+test.each([100, 1000])(
+  'a recording cut short by the microphone after %s ms can be heard again',
+  async (ms) => {
+    jest.useFakeTimers()
+    const { result, unmount } = renderHook(() => useCardSound(() => 'ga.mp3', jest.fn()))
+    const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
+    const replay = () => act(async () => result.current.replay(card, 1))
+
+    act(() => result.current.start(card, 1))
+    await pass(ms)
+    expect(await replay()).toBe(false)
+    setListening(learner, true)
+    await pass(1000)
+    setListening(learner, false)
+    expect(await replay()).toBe(true)
+    expect(await replay()).toBe(false)
+    await pass(1000)
+    expect(players.at(-1)?.status.playing).toBe(true)
+    unmount()
+    jest.useRealTimers()
+  },
+)
