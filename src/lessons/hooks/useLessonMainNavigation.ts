@@ -35,7 +35,10 @@ async function readLesson({ id, progress }: LessonWithProgress): Promise<LessonW
   return { ...lesson, progress: current ?? undefined }
 }
 
-/** Opens a lesson of the list: with its sheet when it has a video, and once its first cards are loaded. */
+/**
+ * Opens a lesson of the list: with its sheet when it has a video, and once its first cards are loaded. Whoever has left
+ * the list meanwhile isn't called back.
+ */
 export function useLessonMainNavigation(
   navigation: LegacyNavigation,
   { trackAssetPreloadStart, trackAssetPreloadComplete }: Tracking,
@@ -57,6 +60,8 @@ export function useLessonMainNavigation(
 
   useEffect(() => {
     if (!canOpen || !opening) return
+    setOpening(null)
+    if (!navigation.isFocused()) return
     const { lesson, startedAt } = opening
     trackAssetPreloadComplete(lesson.id, 'all', Date.now() - startedAt)
     navigation.navigate('LessonContent', {
@@ -68,7 +73,6 @@ export function useLessonMainNavigation(
       preloadedLessonData: lesson,
       source: 'lesson_screen',
     })
-    setOpening(null)
   }, [
     canOpen,
     opening,
@@ -88,6 +92,7 @@ export function useLessonMainNavigation(
         setOpening({ lesson, startedAt: Date.now() })
       } catch (error) {
         LoggerService.error(CATEGORY, 'Failed to fetch full lesson data', error)
+        if (!navigation.isFocused()) return
         navigation.navigate('LessonContent', {
           lessonId: chosen.id,
           lessonNumber: chosen.lesson_number,
@@ -110,9 +115,9 @@ export function useLessonMainNavigation(
         LoggerService.error(CATEGORY, 'Failed to fetch card lesson data', error)
         setSelectedCardLesson(lesson)
       }
-      setShowCardModal(true)
+      setShowCardModal(navigation.isFocused())
     },
-    [start],
+    [navigation, start],
   )
 
   return {
