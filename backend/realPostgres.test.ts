@@ -140,12 +140,19 @@ describeOnPostgres('on a real PostgreSQL', () => {
       `insert into public.user_content_progress (user_id, content_type, content_id, status)
        values (auth.uid(), 'card', gen_random_uuid(), 'completed')`,
       `select public.record_ending('UTC')`,
+      'delete from public.user_content_progress',
+      `select public.mark_episode_chat_call_answered('call of ' || auth.uid())`,
     ]
-    for (let account = 0; account < 5; account += 1) {
+    for (let account = 0; account < 10; account += 1) {
       const learner = await postgres.addLearner()
+      await postgres.query(
+        `insert into public.episode_chat_call_schedules (id, user_id, session_id, character_id, scheduled_at, timezone)
+         values ('call of ' || $1::uuid, $1::uuid, 'talk', 'mina', now(), 'UTC')`,
+        [learner],
+      )
       const devices = Array.from({ length: 10 }, async (_, place) => {
         for (let time = 0; time < 200; time += 1) {
-          const request = postgres.as(learner, requests[place % 2]!)
+          const request = postgres.as(learner, requests[place % requests.length]!)
           const code = await request.then(
             () => null,
             (error: { code: string }) => error.code,

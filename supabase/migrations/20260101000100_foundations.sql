@@ -86,6 +86,9 @@ create function public.find_room() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
   perform public.await_turn();
+  if tg_op = 'DELETE' then
+    return null;
+  end if;
   if exists (
     select from public.user_storage s
     where s.user_id = auth.uid() and s.table_name = tg_table_name and s.minute = date_trunc('minute', now())
@@ -167,7 +170,7 @@ declare
   v_writes text := case when p_grows_by_updates then 'insert or update' else 'insert' end;
 begin
   if p_limit is not null then
-    execute format('create trigger find_room before %s on public.%I
+    execute format('create trigger find_room before %s or delete on public.%I
       for each statement execute function public.find_room(%L)', v_writes, p_table, p_limit);
     execute format('create trigger take_room before %s on public.%I
       for each row execute function public.take_room()', v_writes, p_table);

@@ -417,6 +417,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   v_row public.episode_chat_call_schedules;
 begin
+  perform public.await_turn();
   select s.* into v_row from public.episode_chat_call_schedules s
     where s.id = p_call_id and s.user_id = auth.uid() for update;
   if not found then
@@ -436,6 +437,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   v_row public.episode_chat_call_schedules;
 begin
+  perform public.await_turn();
   update public.episode_chat_call_schedules s
     set status = 'answered', answered_at = coalesce(s.answered_at, now())
     where s.id = p_call_id and s.user_id = auth.uid() returning s.* into v_row;
