@@ -289,16 +289,40 @@ describeOnPostgres('on a real PostgreSQL', () => {
        on conflict (user_id, content_type, content_id) do update set status = excluded.status`,
       (place) => [[words[place % words.length]]],
     ],
+    [
+      'progress that begins anew',
+      'delete from public.user_content_progress where content_id = any ($1)',
+      (place) => [turned(words, place).slice(0, 3)],
+    ],
     ['names', 'update public.user_profiles set display_name = $1', (place) => [`Mina ${place}`]],
+    ['onboarding', `select public.update_onboarding_step(auth.uid(), $1, 'step')`, (place) => [place % 3]],
+    [
+      'wishes',
+      `insert into public.character_requests (user_id, id, name) values (auth.uid(), $1, 'Jun')`,
+      (place) => [place],
+    ],
   ]
 
-  test('a thousand writes at once, of a few learners and in any order, all succeed', async () => {
-    await postgres.query(`insert into public.call_scripts (id, dataset_name, storage_bucket, storage_path, script_order)
-      values ('script', 'script', 'call-assets', 'script.json', 1)`)
-    await postgres.query(`insert into public.dramas (id, title, availability_status, display_order)
-      values ('drama', 'Drama', 'published', 1)`)
-    await postgres.query(`insert into public.drama_episodes (id, drama_id, display_order, availability_status)
-      select 'episode-' || place, 'drama', place, 'published' from generate_series(0, 2) as place`)
+  // The last tests: they leave the accounts as they have made them.
+  test.each([
+    ['can be locked', ''],
+    ['can only be read', 'revoke update on auth.users from postgres'],
+    [
+      'are hidden',
+      `grant update on auth.users to postgres;
+       alter table auth.users enable row level security;
+       alter role postgres nobypassrls`,
+    ],
+  ])('a thousand writes at once all succeed where the accounts %s', async (_, rights) => {
+    await postgres.query(rights)
+    await postgres.query(`
+      insert into public.call_scripts (id, dataset_name, storage_bucket, storage_path, script_order)
+        values ('script', 'script', 'call-assets', 'script.json', 1) on conflict do nothing;
+      insert into public.dramas (id, title, availability_status, display_order)
+        values ('drama', 'Drama', 'published', 1) on conflict do nothing;
+      insert into public.drama_episodes (id, drama_id, display_order, availability_status)
+        select 'episode-' || place, 'drama', place, 'published' from generate_series(0, 2) as place
+        on conflict do nothing`)
     const learners = await Promise.all(Array.from({ length: 6 }, () => postgres.addLearner()))
     await postgres.query(
       `insert into public.user_reviews (user_id, word_media_key, next_review_at)

@@ -70,10 +70,15 @@ $$;
 
 -- Writes of one learner take turns at the account, before they hold anything else. They may touch the same rows in
 -- another order, and so does the account's deletion, which begins there as well. Once it is gone its token still opens
--- the tables for a while, but writes nothing.
+-- the tables for a while, but writes nothing. The accounts belong to the host: where it doesn't let this schema see and
+-- lock them, the profile serves for the turn, and says nothing about the account.
 create function public.await_turn() returns void
 language plpgsql set search_path = '' as $$
 begin
+  if row_security_active('auth.users') or not has_any_column_privilege('auth.users', 'update') then
+    perform from public.user_profiles p where p.id = auth.uid() for no key update;
+    return;
+  end if;
   perform from auth.users u where u.id = auth.uid() for no key update;
   if not found and auth.uid() is not null then
     raise exception 'This account is not present in table "users"' using errcode = '23503';
