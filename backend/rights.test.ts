@@ -244,6 +244,17 @@ test('reviewers are shown to accounts, reviews to those who asked for them', asy
   const reviews = (client: SupabaseClient) => client.from('native_feedback_responses')
   expect(await forEachCaller((client) => outcome(reviews(client).select()))).toEqual({ ...all(0), owner: 1 })
   expect(await forEachCaller((client) => outcome(reviews(client).insert(review).select()))).toEqual(refused)
+
+  const answer = () =>
+    outcome(
+      reviews(callers.otherLearner!)
+        .insert({ ...review, reviewer_id: otherId })
+        .select(),
+    )
+  expect(await answer()).toBe('42501')
+  await service.from('natives').insert({ id: otherId, display_name: 'Jun' })
+  expect(await answer()).toBe(1)
+  await service.from('natives').delete().eq('id', otherId)
 })
 
 test('a request for a character is added by its learner, whole, and read by nobody', async () => {

@@ -106,5 +106,10 @@ create policy "own requests and own reviews" on public.native_feedback_responses
       where r.id = request_id and r.user_id = (select auth.uid())
     )
   );
+-- Whoever is no reviewer is refused here, before a row is written, and not by the key to the reviewers.
 create policy "reviewers answer" on public.native_feedback_responses
-  for insert to anon, authenticated with check (reviewer_id = (select auth.uid()));
+  for insert to anon, authenticated
+  with check (
+    reviewer_id = (select auth.uid())
+    and exists (select 1 from public.natives n where n.id = reviewer_id)
+  );
