@@ -104,18 +104,30 @@ test.describe('a learner', () => {
     await expect(course.chapter('min-ji-career-1')).toBeVisible()
   })
 
-  test('sees at once what they finish on another device', async ({ page, session }) => {
-    const course = courses(page)
-    const isAnswer = ({ payload }: { payload: string | Buffer }) => `${payload}`.includes('postgres_changes')
-    const listening = page
-      .waitForEvent('websocket')
-      .then((socket) => socket.waitForEvent('framereceived', isAnswer))
+  test('sees what they finish on another device, at once or on coming back from a scene', async ({
+    page,
+    session,
+  }) => {
+    const [course, rows] = [courses(page), learnerRows(page, session!)]
+    const opened = page.waitForEvent('websocket')
+    const says =
+      (text: string) =>
+      ({ payload }: { payload: string | Buffer }) =>
+        `${payload}`.includes(text)
+    const listening = opened.then((socket) => socket.waitForEvent('framereceived', says('postgres_changes')))
     await course.open()
     await expect(course.item(2, COURSE)).toBeDisabled()
     await listening
-    await learnerRows(page, session!).addScene(KNOCK, conversationDone)
+    await rows.addScene(KNOCK, conversationDone)
     await expect(course.item(2, COURSE)).toContainText('Start Lesson')
     await expect(course.item(1, COURSE)).toContainText('Review')
+
+    const leaving = (await opened).waitForEvent('framesent', says('phx_leave'))
+    await course.item(2, COURSE).click()
+    await leaving
+    await rows.addScene(`${COURSE}-friends`, conversationDone)
+    await page.goBack()
+    await expect(course.item(3, COURSE)).toContainText('Review')
   })
 
   test('keeps the talking style of a link', async ({ page }) => {

@@ -293,8 +293,9 @@ class ContentProgressServiceClass {
   subscribeToProgressUpdates(
     userId: string,
     onUpdate: (progress: ContentProgress) => void,
+    onJoined?: () => void,
   ): { unsubscribe: () => void } {
-    return this.updates.subscribe(userId, onUpdate)
+    return this.updates.subscribe(userId, { onUpdate, onJoined })
   }
 
   async calculateCourseProgress(userId: string, courseId: string, courseItems: CourseItem[]) {

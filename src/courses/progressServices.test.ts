@@ -617,6 +617,19 @@ test('a step that goes out while the session can’t be renewed is not lost', as
   expect((await app.streaks.getUserStreakData(userId)).todayHasActivity).toBe(true)
 })
 
+test('whoever listens is told from when on, also after a connection that broke', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  for (const connect of [() => {}, () => app.client.realtime.connect()]) {
+    await new Promise<void>((resolve) => {
+      app.progress.subscribeToProgressUpdates(userId, () => {}, resolve)
+      connect()
+    })
+    await app.client.realtime.disconnect()
+  }
+  await app.client.removeAllChannels()
+})
+
 test('many listeners share one channel of updates', async () => {
   const app = startApp()
   const userId = await signInAnonymously(app)

@@ -10,6 +10,7 @@ const mockLists: Record<string, string[]> = {}
 let mockRows: Partial<ContentProgress>[] = []
 let mockIsInFront = true
 let mockSubscriptions = 0
+let mockJoined = () => {}
 
 jest.mock('expo-router', () => ({
   useFocusEffect: (effect: () => void) =>
@@ -35,8 +36,9 @@ jest.mock('./courseService', () => ({
 jest.mock('./contentProgressService', () => ({
   ContentProgressService: {
     getUserAllProgress: async () => mockRows,
-    subscribeToProgressUpdates: () => {
+    subscribeToProgressUpdates: (_userId: string, _onUpdate: unknown, onJoined: () => void) => {
       mockSubscriptions += 1
+      mockJoined = onJoined
       const unsubscribe = () => {
         mockSubscriptions -= 1
       }
@@ -115,4 +117,13 @@ test('other devices are heard only while the screen is in front', () => {
     return mockSubscriptions
   })
   expect(heard).toEqual([1, 0, 1])
+})
+
+test('what another device wrote before this one hears it is read', async () => {
+  mockLists['null null'] = ['a']
+  const { result } = renderHook(() => useCoursesWithProgress('u', null, null), { wrapper: setUp().wrapper })
+  await waitFor(() => expect(result.current.data[0]?.progress?.status).toBe('not_started'))
+  mockRows = [row({ status: 'completed' })]
+  mockJoined()
+  await waitFor(() => expect(result.current.data[0]?.progress?.status).toBe('completed'))
 })

@@ -35,16 +35,20 @@ const loadUserProgressMap = async (userId: string): Promise<ContentProgressMap> 
  */
 const useUserAllProgress = (userId: string | null | undefined, enabled: boolean) => {
   const queryClient = useQueryClient()
-  // The backend compares each write with every open subscription, so only a screen in front has one. It reads again
-  // when it comes back.
+  // The backend compares each write with every open subscription, so only a screen in front has one. What other
+  // devices wrote before it hears them is read.
   useFocusEffect(
     useCallback(() => {
       if (!userId || !enabled) return
-      const { unsubscribe } = ContentProgressService.subscribeToProgressUpdates(userId, (progress) => {
-        // A map that is still on its way brings the change along.
-        if (queryClient.getQueryData(progressQueryKeys.user(userId)))
-          upsertUserProgressCache({ queryClient, userId, progress })
-      })
+      const queryKey = progressQueryKeys.user(userId)
+      const { unsubscribe } = ContentProgressService.subscribeToProgressUpdates(
+        userId,
+        (progress) => {
+          // A map that is still on its way brings the change along.
+          if (queryClient.getQueryData(queryKey)) upsertUserProgressCache({ queryClient, userId, progress })
+        },
+        () => void queryClient.invalidateQueries({ queryKey }),
+      )
       return unsubscribe
     }, [queryClient, userId, enabled]),
   )

@@ -4,7 +4,11 @@ import type { ContentProgress } from '@/core/records/progress'
 import { SupabaseService } from '@/core/supabaseService'
 import { readProgressRows } from './contentProgressRows'
 
-type Listener = (progress: ContentProgress) => void
+type Listener = {
+  onUpdate: (progress: ContentProgress) => void
+  /** Hears updates from now on, also after a connection that broke. What was written before has to be read. */
+  onJoined?: () => void
+}
 type Open = { userId: string; channel?: RealtimeChannel; listeners: Set<Listener> }
 
 const CATEGORY = 'ContentProgressService'
@@ -15,11 +19,10 @@ export class ProgressUpdatesChannel {
   /** Joining and leaving take turns: whoever joins a name that is still being left hears nothing. */
   private turn: Promise<unknown> = Promise.resolve()
 
-  subscribe(userId: string, onUpdate: Listener): { unsubscribe: () => void } {
+  subscribe(userId: string, listener: Listener): { unsubscribe: () => void } {
     // Of two learners only the one who came last can still be signed in.
     if (this.open && this.open.userId !== userId) this.close(this.open)
     const open = this.open ?? this.connect(userId)
-    const listener: Listener = (progress) => onUpdate(progress)
     open.listeners.add(listener)
     return {
       unsubscribe: () => {
@@ -48,13 +51,16 @@ export class ProgressUpdatesChannel {
           if (Object.keys(row).length > 0) this.announce(row, listeners)
         },
       )
+      .on('system', {}, ({ status }) => {
+        if (status === 'ok') for (const { onJoined } of listeners) onJoined?.()
+      })
       .subscribe()
   }
 
   private announce(row: unknown, listeners: Set<Listener>): void {
     try {
       for (const progress of readProgressRows([row], 'ContentProgressService.realtimeUpdate')) {
-        for (const listener of [...listeners]) listener(progress)
+        for (const { onUpdate } of [...listeners]) onUpdate(progress)
       }
     } catch (error) {
       LoggerService.error(CATEGORY, 'Skipped a progress update', error)
