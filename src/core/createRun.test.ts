@@ -16,6 +16,7 @@ function start() {
   const run = createRun<number, Event, Command>(
     { state: 1, commands: [{ type: 'break', text: '' }, { type: 'breakLater', text: '' }, say('first')] },
     {
+      category: 'counter',
       rule,
       onStep: (state, before) => told.push(`${before} → ${state}`),
       carryOut(command, state) {
@@ -38,7 +39,10 @@ test('what happens while commands are carried out waits for its turn, and what f
   run.open()
   expect(told).toEqual(['first: 1', '1 → 5', 'add 4: 5', '5 → 10', 'double 2: 10', 'drawn 10'])
   await Promise.resolve()
-  expect(log.mock.calls.map(([, , error]) => String(error))).toEqual(['Error: at once', 'Error: later'])
+  expect(log.mock.calls.map(([category, , error]) => [category, String(error)])).toEqual([
+    ['counter', 'Error: at once'],
+    ['counter', 'Error: later'],
+  ])
 })
 
 test('a closed run hears nothing; opened again, it goes on where it stood', () => {

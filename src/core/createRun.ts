@@ -2,6 +2,8 @@ import { LoggerService } from './loggerService'
 import type { Step } from './step'
 
 export type RunOptions<State, Event, Command> = {
+  /** Whose run it is: a command that fails is logged under this name. */
+  category: string
   rule: (state: State, event: Event) => Step<State, Command>
   /** `state` is that after the step which gave the command. Nobody waits for what takes its time. */
   carryOut: (command: Command, state: State) => void
@@ -16,7 +18,7 @@ export type RunOptions<State, Event, Command> = {
  */
 export function createRun<State, Event extends object, Command extends { type: string }>(
   first: Step<State, Command>,
-  { rule, carryOut, onStep }: RunOptions<State, Event, Command>,
+  { category, rule, carryOut, onStep }: RunOptions<State, Event, Command>,
 ) {
   const listeners = new Set<() => void>()
   const waiting: Event[] = []
@@ -27,7 +29,7 @@ export function createRun<State, Event extends object, Command extends { type: s
     try {
       await carryOut(command, state)
     } catch (error) {
-      LoggerService.error('createRun', 'A command failed', error, { command: command.type })
+      LoggerService.error(category, 'A command failed', error, { command: command.type })
     }
   }
 

@@ -6,6 +6,7 @@ test('a run does what the latest render would, and hears nothing after its last 
   const { result, rerender, unmount } = renderHook(
     (name) => {
       const run = useRun({
+        category: 'test',
         start: () => ({ state: 0, commands: [{ type: 'say' }] }),
         rule: (sum, event: { add: number }) => ({ state: sum + event.add, commands: [{ type: 'say' }] }),
         carryOut: (_, sum) => said.push(`${name} ${sum}`),

@@ -16,6 +16,7 @@ export function useRun<State, Event extends object, Command extends { type: stri
   const latest = useLatestRef(options)
   const [run] = useState(() =>
     createRun<State, Event, Command>(options.start(), {
+      category: options.category,
       rule: (state, event) => latest.current.rule(state, event),
       carryOut: (command, state) => latest.current.carryOut(command, state),
       onStep: (...step) => latest.current.onStep?.(...step),

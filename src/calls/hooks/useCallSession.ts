@@ -72,6 +72,7 @@ export function useCallSession(call: Call) {
     send,
     getState,
   } = useRun({
+    category: 'CallPracticeScreen',
     start: () => ({ state: newCallSession, commands: [] }),
     rule: advanceCall,
     carryOut(command, state) {

@@ -14,6 +14,7 @@ const newTurnId = () => `${Date.now().toString(36)}-${Math.random().toString(36)
 export function useConversation(room: Room) {
   const [cache] = useState(() => runtimeCache(room.userId, room.sessionId))
   const { state, send: dispatch } = useRun({
+    category: 'ChatRoomScreen',
     start: () => ({ state: startConversation(cache.read()), commands: [] }),
     rule: stepConversation,
     async carryOut(command) {

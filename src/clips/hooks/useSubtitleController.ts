@@ -21,6 +21,7 @@ type ControllerOptions = {
 /** Feeds `stepSubtitles` the player's time and carries its seeks out. Nothing is drawn while nothing changes. */
 export function useSubtitleController({ lines, player, rate, mayPlay }: ControllerOptions) {
   const { state, send } = useRun({
+    category: 'useSubtitleController',
     start: () => ({ state: INITIAL_SUBTITLES, commands: [] }),
     rule: (before, event: SubtitleEvent) => stepSubtitles(before, event, lines),
     async carryOut({ id, seconds }) {

@@ -8,6 +8,7 @@ import { dialogueStep, startDialogue } from '../model/dialogueChat'
 export function useDialogueChat(item: VocaDialogueChatItem, onAnswerSelect: (answer: string | null) => void) {
   const { playFeedback } = useFeedbackSound()
   const { state: chat, send } = useRun({
+    category: 'useDialogueChat',
     start: () => startDialogue(item),
     rule: dialogueStep,
     async carryOut(command) {

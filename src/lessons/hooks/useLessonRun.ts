@@ -38,6 +38,7 @@ export function useLessonRun(
   const held = useRef<LessonEvent[]>([])
 
   const { state: run, send } = useRun({
+    category: 'useLessonRun',
     start: () => startLesson(rules, position, Date.now()),
     rule: (before, event: LessonEvent) => lessonStep(before, event, Date.now()),
     async carryOut(command, own) {

@@ -15,7 +15,7 @@ export function createSimulationRunner(
   perform: (command: ScreenCommand, state: SimulationState) => void,
 ) {
   const projector = createProjector((event) => run.send(event))
-  const run = createRun(first, { rule: simulationStep, carryOut })
+  const run = createRun(first, { category: 'simulationRunner', rule: simulationStep, carryOut })
   const listeners = new Set<() => void>()
   /** Only the latest wait counts. */
   let waitTimer: ReturnType<typeof setTimeout> | undefined

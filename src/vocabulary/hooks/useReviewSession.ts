@@ -19,6 +19,7 @@ const warnOfReminder = (error: unknown) =>
 export function useReviewSession(userId: string, onExit: () => void) {
   const audio = useReviewSessionAudio()
   const { state, send, close } = useRun({
+    category: CATEGORY,
     start: openReview,
     rule: stepReviewSession,
     async carryOut(command) {
