@@ -64,6 +64,18 @@ test('each learner who reaches the main app is welcomed once, and a sign-out for
   forget()
 })
 
+test('what waited for the end of a sign-in is told of it, though the learner is who they were', async () => {
+  const told: boolean[] = []
+  const flow = startAuthFlow(container, '/home', '')
+  await signIn({ id: 'mina' })
+  const forget = registerSignInHandlers({ onRoutingReady: (isReady) => void told.push(isReady) })
+  told.length = 0
+  mockAuth.tell({ user: { id: 'mina' }, isLoading: false })
+  expect(told).toEqual([true])
+  flow.stop()
+  forget()
+})
+
 test('nobody is moved by an answer that comes after the flow has ended', async () => {
   let answer = (_: object) => {}
   mockProfile.mockReturnValue(new Promise((resolve) => (answer = resolve)))

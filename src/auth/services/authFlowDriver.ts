@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router'
 import { identifyUserInPostHog, resetAuthPostHogIdentityForTests } from '@/core/analyticsIdentity'
 import { isQADebugSurfaceEnabled, isQAHarnessEnabled, shouldDisableNonDeterministicUi } from '@/core/buildEnv'
+import { createRun } from '@/core/createRun'
 import { LoggerService } from '@/core/loggerService'
 import { useAppStore } from '@/core/useAppStore'
 import { withTimeLimit } from '@/core/withTimeLimit'
@@ -13,8 +14,8 @@ import { tellSignInHandlers } from '@/learner/signInHandlers'
 import { buildHomeHref, buildRootStackTargetHref, openSignupGate } from '@/navigation/routerHrefs'
 import { analytics } from '@/platform/analytics'
 import {
+  type AuthFlow,
   type AuthFlowCommand,
-  type AuthFlowEvent,
   type Identity,
   initialAuthFlow,
   stepAuthFlow,
@@ -118,9 +119,23 @@ function go(to: Target, container: Container, isLeaving: boolean): void {
 
 /** Feeds the state machine of accounts with what happens, and carries out what it decides. */
 export function startAuthFlow(container: Container, pathname: string, query: string) {
-  let flow = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled(), query)
+  const state = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled(), query)
+  const { send, getState, open, close } = createRun(
+    { state, commands: [] },
+    {
+      category: CATEGORY,
+      rule: stepAuthFlow,
+      carryOut,
+      onStep(flow, before) {
+        logPlace(CATEGORY, before, flow)
+        const { at } = flow.place
+        const isReady = at !== 'undecided' && at !== 'onboarding' && !flow.isMoving
+        // Also when nothing has changed: what came during a sign-in waits for this word.
+        void tellSignInHandlers('onRoutingReady', isReady)
+      },
+    },
+  )
   let timer: ReturnType<typeof setTimeout> | undefined
-  let isStopped = false
   let notifiedUserId: string | null = null
 
   const settleLater = () => {
@@ -128,18 +143,7 @@ export function startAuthFlow(container: Container, pathname: string, query: str
     timer = setTimeout(() => send({ type: 'settled' }), SETTLE_MS)
   }
 
-  const send = (event: AuthFlowEvent) => {
-    if (isStopped) return
-    const step = stepAuthFlow(flow, event)
-    logPlace(CATEGORY, flow, step.state)
-    flow = step.state
-    for (const command of step.commands) carryOut(command)
-    const { at } = flow.place
-    const isReady = at !== 'undecided' && at !== 'onboarding' && !flow.isMoving
-    void tellSignInHandlers('onRoutingReady', isReady)
-  }
-
-  const carryOut = (command: AuthFlowCommand) => {
+  function carryOut(command: AuthFlowCommand, flow: AuthFlow) {
     switch (command.type) {
       case 'gather':
         void gather(command)
@@ -189,10 +193,11 @@ export function startAuthFlow(container: Container, pathname: string, query: str
     })
   }
 
+  open()
   const stops = [
     AuthStateManager.subscribe((state) => send({ type: 'identity', identity: identityOf(state) })),
     signupGatePresence.subscribe((isOpen) => {
-      if (isOpen !== flow.isGateOpen) send({ type: 'gate', isOpen })
+      if (isOpen !== getState().isGateOpen) send({ type: 'gate', isOpen })
     }),
     useAppStore.subscribe(({ userProfile, profileLastUpdated }, before) => {
       if (userProfile && profileLastUpdated !== before.profileLastUpdated) send({ type: 'profileArrived' })
@@ -201,11 +206,12 @@ export function startAuthFlow(container: Container, pathname: string, query: str
 
   return {
     changePath(pathname: string, query: string) {
+      const flow = getState()
       if (pathname !== flow.pathname) settleLater()
       if (pathname !== flow.pathname || query !== flow.query) send({ type: 'path', pathname, query })
     },
     stop() {
-      isStopped = true
+      close()
       clearTimeout(timer)
       for (const stop of stops) stop()
     },
