@@ -1,8 +1,8 @@
 import icon from '@assets/dedevu.png'
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { AppText } from '@/ui/AppText'
@@ -15,11 +15,7 @@ import { getStoreUrl, STORE_HOME_URL } from './versionCheck'
 /** All that an app older than the oldest supported version shows: the way to the store. */
 export function ForceUpdateScreen({ minimumVersion }: { minimumVersion?: string }) {
   const { t } = useTranslation('common')
-  const [isOpening, setIsOpening] = useState(false)
-
-  const handleOpenStore = async () => {
-    if (isOpening) return
-    setIsOpening(true)
+  const [handleOpenStore, isOpening] = useOneAtATime(async () => {
     try {
       await links.open(getStoreUrl())
     } catch (error) {
@@ -29,10 +25,8 @@ export function ForceUpdateScreen({ minimumVersion }: { minimumVersion?: string 
         .catch((again: unknown) =>
           LoggerService.error('ForceUpdateScreen', 'Fallback URL also failed', again),
         )
-    } finally {
-      setIsOpening(false)
     }
-  }
+  })
 
   return (
     <StyledSafeAreaView style={styles.page}>
