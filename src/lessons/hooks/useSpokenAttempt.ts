@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
 import { useLatestRef } from '@/core/useLatestRef'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { wait } from '@/core/wait'
 import { getErrorNote } from '@/speech/errorNotes'
 import { CORRECT_ANSWER_THRESHOLD, type PronunciationResult } from '@/speech/types'
@@ -25,13 +26,11 @@ export function useSpokenAttempt(
   const { state, actions } = useStreamingPronunciation()
   const { playFeedback } = useFeedbackSound()
   const { finalScore, error, isListening, isLoading } = state
+  const { attemptId } = state.debugInfo
   const { qaPronunciationMockResult: fixedResult, manualPronunciationDecision } = speaking
 
-  const [attempt, setAttempt] = useState(0)
-  const [isStarting, setStarting] = useState(false)
-  const [settled, setSettled] = useState<number | null>(null)
-  const mounted = useRef(true)
-  const handled = useRef<number | null>(null)
+  const [settled, setSettled] = useState(0)
+  const reported = useRef(0)
   const latest = useLatestRef({ playFeedback, onPronunciationResult: speaking.onPronunciationResult })
 
   const result: PronunciationResult | null =
@@ -41,49 +40,39 @@ export function useSpokenAttempt(
   const hasMissed = isOver && !result?.isCorrect
 
   useEffect(() => {
-    mounted.current = true
-    return () => {
-      mounted.current = false
-    }
-  }, [])
-
-  useEffect(() => {
-    if (finalScore === null || fixedResult || handled.current === attempt) return
-    handled.current = attempt
+    if (finalScore === null || fixedResult || reported.current === attemptId) return
+    reported.current = attemptId
     const isCorrect = finalScore >= CORRECT_ANSWER_THRESHOLD
     void latest.current.playFeedback(isCorrect)
     latest.current.onPronunciationResult({ score: finalScore, isCorrect })
-  }, [finalScore, fixedResult, attempt, latest])
+  }, [finalScore, fixedResult, attemptId, latest])
 
   useEffect(() => {
     if (!hasMissed) return
-    const timer = setTimeout(() => setSettled(attempt), SETTLE_MS)
+    const timer = setTimeout(() => setSettled(attemptId), SETTLE_MS)
     return () => clearTimeout(timer)
-  }, [hasMissed, attempt])
+  }, [hasMissed, attemptId])
 
-  const isSettling = hasMissed && settled !== attempt
+  const isSettling = hasMissed && settled !== attemptId
   const isLocked =
     manualPronunciationDecision && !isListening && result !== null && (result.isCorrect || !mayRetryMisses)
 
-  const press = useCallback(async () => {
-    if (isListening) return actions.stopAssessment()
-    if (isLocked || isSettling || isStarting) return
-    setStarting(true)
+  const [start, isStarting] = useOneAtATime(async () => {
     try {
       if (isOver) {
         actions.clearResult()
         await wait(RESET_MS)
       }
-      if (!mounted.current) return
-      setAttempt((number) => number + 1)
       await actions.startAssessment(korean)
     } catch (failure) {
       // The note on the card tells it.
       LoggerService.warn('useSpokenAttempt', 'Failed to start speaking', { error: messageOf(failure) })
-    } finally {
-      if (mounted.current) setStarting(false)
     }
-  }, [isListening, isLocked, isSettling, isStarting, isOver, actions, korean])
+  })
+  const press = async () => {
+    if (isListening) return actions.stopAssessment()
+    if (!isLocked && !isSettling) await start()
+  }
 
   return {
     press,
