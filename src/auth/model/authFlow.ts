@@ -1,4 +1,4 @@
-import type { Step } from '@/core/step'
+import { type Step, step } from '@/core/step'
 import type { OnboardingSession } from '@/learner/onboardingTypes'
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
 import {
@@ -107,19 +107,17 @@ export function stepAuthFlow(flow: AuthFlow, event: AuthFlowEvent): AuthFlowStep
       return event.isOpen ? move(next) : decide(next)
     }
     case 'gathered': {
-      if (event.run !== flow.run) return { state: flow, commands: [] }
+      if (event.run !== flow.run) return step(flow)
       const { session, profile, isContentRunning } = event
       return conclude({ ...flow, gathered: { session, profile, isContentRunning, findings: {} } })
     }
     case 'found': {
-      if (event.run !== flow.run || !flow.gathered) return { state: flow, commands: [] }
+      if (event.run !== flow.run || !flow.gathered) return step(flow)
       const findings = { ...flow.gathered.findings, [event.search]: event.finding }
       return conclude({ ...flow, gathered: { ...flow.gathered, findings } })
     }
     case 'profileArrived':
-      return flow.place.at === 'main' && flow.gathered?.profile === 'unknown'
-        ? decide(flow)
-        : { state: flow, commands: [] }
+      return flow.place.at === 'main' && flow.gathered?.profile === 'unknown' ? decide(flow) : step(flow)
     case 'settled':
       return move({
         ...flow,
@@ -149,7 +147,7 @@ function changeIdentity(flow: AuthFlow, identity: Identity): AuthFlowStep {
     before.kind === identity.kind &&
     ('userId' in before ? before.userId : '') === ('userId' in identity ? identity.userId : '')
   // A sign-in under way does not change who the learner is.
-  if (isSame || identity.kind === 'loading') return { state: flow, commands: [] }
+  if (isSame || identity.kind === 'loading') return step(flow)
   if (identity.kind !== 'signedOut') return decide({ ...flow, identity, place: { at: 'undecided' } })
 
   const wasSignedIn = isSignedIn(before)
@@ -166,7 +164,7 @@ function changeIdentity(flow: AuthFlow, identity: Identity): AuthFlowStep {
 }
 
 function changePath(flow: AuthFlow, pathname: string): AuthFlowStep {
-  if (pathname === flow.pathname) return { state: flow, commands: [] }
+  if (pathname === flow.pathname) return step(flow)
   const path = normalizePath(pathname)
   // What lies beneath the gate may still forward while the gate is on its way: it must not open twice.
   const isGateComing =
@@ -192,7 +190,7 @@ function changePath(flow: AuthFlow, pathname: string): AuthFlowStep {
 /** Starts a decision; the place held until now stays in force while it runs. */
 function decide(flow: AuthFlow): AuthFlowStep {
   const { identity } = flow
-  if (identity.kind !== 'anonymous' && identity.kind !== 'identified') return { state: flow, commands: [] }
+  if (identity.kind !== 'anonymous' && identity.kind !== 'identified') return step(flow)
   const run = flow.run + 1
   return {
     state: { ...flow, run, gathered: null },
@@ -203,7 +201,7 @@ function decide(flow: AuthFlow): AuthFlowStep {
 function conclude(flow: AuthFlow): AuthFlowStep {
   const { identity, gathered, run } = flow
   if (!gathered || (identity.kind !== 'anonymous' && identity.kind !== 'identified')) {
-    return { state: flow, commands: [] }
+    return step(flow)
   }
   const verdict = placeLearner({
     ...gathered,
@@ -237,7 +235,7 @@ function keepWanted({ wanted, isLeaving, pathname, query }: AuthFlow, to: Target
 }
 
 function move(flow: AuthFlow): AuthFlowStep {
-  if (flow.isMoving) return { state: flow, commands: [] }
+  if (flow.isMoving) return step(flow)
   const to = resolveRouterAuthRedirect(flow)
   if (to) {
     const { wanted } = flow
@@ -248,7 +246,7 @@ function move(flow: AuthFlow): AuthFlowStep {
     }
   }
   const hasArrived = flow.hasArrived || (flow.place.at !== 'undecided' && flow.place.at !== 'gate')
-  return { state: { ...flow, hasArrived }, commands: [] }
+  return step({ ...flow, hasArrived })
 }
 
 /** Where the learner must be taken from the current path, or null when they may stay. */

@@ -3,6 +3,7 @@ import { identifyUserInPostHog, resetAuthPostHogIdentityForTests } from '@/core/
 import { isQADebugSurfaceEnabled, isQAHarnessEnabled, shouldDisableNonDeterministicUi } from '@/core/buildEnv'
 import { createRun } from '@/core/createRun'
 import { LoggerService } from '@/core/loggerService'
+import { step } from '@/core/step'
 import { useAppStore } from '@/core/useAppStore'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { isAnonymousAuthUser } from '@/learner/anonymousUser'
@@ -120,21 +121,18 @@ function go(to: Target, container: Container, isLeaving: boolean): void {
 /** Feeds the state machine of accounts with what happens, and carries out what it decides. */
 export function startAuthFlow(container: Container, pathname: string, query: string) {
   const state = initialAuthFlow(pathname, isQAHarnessEnabled() || isQADebugSurfaceEnabled(), query)
-  const { send, getState, open, close } = createRun(
-    { state, commands: [] },
-    {
-      category: CATEGORY,
-      rule: stepAuthFlow,
-      carryOut,
-      onStep(flow, before) {
-        logPlace(CATEGORY, before, flow)
-        const { at } = flow.place
-        const isReady = at !== 'undecided' && at !== 'onboarding' && !flow.isMoving
-        // Also when nothing has changed: what came during a sign-in waits for this word.
-        void tellSignInHandlers('onRoutingReady', isReady)
-      },
+  const { send, getState, open, close } = createRun(step(state), {
+    category: CATEGORY,
+    rule: stepAuthFlow,
+    carryOut,
+    onStep(flow, before) {
+      logPlace(CATEGORY, before, flow)
+      const { at } = flow.place
+      const isReady = at !== 'undecided' && at !== 'onboarding' && !flow.isMoving
+      // Also when nothing has changed: what came during a sign-in waits for this word.
+      void tellSignInHandlers('onRoutingReady', isReady)
     },
-  )
+  })
   let timer: ReturnType<typeof setTimeout> | undefined
   let notifiedUserId: string | null = null
 

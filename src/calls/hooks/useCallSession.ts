@@ -2,6 +2,7 @@ import { router, useIsFocused } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
+import { step } from '@/core/step'
 import { readStoredSession } from '@/core/supabaseMmkvStorage'
 import { afterTimeInFront } from '@/core/timeInFront'
 import { useRun } from '@/core/useRun'
@@ -73,7 +74,7 @@ export function useCallSession(call: Call) {
     getState,
   } = useRun({
     category: 'CallPracticeScreen',
-    start: () => ({ state: newCallSession, commands: [] }),
+    start: () => step(newCallSession),
     rule: advanceCall,
     carryOut(command, state) {
       switch (command.type) {

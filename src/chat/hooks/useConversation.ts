@@ -1,5 +1,6 @@
 import { onlineManager } from '@tanstack/react-query'
 import { useCallback, useEffect, useState } from 'react'
+import { step } from '@/core/step'
 import { useRun } from '@/core/useRun'
 import { appState } from '@/platform/appState'
 import { startConversation, stepConversation, typingMs } from '../model/conversation'
@@ -15,7 +16,7 @@ export function useConversation(room: Room) {
   const [cache] = useState(() => runtimeCache(room.userId, room.sessionId))
   const { state, send: dispatch } = useRun({
     category: 'ChatRoomScreen',
-    start: () => ({ state: startConversation(cache.read()), commands: [] }),
+    start: () => step(startConversation(cache.read())),
     rule: stepConversation,
     async carryOut(command) {
       const event = await runConversationCommand(room, command)

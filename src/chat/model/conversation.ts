@@ -1,4 +1,4 @@
-import type { Step } from '@/core/step'
+import { type Step, step } from '@/core/step'
 import {
   type ChatMessage,
   type ChatSceneRuntime,
@@ -160,12 +160,11 @@ function send(state: Conversation, wanted: Turn): ConversationStep {
 
 /** The conversation in a room: what the learner sees, and what is asked of the backend. */
 export function stepConversation(state: Conversation, event: ConversationEvent): ConversationStep {
-  const only = (next: Conversation): ConversationStep => ({ state: next, commands: [] })
-  if ('era' in event && event.era !== state.era) return only(state)
+  if ('era' in event && event.era !== state.era) return step(state)
   const { runtime, turn, era } = state
   switch (event.type) {
     case 'open':
-      if (state.phase === 'sending') return only(state)
+      if (state.phase === 'sending') return step(state)
       return {
         state: runtime ? state : { ...state, phase: 'opening', error: null },
         commands: [{ type: 'open', era }],
@@ -173,17 +172,17 @@ export function stepConversation(state: Conversation, event: ConversationEvent):
     case 'opened':
       return opened(state, event.runtime, event.newCount)
     case 'openFailed':
-      if (state.hasOpened) return only(state)
-      return only({ ...state, phase: runtime ? state.phase : 'failed', error: state.error ?? 'load' })
+      if (state.hasOpened) return step(state)
+      return step({ ...state, phase: runtime ? state.phase : 'failed', error: state.error ?? 'load' })
     case 'suggested':
-      return only(runtime ? { ...state, runtime: { ...runtime, suggestions: event.suggestions } } : state)
+      return step(runtime ? { ...state, runtime: { ...runtime, suggestions: event.suggestions } } : state)
     case 'typed': {
       // The words that could not be translated are no longer there.
       const isGone = state.error === 'translation' || state.error === 'untranslatable'
-      return only({ ...state, draft: event.text, error: isGone ? null : state.error })
+      return step({ ...state, draft: event.text, error: isGone ? null : state.error })
     }
     case 'send':
-      return canReply(state) ? send(state, event.turn) : only(state)
+      return canReply(state) ? send(state, event.turn) : step(state)
     case 'answered': {
       const commands = prepareReply(event.runtime, era, true)
       if (runtime) commands.push({ type: 'noteProgress', before: runtime, after: event.runtime })
@@ -191,7 +190,7 @@ export function stepConversation(state: Conversation, event: ConversationEvent):
       return { state: show({ ...state, turn: null, hasOpened: true }, event.runtime, state.shown), commands }
     }
     case 'turnFailed':
-      if (!turn) return only(state)
+      if (!turn) return step(state)
       return {
         state: {
           ...state,
@@ -204,9 +203,9 @@ export function stepConversation(state: Conversation, event: ConversationEvent):
       }
     case 'revealed':
       if (state.phase !== 'revealing' || runtime?.messages[state.shown]?.id !== event.messageId)
-        return only(state)
-      return only(show(state, runtime, state.shown + 1))
+        return step(state)
+      return step(show(state, runtime, state.shown + 1))
     case 'error':
-      return only({ ...state, error: event.error })
+      return step({ ...state, error: event.error })
   }
 }

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect } from 'react'
+import { step } from '@/core/step'
 import { useRun } from '@/core/useRun'
 import type { HostedClipHandle } from '@/platform/hostedClip/types'
 import { INITIAL_SUBTITLES, type SubtitleEvent, stepSubtitles } from '../model/subtitleController'
@@ -22,7 +23,7 @@ type ControllerOptions = {
 export function useSubtitleController({ lines, player, rate, mayPlay }: ControllerOptions) {
   const { state, send } = useRun({
     category: 'useSubtitleController',
-    start: () => ({ state: INITIAL_SUBTITLES, commands: [] }),
+    start: () => step(INITIAL_SUBTITLES),
     rule: (before, event: SubtitleEvent) => stepSubtitles(before, event, lines),
     async carryOut({ id, seconds }) {
       if (!player.current) return
