@@ -5,9 +5,13 @@ import path from 'node:path'
 const root = path.resolve(__dirname, '../..')
 const read = (file: string) => readFileSync(path.join(root, file), 'utf8')
 
+/** Files that the app doesn't load. A single function for tests ends in "ForTests" instead. */
 const ONLY_FOR_TESTS = /\.test\.|\.d\.ts|(^|\/)(fake|test[A-Z]\w*|translationRules)\./
-const COMMENT_OR_TEXT = /\/\*[\s\S]*?\*\/|\/\/.*|'(?:\\.|[^'\\\n])*'/g
+const COMMENT_OR_TEXT = /\/\*[\s\S]*?\*\/|(?<!:)\/\/.*|'(?:\\.|[^'\\\n])*'/g
+
+// The formatter begins a line with each declaration, and sets each method two blanks in.
 const DECLARATION = /^(export )?(?:async )?(?:function|const|class|type|interface) (\w+)/
+/** A class or an object of functions: each of its methods can be unused. */
 const SERVICE = /^(class|export (class|const [^=]+ = \{))/
 const METHOD = /^ {2}(?:async )?(?!constructor|render|componentDidCatch)(\w+)(?:: | = )?(?:async )?[(<]/
 
