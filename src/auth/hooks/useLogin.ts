@@ -17,7 +17,6 @@ export function useLogin() {
   const { t } = useTranslation('auth')
   const { isLoading, isAnonymous, error, clearError, signInWithGoogle, signInWithApple } = useAuth()
   const { trackLoginStarted, trackLoginCompleted } = useAuthTracking()
-  const [busyProvider, setBusyProvider] = useState<SignInProvider | null>(null)
   const [isSheetOpen, setIsSheetOpen] = useState(false)
 
   const tell = useCallback(
@@ -47,22 +46,16 @@ export function useLogin() {
     }
   })
 
-  const signInWith = useCallback(
-    async (provider: SignInProvider) => {
-      setBusyProvider(provider)
-      trackLoginStarted(provider)
-      try {
-        const hasSignedIn = await (provider === 'google' ? signInWithGoogle() : signInWithApple())
-        if (hasSignedIn) trackLoginCompleted(provider)
-      } catch (failure) {
-        const text = explainSignInFailure(failure, provider)
-        if (text) void tell(t('login.signInFailed'), text)
-      } finally {
-        setBusyProvider(null)
-      }
-    },
-    [signInWithGoogle, signInWithApple, trackLoginStarted, trackLoginCompleted, tell, t],
-  )
+  const [signInWith, , [busyProvider = null]] = useOneAtATime(async (provider: SignInProvider) => {
+    trackLoginStarted(provider)
+    try {
+      const hasSignedIn = await (provider === 'google' ? signInWithGoogle() : signInWithApple())
+      if (hasSignedIn) trackLoginCompleted(provider)
+    } catch (failure) {
+      const text = explainSignInFailure(failure, provider)
+      if (text) void tell(t('login.signInFailed'), text)
+    }
+  })
 
   return {
     isWaiting: isLoading && !isAnonymous,

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { useOneAtATime } from '@/core/useOneAtATime'
 import { ensureCallPracticePermissions, showCallPermissionAlert } from '../services/callPermissions'
 import { callPracticeTracking } from '../services/tracking'
@@ -13,7 +13,6 @@ const DEMANDED = { direct_call: 'microphone', schedule_sheet: 'notification' } a
 export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
   const isFocused = useIsFocused()
   const isInFront = useRef(false)
-  const [latest, setLatest] = useState<CallOrigin | null>(null)
 
   useEffect(() => {
     isInFront.current = isFocused
@@ -22,9 +21,8 @@ export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
     }
   }, [isFocused])
 
-  const [pass, isBusy] = useOneAtATime(async (origin: CallOrigin, task: () => Promise<void>) => {
+  const [pass, , [busyWith = null]] = useOneAtATime(async (origin: CallOrigin, task: () => Promise<void>) => {
     if (!isInFront.current) return
-    setLatest(origin)
     const permissions = await ensureCallPracticePermissions()
     onPermissionAsked()
     const demanded = DEMANDED[origin]
@@ -34,7 +32,7 @@ export function useCallGate(sessionId: string, onPermissionAsked: () => void) {
   })
 
   return {
-    busyWith: isBusy ? latest : null,
+    busyWith,
     /** Ask after every wait: a learner who has left the room is shown nothing of it. */
     isInFront: () => isInFront.current,
     pass,

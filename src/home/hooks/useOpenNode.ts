@@ -1,5 +1,4 @@
 import { useNavigation, useRouter } from 'expo-router'
-import { useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { useOneAtATime } from '@/core/useOneAtATime'
 import { loadCardsAhead } from '@/lessons/loadCardsAhead'
@@ -15,12 +14,10 @@ import type { HomeLearningPathContent, HomeLearningPathDisplayNode } from '../ty
 export function useOpenNode(learningPathContent: HomeLearningPathContent, onNothing: () => void) {
   const navigation = useNavigation()
   const router = useRouter()
-  const [isPreparing, setPreparing] = useState(false)
 
-  const [openNode, isBusy] = useOneAtATime(async (node: HomeLearningPathDisplayNode) => {
+  const [openNode, , [opening]] = useOneAtATime(async (node: HomeLearningPathDisplayNode) => {
     const isHere = () => navigation.isFocused()
     if (!isHere()) return
-    setPreparing(node.kind === 'flash_card')
     const hasOpened = await openHomeLearningPathNode({
       learningPathContent,
       node,
@@ -50,5 +47,5 @@ export function useOpenNode(learningPathContent: HomeLearningPathContent, onNoth
     })
     if (!hasOpened) onNothing()
   })
-  return { openNode, isPreparing: isBusy && isPreparing }
+  return { openNode, isPreparing: opening?.kind === 'flash_card' }
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -26,10 +25,8 @@ function QuestionStep({ question, onNext }: StepProps & { question: Question }) 
   const { t } = useTranslation('auth')
   const { bottom } = useSafeAreaInsets()
   const { trackOnboardingStepSelection, trackOnboardingStepNext } = useAuthTracking()
-  const [chosen, setChosen] = useState<string | null>(null)
 
-  const [choose, isBusy] = useOneAtATime(async (value: string) => {
-    setChosen(value)
+  const [choose, isBusy, [chosen]] = useOneAtATime(async (value: string) => {
     const { stepNumber, stepName } = question.step
     trackOnboardingStepSelection(stepNumber, stepName, question.selectionType, value)
     trackOnboardingStepNext(stepNumber, stepName, { [question.answerProperty]: value })
@@ -49,7 +46,7 @@ function QuestionStep({ question, onNext }: StepProps & { question: Question }) 
             label={t(labelKey)}
             hint={hintKey && t(hintKey)}
             mark={mark}
-            isChosen={isBusy && chosen === value}
+            isChosen={chosen === value}
             isDisabled={isBusy}
             onPress={() => choose(value)}
             testID={question.optionTestID + value}
