@@ -38,6 +38,9 @@ function readChat(file) {
         throw new Error(`"${type}" is no card`)
       scene.card = { type, chips: list(chips) }
     },
+    'about:': (value) => {
+      scene.isAboutOthers = value === 'others'
+    },
     '-': (value) => messages.push(line(value)),
     '>': (value) => {
       const [text, next] = value.split(' -> ')
@@ -95,6 +98,7 @@ function storedScene(scene, index, scenes) {
     fallbackMessages: scene.others.map(stored),
     suggestions: scene.replies.map(({ said }) => stored(said)),
     interaction: scene.card && interactionOf(scene),
+    isAboutOthers: scene.isAboutOthers,
     turnsToNext: 1,
     nextSceneId: scene.next ?? scenes[index + 1]?.id ?? null,
   }

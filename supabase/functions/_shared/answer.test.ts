@@ -316,25 +316,40 @@ test.each([
 test.each<[Language, string, string]>([
   [
     'ko',
-    '할머니가 돌아가셨어요 | 저 어제 다쳤어요 | 강아지가 아파요',
-    '안 다쳤어요 | 배고파 죽겠어요 | 기차였어요 | 친구가 아프리카에 있어요',
+    '할머니가 돌아가셨어요 | 저 어제 다쳤어요 | 강아지가 아파요 | 오늘 회사에서 잘렸어요 | 시험에 떨어졌어요 | 저 진짜 아파요',
+    '안 다쳤어요 | 배고파 죽겠어요 | 기차였어요 | 친구가 아프리카에 있어요 | 휴대폰이 또 죽었어요 | 머리 잘렸어요 | 많이 아파요?',
   ],
-  ['en', 'My grandpa died | I had an accident', "I'm dying to see you | My phone is dead"],
-  ['ja', '祖母が亡くなりました', 'お別れですね'],
-  ['es', 'Mi perro ha muerto', 'Me muero de hambre'],
-  ['zh-TW', '我奶奶過世了', '我餓死了'],
-  ['de', 'Mein Opa ist gestorben', 'Ich sterbe vor Hunger'],
-  ['fr', 'Ma grand-mère est morte', 'Je suis mort de faim'],
+  [
+    'en',
+    "My grandpa died | I had an accident | I got laid off | my mom is really sick | I'm really sick | I failed my exam",
+    "I'm dying to see you | My phone is dead | no, it died again | nobody ever died from an audition! | I'm so sick of it",
+  ],
+  ['ja', '祖母が亡くなりました | 犬が死んじゃった | 試験に落ちました', 'お別れですね | 笑いすぎて死んだ'],
+  [
+    'es',
+    'Mi perro ha muerto | Murió mi abuela | Me han despedido',
+    'Me muero de hambre | Mi móvil ha muerto',
+  ],
+  ['zh-TW', '我奶奶過世了 | 我被裁員了', '我餓死了 | 手機死了'],
+  ['de', 'Mein Opa ist gestorben | Ich wurde entlassen', 'Ich sterbe vor Hunger | Mein Handy ist tot'],
+  ['fr', 'Ma grand-mère est morte | J’ai raté mon examen', 'Je suis mort de faim | Mon téléphone est mort'],
 ])('bad news in the language %s: "%s", but not "%s"', (language, bad, other) => {
   expect(bad.split(' | ').filter((text) => !tellsBadNews(text, language))).toEqual([])
   expect(other.split(' | ').filter((text) => tellsBadNews(text, language))).toEqual([])
 })
 
-test('who tells bad news is comforted, and the question waits', () => {
+test('who tells bad news is comforted, and the question waits, unless it is the last', () => {
   const { document } = JSON.parse(readFileSync(path.join(folder, 'min-ji-weekend.json'), 'utf8'))
   const state = { current_scene_id: 'free', turn_count: 0, transcript_payload: [], completed_at: null }
   expect(planTurn(document, state, '토요일에 장례식이 있어요', 'en')).toMatchObject({
     messages: [document.comfort],
     next: undefined,
+  })
+  // But nobody is to choose a place to meet any more.
+  expect(
+    planTurn(document, { ...state, current_scene_id: 'meet' }, '할머니가 아프셔서 못 가요', 'en'),
+  ).toMatchObject({
+    messages: [document.comfort],
+    next: null,
   })
 })

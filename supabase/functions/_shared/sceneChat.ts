@@ -29,6 +29,8 @@ export type Scene = {
   fallbackMessages: Line[]
   suggestions: Line[]
   interaction?: Interaction
+  /** Here learners make up a story, or speak of the character's headache: that is no news of their own. */
+  isAboutOthers?: boolean
   turnsToNext: number
   nextSceneId?: string | null
 }
@@ -201,8 +203,9 @@ function goOn(card: Card, state: State, sceneId: string | null | undefined, { lo
 /** What the scene has written for a message, and where the chat goes on; `next` is undefined while the scene lasts. */
 export function planTurn(card: Card, state: State, text: string, locale: string) {
   const scene = sceneOf(card, state.current_scene_id)
-  if (card.comfort && tellsBadNews(text, isKorean(text) ? 'ko' : locale))
-    return { scene, messages: [card.comfort], next: undefined }
+  // The question waits. The last one, where to meet or how to end, is dropped.
+  if (card.comfort && !scene.isAboutOthers && tellsBadNews(text, isKorean(text) ? 'ko' : locale))
+    return { scene, messages: [card.comfort], next: scene.nextSceneId ? undefined : null }
   const reply = replyTo(scene, text, locale)
   const turns = state.transcript_payload.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,
