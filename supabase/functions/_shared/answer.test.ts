@@ -1,10 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
-import { replyTo, sceneAfterRefusal } from './answer.ts'
+import { isHeardIn, replyTo } from './answer.ts'
 import { tellsBadNews } from './badNews.ts'
 import { inLanguage } from './languages.ts'
-import { type Line, planTurn, type Scene } from './sceneChat.ts'
-import { isSmallWord } from './smallWords.ts'
+import { type Card, type Line, planTurn, type Reply, type Scene } from './sceneChat.ts'
 import { stanceOf } from './stance.ts'
 
 /** What learners answer to the questions of the seeded chats, in Korean and in their own languages. */
@@ -15,10 +14,10 @@ type Language = (typeof LANGUAGES)[number]
 const folder = path.join(__dirname, '../../seed/scene_chat_bundles')
 const questions = readdirSync(folder).flatMap((file) => {
   const { id, document } = JSON.parse(readFileSync(path.join(folder, file), 'utf8'))
-  const scenes: Scene[] = document.scenes
-  return scenes
+  const card: Card = document
+  return card.scenes
     .filter((scene) => scene.replies.length > 0)
-    .map((scene) => ({ name: `${id} ${scene.sceneId}`, scene, scenes }))
+    .map((scene) => ({ name: `${id} ${scene.sceneId}`, scene, card }))
 })
 
 const questionNamed = (name: string) => questions.find((question) => question.name === name)!
@@ -27,10 +26,12 @@ const sceneNamed = (name: string) => questionNamed(name).scene
 const meaning = (line: Line, language: Language) =>
   language === 'ko' ? line.text : inLanguage(line.translation, language)
 
-/** The suggestion whose answer the learner gets; null for the general one. */
+const replyToSuggestion = (scene: Scene, line: Line): Reply => replyTo(scene, line.text, 'ko')!
+
+/** The suggestion whose answer the learner gets; null for another one. */
 function understood(scene: Scene, text: string, language: Language): string | null {
   const reply = replyTo(scene, text, language)
-  return reply ? scene.suggestions[scene.replies.indexOf(reply)]!.text : null
+  return scene.suggestions.find((line) => replyToSuggestion(scene, line) === reply)?.text ?? null
 }
 
 const says = (suggestion: string | null, words: RegExp) => words.test(suggestion ?? '')
@@ -58,8 +59,8 @@ test.each(questions)(
         const typed = text.toLowerCase().replace(/[.,!?¿¡]/g, '')
         expect([typed, understood(scene, typed, language)]).toEqual([typed, line.text])
         const { isNegated, isUnclear } = stanceOf(text, language)
-        // "Me neither": what denies already can't be denied once more.
-        if (isNegated || isUnclear) continue
+        // "Me neither": what denies already can't be denied once more, nor can a question.
+        if (isNegated || isUnclear || /[?？]$/.test(text)) continue
         const denied = text + DENIED[language]
         const answer = understood(scene, denied, language)
         if (answer !== null && !says(answer, DENIES) && !says(answer, NO))
@@ -94,7 +95,7 @@ const ANSWERS: Record<Language, [yes: string, no: string, doubtful: string]> = {
   'zh-TW': [
     '是 | 好 | 當然！',
     '不 | 不用，謝謝 | 我不想 | 不行 | 我不喜歡 | 沒有 | 今天不行',
-    '為什麼不呢？ | 我不忙 | 也許 | 可能吧 | 我沒有安排 | 你好嗎？ | 我餓了',
+    '為什麼不呢？ | 我不忙 | 也許 | 可能吧 | 我沒有安排 | 我餓了',
   ],
   de: [
     'Ja | Klar! | Ja, gern',
@@ -122,7 +123,8 @@ test.each(questions)(
       }
       check(yes!, (answer) => says(answer, NO))
       check(no!, (answer) => says(answer, YES) && !says(answer, DENIES))
-      check(doubtful!, (answer) => answer !== null)
+      // "No problem" and "Why not?" may be a suggestion of their own.
+      check(doubtful!, (answer) => answer !== null && !says(answer, /^괜찮|\?$/))
     }
     expect(wrong).toEqual([])
   },
@@ -215,31 +217,22 @@ const REFUSALS: Record<Language, string> = {
   fr: `pas … | pas de … | je n'aime pas … | j'aime pas … | je déteste … | tout sauf … | … non merci | jamais … | je refuse …
     | hors de question …`,
 }
-const LETTERS = {
-  ja: /\p{sc=Han}+|[\p{sc=Kana}ー]{2,}/gu,
-  'zh-TW': /\p{sc=Han}{2}/gu,
-  other: /[\p{L}']{3,}/gu,
-}
 
 /** The words by which a learner may refuse what a suggestion wants; none for one that refuses something itself. */
 function wordsToRefuse(scene: Scene, line: Line, language: Language): string[] {
-  const { isNegated, isUnclear } = stanceOf(line.text + meaning(line, language), language)
-  if (isNegated || isUnclear || stanceOf(line.text, 'ko').isNegated) return []
-  const text = meaning(line, language).toLowerCase()
-  const words =
-    language === 'ko'
-      ? scene.replies[scene.suggestions.indexOf(line)]!.keywords.filter((word) => !word.startsWith('-'))
-      : (text.match(LETTERS[language as 'ja'] ?? LETTERS.other) ?? [])
-  return words.filter((word) => {
+  const text = meaning(line, language)
+  const { isNegated, isUnclear } = stanceOf(text, language)
+  if (isNegated || isUnclear || stanceOf(line.text, 'ko').isNegated || /[?？]$/.test(text)) return []
+  return replyToSuggestion(scene, line).keywords.filter((word) => {
     const sign = stanceOf(word, language)
-    return !sign.isBare && !sign.isNegated && !sign.isUnclear && !isSmallWord(word, language)
+    return !/^-|\?$/.test(word) && isHeardIn(text, word) && !sign.isBare && !sign.isNegated && !sign.isUnclear
   })
 }
 
 test.each(questions)('$name: a refusal is heard in every language, also without blanks', ({ scene }) => {
   const isForNo = (answer: string | null) =>
     answer === null ||
-    scene.replies[scene.suggestions.findIndex(({ text }) => text === answer)]!.keywords.some((word) => {
+    replyTo(scene, answer, 'ko')!.keywords.some((word) => {
       const sign = stanceOf(word, 'ko')
       return sign.isNegated || sign.answer === 'no'
     })
@@ -262,6 +255,7 @@ test.each([
   ['do-min-audition song', '빠른 노래보다 발라드가 좋아요', '느린 노래가 좋아요.'],
   ['do-min-audition way', '지하철이 버스보다 빨라요', '지하철 타고 가요.'],
   ['min-ji-weekend free', '토요일엔 이미 약속이 있어요', '조금 바빠요.'],
+  ['min-ji-weekend sea', '수영안좋아해요', '아니요, 못해요.'],
 ])('%s: "%s" means "%s"', (name, text, suggestion) => {
   expect(understood(sceneNamed(name), text, 'ko')).toBe(suggestion)
 })
@@ -270,32 +264,28 @@ test.each(['네~', '네ㅎㅎ', '네😊', '응ㅋㅋ', '네네!', 'ㅇㅇ', '�
   expect(understood(sceneNamed('min-ji-weekend free'), text, 'ko')).toBe('네, 시간 있어요.')
 })
 
-/**
- * None of these asks for what a suggestion offers. Where the chat branches, it goes on with a branch that wasn't refused,
- * or behind them.
- */
+/** None of these asks for what a suggestion offers. Where the chat branches, it goes on with what suits everybody. */
 test.each([
   ['do-min-audition song', 'ko', '빠른노래는안돼요', 'throat'],
   ['do-min-audition song', 'en', 'not a fast one | I hate fast songs', 'throat'],
   ['do-min-audition song', 'de', 'Kein schnelles', 'throat'],
-  ['do-min-audition song', 'en', 'I hate slow songs | Sing what you like', 'dance'],
-  ['min-ji-weekend where', 'ko', '바다안가요 | 바다는 싫어요 | 바다 빼고요 | 바다는 너무 멀어요', 'sing'],
-  ['min-ji-weekend where', 'en', "I don't like the sea | Anywhere but the sea", 'sing'],
-  ['min-ji-weekend where', 'ja', '海は嫌です', 'sing'],
-  ['min-ji-weekend where', 'zh-TW', '不要去海邊 | 除了海邊都可以', 'sing'],
-  ['min-ji-weekend where', 'fr', 'Tout sauf la mer', 'sing'],
-  ['min-ji-weekend where', 'es', 'Todo excepto el mar', 'sing'],
+  ['do-min-audition song', 'en', 'I hate slow songs | Sing what you like', 'throat'],
+  ['min-ji-weekend where', 'ko', '바다안가요 | 바다는 싫어요 | 바다 빼고요 | 바다는 너무 멀어요', 'food'],
+  ['min-ji-weekend where', 'en', "I don't like the sea | Anywhere but the sea", 'food'],
+  ['min-ji-weekend where', 'ja', '海は嫌です', 'food'],
+  ['min-ji-weekend where', 'zh-TW', '不要去海邊 | 除了海邊都可以', 'food'],
+  ['min-ji-weekend where', 'fr', 'Tout sauf la mer', 'food'],
+  ['min-ji-weekend where', 'es', 'Todo excepto el mar', 'food'],
   ['min-ji-weekend where', 'ko', '싫어요 | 아니요 | 바다도 노래방도 싫어요', 'food'],
   ['min-ji-weekend where', 'de', 'Nein | Weder ans Meer noch in die Karaokebar', 'food'],
-  ['min-ji-weekend where', 'en', "I don't know | To the mountains", 'sea'],
-  ['min-ji-weekend sea', 'ko', '수영안좋아해요', 'food'],
+  ['min-ji-weekend where', 'en', "I don't know | To the mountains", 'food'],
   ['min-ji-first-night drink', 'ko', '커피안마셔요', 'end'],
   ['taeo-umbrella back', 'ko', '금요일은안돼요', 'end'],
   ['do-min-audition way', 'ko', '지하철보다 버스가 나아요 | 걸어가세요, 지하철은 지옥이에요', 'news'],
   ['jia-hundred-days drink', 'ko', '커피는 빼 주세요', 'name'],
   // What is said against a choice, in whatever words, and questions back.
-  ['min-ji-weekend where', 'ko', '바다는 추워요 | 바다는 사람이 많아요', 'sing'],
-  ['min-ji-weekend where', 'en', 'The sea is cold', 'sing'],
+  ['min-ji-weekend where', 'ko', '바다는 추워요 | 바다는 사람이 많아요', 'food'],
+  ['min-ji-weekend where', 'en', 'The sea is cold', 'food'],
   ['do-min-audition way', 'ko', '지하철은 답답해요 | 지하철은 몇 호선이에요?', 'news'],
   ['haneul-polite-complaint draft', 'ko', '누구를 좋아해요?', 'gently'],
   ['yuna-missing-word name', 'ko', '어떤 이름이 좋아요?', 'end'],
@@ -304,11 +294,11 @@ test.each([
   ['do-min-audition way', 'en', "Don't take the subway | Take a taxi", 'news'],
   ['do-min-audition way', 'de', 'Nimm ein Taxi', 'news'],
   ['do-min-audition way', 'ja', 'タクシーに乗って行ってください', 'news'],
-  ['do-min-audition awake', 'en', "What's up?", 'song'],
-])('%s, in the language %s: "%s" gets the general answer, then comes %s', (name, language, texts, next) => {
-  const { scene, scenes } = questionNamed(name)
+])('%s, in the language %s: "%s" chooses no suggestion, then comes %s', (name, language, texts, next) => {
+  const { scene, card } = questionNamed(name)
+  const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }
   for (const text of texts.split(' | ')) {
-    const following = sceneAfterRefusal(scenes, scene, text, language) ?? scene.nextSceneId ?? 'end'
+    const following = planTurn(card, state, text, language).next ?? 'end'
     expect([text, understood(scene, text, language as Language), following]).toEqual([text, null, next])
   }
 })

@@ -16,7 +16,7 @@ const SIGNS: Record<string, Signs> = {
       /good|great|nice|best|better|fine|perfect|cool|fast|quick|near|close|delicious|tasty|fun|pretty|beautiful|love|like|want|favou?rite|okay|ok|safe|easy|cheap|ideal|awesome|idea|please/,
   },
   ja: {
-    describes: /[^私僕俺日度回に]は(?!い)/,
+    describes: /は(?![い？?])/,
     favours:
       /いい|良い|好き|どう|ください|たい|お願い|最高|楽|早い|速い|近い|おいし|美味し|きれい|素敵|便利|ましょう/,
   },
@@ -38,11 +38,10 @@ const SIGNS: Record<string, Signs> = {
   },
 }
 
-/** Of Korean, only what follows one of the `things` counts: 저는 바다요 wants the sea. */
+/** Only what follows one of the `things` counts: 저는 바다요 wants the sea. */
 export function isObjection(text: string, language: string, things: string[]): boolean {
   const { describes, favours } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
   const said = ` ${text.normalize('NFC').toLowerCase().replaceAll('’', "'")} `
   if (favours.test(said) || /[?？]\s*$/.test(said)) return false
-  if (language !== 'ko') return describes.test(said)
-  return things.some((thing) => new RegExp(`${thing}(\\S{0,2}| \\S+)(${describes.source})`).test(said))
+  return things.some((thing) => new RegExp(`${thing}(\\S{0,2}| \\S+)(${describes.source})`, 'i').test(said))
 }

@@ -1,5 +1,5 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { replyTo, sceneAfterRefusal } from './answer.ts'
+import { replyTo } from './answer.ts'
 import { tellsBadNews } from './badNews.ts'
 import { Refusal } from './handler.ts'
 import { isKorean, romanize } from './korean.ts'
@@ -210,8 +210,7 @@ export function planTurn(card: Card, state: State, text: string, locale: string)
   const turns = state.transcript_payload.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,
   ).length
-  const next =
-    reply?.nextSceneId ?? sceneAfterRefusal(card.scenes, scene, text, locale) ?? scene.nextSceneId ?? null
+  const next = reply?.nextSceneId ?? scene.nextSceneId ?? null
   return {
     scene,
     messages: reply?.messages ?? generalAnswer(scene, state.turn_count),

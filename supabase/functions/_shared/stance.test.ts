@@ -4,14 +4,16 @@ import { stanceOf } from './stance.ts'
 const SENTENCES: Record<string, { plain: string; negated: string; unclear: string }> = {
   ko: {
     plain:
-      '안녕하세요 | 미안해요 | 편안해요 | 괜찮아요 | 좋잖아요 | 안전해요 | 집 안에 있어요 | 언니가 좋아요 | 피아니스트예요 | 안아 주세요',
+      '안녕하세요 | 미안해요 | 편안해요 | 괜찮아요 | 좋잖아요 | 안전해요 | 집 안에 있어요 | 언니가 좋아요 | 피아니스트예요 | 안아 주세요 | 벌써 백일이나 됐어요',
     negated:
       '안좋아해요 | 시간없어요 | 수영못해요 | 못가요 | 가지마세요 | 가고 싶지않아요 | 학생이 아니에요 | 아무것도 몰라요 | 바다 말고 산',
-    unclear: '문제가 없어요 | 바쁘지 않아요 | 싫지 않아요 | 없지는 않아요 | 걱정하지 마세요 | 좋지 않아요?',
+    unclear:
+      '문제가 없어요 | 바쁘지 않아요 | 싫지 않아요 | 싫어하지 않아요 | 없지는 않아요 | 걱정하지 마세요 | 좋지 않아요?',
   },
   en: {
     plain: 'I know it | a knot | another notebook | no, I have time',
-    negated: "I can’t | it's too crowded | i wont go | I'm not hungry | there is no time | nobody came",
+    negated:
+      "I can’t | it's too crowded | I'm sick of dumplings | i wont go | I'm not hungry | there is no time | nobody came",
     unclear:
       "it isn't too bad | depends on the weather | I am not really busy | don't worry | isn't it nice?",
   },

@@ -41,7 +41,7 @@ const wordy = (
 
 /** What speaks against a thing: 바다는 너무 멀어요. */
 const KOREAN_DRAWBACK =
-  '멀(?![리미티])|복잡|비[싸쌌]|질[리려렸]|지[루겨겹]|느끼[하한해]|뻔[하한해]|흔[하한해]|지옥'
+  '파업|멀(?![리미티])|복잡|비[싸쌌]|질[리려렸]|지[루겨겹]|느끼[하한해]|뻔[하한해]|흔[하한해]|지옥'
 const KOREAN_TROUBLE = `(바[쁘빠빴]|힘들|아[프파]|피곤|졸[리려]|나[쁘빠]|싫|어[렵려]|무[섭서]|늦|${KOREAN_DRAWBACK})`
 
 const SIGNS: Record<string, Signs> = {
@@ -58,19 +58,21 @@ const SIGNS: Record<string, Signs> = {
     negation: new RegExp(
       [
         '[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼[ 고주줘요세]|별로|거절|알[레러]르?[기지]|힘들|어[려렵]',
-        `무리(예|야|입)|그만(하|해|할|둬)|(좀|조금) ?그래|(^| |[은는] ?)됐어|${KOREAN_DRAWBACK}`,
+        `무리(예|야|입)|그만(하|해|할|둬)|(좀|조금) ?그래|(^|[은는]) ?됐어|${KOREAN_DRAWBACK}`,
       ].join('|'),
     ),
     unclear: new RegExp(
       [
         '(문제|상관|걱정|틀림|약속|계획|일정|할 ?일)\\S?( 될 거| 아무것도)? ?없|걱정(하지)? ?마',
-        `[안못] ?${KOREAN_TROUBLE}|${KOREAN_TROUBLE}\\S?지[는도]? ?않|(않|없|[안못] ?\\S+)지[는도]? ?않`,
+        `[안못] ?${KOREAN_TROUBLE}|${KOREAN_TROUBLE}\\S{0,2}지[는도]? ?않|(않|없|[안못] ?\\S+)지[는도]? ?않`,
         '왜 ?[안못]| (글쎄|아마|어쩌면)|모르겠|봐야 (알|돼)|상황 ?봐',
       ].join('|'),
     ),
   },
   en: {
-    yes: first(`${anyOf('yes yeah yep yup sure ok okay certainly absolutely definitely')}|of course`),
+    yes: first(
+      `${anyOf('yes yeah yep yup sure ok okay certainly absolutely definitely')}|of course|sounds good|go (?:for it|ahead)`,
+    ),
     // "No time" denies, "no, I have time" answers.
     no: /^(no|nope|nah)(?=\s*([^\s\p{L}]|$|(i|it|we|you|let|do|thank|thanks)\b))/u,
     polite: asWord('thanks|thank you|please|sorry'),
@@ -79,7 +81,7 @@ const SIGNS: Record<string, Signs> = {
         "\\S+n't (?:do|does|did|ca|wo|is|are|was|were|have|has|had|would|could|should)nt cannot",
         'no not never none nothing nobody neither nor without hardly unable impossible hate dislike except',
         'refuse skip allergic boring sucks',
-      )}|(?:any|every)(?:thing|where|body|one) but|instead of|too (?!much|please)\\S+`,
+      )}|(?:any|every)(?:thing|where|body|one) but|instead of|(?:sick|tired) of|too (?!much|please)\\S+`,
       anyOf(
         'problem problems worries worry doubt trouble plans idea busy bad tired hard difficult afraid scared',
         'sick sure mind wait only all matter planned allergic boring',
@@ -165,6 +167,10 @@ const SHORT: [RegExp, string][] = [
 /** Laughter and tears are typed as letters: 네ㅎㅎ. */
 const FEELINGS = /[ㅋㅎㅠㅜ]+/g
 
+/** What people begin with before they say yes or no. "Oh no" is no answer. */
+const BEGINNING =
+  /^(ha(ha)+|lol|um+|ugh|hm+|ah|well|음+|아|하하|うーん|えっと|あはは|哈哈+|pues|bueno|ähm?|euh)[^\p{L}]+/u
+
 const signsOf = (language: string) => SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
 
 /** Small letters, one blank around each word, and no other sign. */
@@ -176,7 +182,7 @@ export function stanceOf(text: string, language: string): Stance {
     (whole, [short, word]) => whole.replace(short, word),
     text.normalize('NFC').trim(),
   )
-  const said = typed.toLowerCase().replaceAll('’', "'").replace(FEELINGS, ' ').trim()
+  const said = typed.toLowerCase().replaceAll('’', "'").replace(FEELINGS, ' ').trim().replace(BEGINNING, '')
   let rest = said
   let answer: Stance['answer'] = null
   for (;;) {
