@@ -47,7 +47,17 @@ function readChat(file) {
       messages = []
       scene.replies.push({ said: line(text), keywords: [], messages, next })
     },
-    'on:': (value) => scene.replies.at(-1).keywords.push(...list(value)),
+    'on:': (value) => {
+      const [words, next] = value.split(' -> ')
+      const keywords = list(words)
+      const suggested = scene.replies.at(-1)
+      if (suggested?.keywords.length === 0) suggested.keywords = keywords
+      else {
+        // No suggestion stands above it: it answers something else that learners write.
+        messages = []
+        scene.replies.push({ keywords, messages, next })
+      }
+    },
     else: () => {
       messages = scene.others
     },
@@ -63,7 +73,7 @@ function readChat(file) {
 function interactionOf({ id, card: { type, chips }, replies }) {
   if (type !== 'cloze') return { type }
   const [answer] = chips
-  const [before, after] = replies[0].said.ko.split(answer)
+  const [before, after] = replies.find(({ said }) => said).said.ko.split(answer)
   if (after === undefined) throw new Error(`The reply of the scene ${id} has no ${answer} to leave out`)
   const chip = (ko) => {
     if (!DAY_WORDS.has(ko)) throw new Error(`The chip ${ko} is no word of the thirty days`)
@@ -75,7 +85,8 @@ function interactionOf({ id, card: { type, chips }, replies }) {
 const stored = ({ ko, roman, meaning }) => ({ text: ko, romanization: roman, translation: meaning })
 
 function storedScene(scene, index, scenes) {
-  for (const reply of scene.replies) {
+  const suggested = scene.replies.filter(({ said }) => said)
+  for (const reply of suggested) {
     const heard = scene.replies.find(({ keywords }) =>
       keywords.some((word) => isHeardIn(reply.said.ko, word)),
     )
@@ -84,7 +95,7 @@ function storedScene(scene, index, scenes) {
   if (scene.others.length !== Math.min(1, scene.replies.length))
     throw new Error(`The scene ${scene.id} needs one line under "else", for whatever else the learner writes`)
   // That line also answers who has just refused one of the choices.
-  const choices = scene.card ? scene.replies.flatMap(({ keywords }) => keywords) : []
+  const choices = scene.card ? suggested.flatMap(({ keywords }) => keywords) : []
   const named = choices.find((word) => scene.others.some(({ ko }) => ko.includes(word)))
   if (named) throw new Error(`In the scene ${scene.id}, the line under "else" proposes one choice: ${named}`)
   return {
@@ -96,7 +107,7 @@ function storedScene(scene, index, scenes) {
       nextSceneId: next,
     })),
     fallbackMessages: scene.others.map(stored),
-    suggestions: scene.replies.map(({ said }) => stored(said)),
+    suggestions: suggested.map(({ said }) => stored(said)),
     interaction: scene.card && interactionOf(scene),
     isAboutOthers: scene.isAboutOthers,
     turnsToNext: 1,
@@ -126,6 +137,7 @@ for (const { scenes, comfort, character } of chats) {
   }
 }
 for (const { said } of chats.flatMap(({ scenes }) => scenes.flatMap(({ replies }) => replies))) {
+  if (!said) continue
   const name = await speechName(said.ko)
   if (!recordings.has(name)) recordings.set(name, { text: said, voice: MODEL_VOICE })
 }

@@ -303,6 +303,27 @@ test.each([
   }
 })
 
+/** What people write besides the suggestions, and the beginning of its answer. */
+test.each([
+  ['rovizura-night-drive where', 'ko', '집에 가고 싶어요.. | 너무 늦었는데요', '네. 집으로'],
+  ['rovizura-night-drive where', 'en', "I don't want to go home", '괜찮아요.'],
+  ['rovizura-night-drive drink', 'ja', 'コーヒー飲んだら寝れなくなるからお茶で', '좋아요. 뜨거'],
+  ['min-ji-first-night phone', 'ko', '아뇨 배터리 없어요 | 아직도 안켜져요', '그럼 제 휴대폰'],
+  ['min-ji-first-night phone', 'ko', '네 덕분에 충전했어요', '다행이에요'],
+  ['min-ji-first-night taxi', 'ja', '運転ちょっと速くない？', '오빠가 천천히'],
+  ['min-ji-first-night taxi', 'ko', '택시비싸요? 저돈없어요', '돈은 필요'],
+  ['jia-hundred-days feast', 'ko', '누가 와요?', '단골손님'],
+  ['hyunjun-dumplings hungry', 'en', "pizza? I'm kinda sick of dumplings", '말만 들어도'],
+  ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '음, 그 장면'],
+  ['taeo-umbrella home', 'ko', '넹 근데 양말이 다 젖었어요', '그럼 됐어요'],
+  ['jia-hundred-days toast', 'ja', '乾杯！次は友達も連れてきます', '제가 더'],
+])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {
+  const { scene, card } = questionNamed(name)
+  const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }
+  for (const text of texts.split(' | '))
+    expect(planTurn(card, state, text, language).messages[0]!.text).toContain(answer)
+})
+
 test.each<[Language, string, string]>([
   [
     'ko',
