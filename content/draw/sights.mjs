@@ -1,4 +1,5 @@
 /** Pictures of words that the emoji set shows as something else, 640 wide. */
+import { emoji } from './emoji.mjs'
 import { person } from './groups.mjs'
 import { disc, fill, INK, newId, outline, place, solid, stroke } from './ink.mjs'
 import { heart, note } from './props.mjs'
@@ -60,6 +61,21 @@ const floors = (meant) =>
         .join('')}`,
   )
 
+/** People down to the edge behind which they sit. */
+const behind = (edge, people) => {
+  const id = newId()
+  return `<clipPath id="${id}">${rect(-400, -400, 800, 400 + edge, '#fff')}</clipPath><g clip-path="url(#${id})">${people}</g>`
+}
+
+/** Colleagues at a table, in their moods, and what lies on it. */
+const table = ([siyun, minji, rovizura], top) =>
+  drawn(
+    () =>
+      `${behind(160, person('siyun', 0, -150, 0.46, siyun) + person('min_ji', -180, -70, 0.46, minji) + person('rovizura', 180, -70, 0.46, rovizura))}
+      ${flat(box(-270, 150, 40, 150), '#a8795b')}${flat(box(230, 150, 40, 150), '#a8795b')}${flat(outline('M-306 90H306L330 210H-330Z'), '#d9a57a')}${top()}`,
+  )
+const LAUGHS = { mouth: 'laugh', brows: 'glad' }
+
 export const SIGHTS = {
   market: drawn(
     () =>
@@ -67,11 +83,15 @@ export const SIGHTS = {
        ${flat(outline('M-260-290H260L320-110A53 53 0 0 1 213-110A53 53 0 0 1 107-110A53 53 0 0 1 0-110A53 53 0 0 1-107-110A53 53 0 0 1-213-110A53 53 0 0 1-320-110Z'), '#ff7b72', [0, 1, 2].map((i) => fill(`M${-173 + i * 173}-290H${-87 + i * 173}L${-107 + i * 213}-40H${-213 + i * 213}Z`, '#fff7ea')).join(''))}`,
   ),
   photo: print(() => person('min_ji', 0, -60, 0.5, { eyes: 'joy', brows: 'glad', mouth: 'laugh' })),
-  meeting: drawn(() => {
-    const id = newId()
-    return `<clipPath id="${id}">${rect(-400, -400, 800, 560, '#fff')}</clipPath><g clip-path="url(#${id})">${person('siyun', 0, -150, 0.46, { mouth: 'laugh', brows: 'glad' })}${person('min_ji', -180, -70, 0.46, { mouth: 'smile' })}${person('rovizura', 180, -70, 0.46, { mouth: 'calm' })}</g>
-      ${flat(box(-270, 150, 40, 150), '#a8795b')}${flat(box(230, 150, 40, 150), '#a8795b')}${flat(outline('M-306 90H306L330 210H-330Z'), '#d9a57a')}${[-190, 0, 190].map((x) => flat(outline(`M${x - 44} 116H${x + 36}L${x + 46} 170H${x - 54}Z`), '#ffffff')).join('')}`
-  }),
+  meeting: table([LAUGHS, { mouth: 'smile' }, { mouth: 'calm' }], () =>
+    [-190, 0, 190]
+      .map((x) => flat(outline(`M${x - 44} 116H${x + 36}L${x + 46} 170H${x - 54}Z`), '#ffffff'))
+      .join(''),
+  ),
+  'team-dinner': table(
+    [LAUGHS, { eyes: 'joy', ...LAUGHS }, { eyes: 'joy', mouth: 'smile' }],
+    () => emoji('pot-of-food', 0, 90, 260) + [-230, 230].map((x) => emoji('beer-mug', x, 100, 190)).join(''),
+  ),
   presentation: drawn(
     () =>
       `${stroke('M-240 40L-280 290M-20 40L20 290', 16)}${flat(box(-320, -290, 390, 340), '#ffffff', [80, 140, 190, 270].map((height, i) => rect(-290 + i * 84, 20 - height, 58, height, ['#8ec5ff', '#ffd166', '#8fcf9a', '#ff6767'][i], 8)).join(''))}
@@ -122,6 +142,23 @@ export const SIGHTS = {
   ),
   upstairs: floors(0),
   downstairs: floors(1),
+  'rock-paper-scissors': drawn(
+    () =>
+      emoji('victory-hand', 0, -150, 300) +
+      emoji('raised-fist', -180, 130, 290) +
+      emoji('raised-hand', 180, 130, 290),
+  ),
+  fridge: drawn(
+    () =>
+      `${flat(box(-180, -310, 360, 600), '#bfe3f2')}${stroke('M-180-100H180', 12)}${stroke('M-120-220V-150M-120-40V80', 30)}${stroke('M-120-220V-150M-120-40V80', 12, '#fff')}`,
+  ),
+  moonlight: drawn(() =>
+    seen(
+      disc(0, 0, 310),
+      `${fade(-320, -320, 640, 400, '#2c2760', '#6d5aa8')}${dot(0, -130, 130, '#fff4d2', 'opacity=".25"')}${dot(0, -130, 84, '#fff4d2')}${rect(-320, 60, 640, 300, '#3b3577')}
+       ${[0, 1, 2, 3, 4].map((i) => rect(-50 - i * 14, 84 + i * 44, 100 + i * 28, 16, '#fff4d2', 8)).join('')}`,
+    ),
+  ),
   /** Somebody who has come for a singer. */
   fan: drawn(
     () =>
