@@ -17,7 +17,7 @@ name recruit: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 name soldier: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 
 word 먼저 [1st-place-medal] | first | 先に | primero | 先 | zuerst | d'abord
-word 반말 [left-speech-bubble] | casual speech | タメ口 | habla informal | 半語 | lockere Rede | langage familier
+word 반말 [left-speech-bubble] | casual speech | タメ口 | habla informal | 半語 | Duzen | langage familier
 word 예의 [top-hat] | good manners | 礼儀 | buenos modales | 禮貌 | gutes Benehmen | politesse
 word 졌어 [disappointed-face] | lost | 負けた | he perdido | 輸了 | verloren | perdu
 word 최고 [crown] | the best | 最高 | lo mejor | 最棒 | Spitze | le meilleur
