@@ -1,8 +1,8 @@
 /** Pictures of words that the emoji set shows as something else, 640 wide. */
 import { emoji } from './emoji.mjs'
-import { person } from './groups.mjs'
+import { bubble, person } from './groups.mjs'
 import { disc, fill, INK, newId, outline, place, solid, stroke } from './ink.mjs'
-import { heart, note } from './props.mjs'
+import { heart, letters, note } from './props.mjs'
 import { dice, dot, fade, form, rect } from './scenes.mjs'
 
 export const flat = (shape, colour, on) => solid(shape, colour, { shade: 0, line: 12, on })
@@ -61,6 +61,17 @@ const floors = (meant) =>
         .join('')}`,
   )
 
+const arrow = (d, colour = '#8fcf6a') => stroke(d, 44) + stroke(d, 22, colour)
+
+/** What was, and what came of it. */
+const change = (before, after) =>
+  drawn(
+    () =>
+      emoji(before, -170, 70, 330) +
+      emoji(after, 170, 70, 330) +
+      arrow('M-120-170Q0-260 120-170M120-170L50-176M120-170L110-240'),
+  )
+
 /** People down to the edge behind which they sit. */
 const behind = (edge, people) => {
   const id = newId()
@@ -75,6 +86,16 @@ const table = ([siyun, minji, rovizura], top) =>
       ${flat(box(-270, 150, 40, 150), '#a8795b')}${flat(box(230, 150, 40, 150), '#a8795b')}${flat(outline('M-306 90H306L330 210H-330Z'), '#d9a57a')}${top()}`,
   )
 const LAUGHS = { mouth: 'laugh', brows: 'glad' }
+const HANDS_TOGETHER = { left: ['carry', 'fist'], right: ['carry', 'fist'] }
+
+/** One in a row: the others are grey. */
+const pawn = (x, y, size, colour) =>
+  place(
+    x,
+    y,
+    size,
+    flat(outline('M-80 190C-80 40-50 0 0 0C50 0 80 40 80 190Z'), colour) + flat(disc(0, -50, 66), colour),
+  )
 
 export const SIGHTS = {
   market: drawn(
@@ -142,6 +163,52 @@ export const SIGHTS = {
   ),
   upstairs: floors(0),
   downstairs: floors(1),
+  recovered: change('face-with-thermometer', 'smiling-face-with-smiling-eyes'),
+  'getting-up': change('person-in-bed', 'person-standing'),
+  'first-in-line': drawn(
+    () =>
+      [-240, -70].map((x) => pawn(x, -20, 0.85, '#c9ced8')).join('') +
+      pawn(200, -60, 1.1, '#ff8f7d') +
+      arrow('M-280 240H270M270 240L220 200M270 240L220 280'),
+  ),
+  /** Casual speech does without 요. */
+  'without-yo': drawn(
+    () =>
+      emoji('left-speech-bubble', 0, 0, 660) + letters(0, 60, '요', 300) + emoji('cross-mark', 120, 90, 200),
+  ),
+  /** A child folds its hands before somebody older, and says 요. */
+  manners: drawn(
+    () =>
+      person('grandmother', 160, -60, 0.54, { eyes: 'joy', mouth: 'smile' }) +
+      person('student', -150, 80, 0.46, { eyes: 'shut', mouth: 'smile', ...HANDS_TOGETHER }) +
+      bubble(-150, -190, '요', { size: 1.8 }),
+  ),
+  /** What one holds on to in a bus. */
+  strap: drawn(
+    () =>
+      stroke('M164-420V0', 44) +
+      stroke('M164-420V0', 24, '#ffd166') +
+      stroke('M164 0L92 160H236Z', 34) +
+      stroke('M164 0L92 160H236Z', 14, '#ffffff') +
+      person('min_ji', -70, 40, 0.66, { mouth: 'smile', right: ['cheer', 'fist'] }),
+  ),
+  reader: drawn(
+    () =>
+      person('taeo', 0, -90, 0.66, { mouth: 'smile', ...HANDS_TOGETHER }) + emoji('open-book', 0, 210, 330),
+  ),
+  sofa: drawn(
+    () =>
+      `${flat(box(-280, -60, 560, 260), '#6fb7e0')}${behind(200, person('jia', 0, -130, 0.56, { eyes: 'joy', mouth: 'smile', right: ['greet', 'fist'] }) + emoji('hot-beverage', 190, 10, 150))}${flat(box(-230, 130, 460, 120), '#8ec5ff')}${[-310, 220].map((x) => flat(box(x, 50, 90, 210), '#6fb7e0')).join('')}`,
+  ),
+  'pressed-button': drawn(
+    () =>
+      `${flat(disc(0, 210, 230, 90), '#c9ced8')}${flat(outline('M-150 190V130A150 56 0 0 1 150 130V190A150 56 0 0 1-150 190Z'), '#f2524a')}${emoji('backhand-index-pointing-down', 0, -90, 360)}`,
+  ),
+  defeat: drawn(
+    () =>
+      `${flat(box(-260, -290, 520, 230), '#4f8f7c')}${letters(0, -110, '0 : 3', 190, '#fff')}${emoji('disappointed-face', 0, 130, 320)}`,
+  ),
+  already: drawn(() => emoji('astonished-face', -90, -40, 430) + emoji('watch', 190, 150, 300)),
   'rock-paper-scissors': drawn(
     () =>
       emoji('victory-hand', 0, -150, 300) +

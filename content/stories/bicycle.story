@@ -14,7 +14,7 @@ word 색깔 [artist-palette] | color | 色 | color | 顏色 | Farbe | couleur
 word 날씨 [sun-behind-rain-cloud] | weather | 天気 | tiempo | 天氣 | Wetter | météo
 word 고장 [broken-chain] | breakdown | 故障 | avería | 故障 | Defekt | panne
 word 절대 [prohibited] | never | 絶対に | nunca | 絕對 | niemals | jamais
-word 잡아요 [people-holding-hands] | hold | つかみます | agarrar | 抓住 | festhalten | tenir
+word 잡아요 [strap] | hold | つかみます | agarrar | 抓住 | festhalten | tenir
 word 멀리 [telescope] | far away | 遠くに | lejos | 遠處 | weit weg | loin
 word 빨리 [dashing-away] | quickly | 早く | rápido | 快 | schnell | vite
 word 해냈어요 [sports-medal] | I did it | やりました | lo conseguí | 我做到了 | geschafft | j'ai réussi

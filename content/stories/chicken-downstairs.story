@@ -13,8 +13,8 @@ word 윗집 [upstairs] | the neighbors upstairs | 上の階の家 | los vecinos 
 word 기사 [courier] | courier, driver | 配達員、運転手 | repartidor, conductor | 外送員、司機 | Fahrer | livreur, chauffeur
 word 큰일 [face-screaming-in-fear] | a serious matter | 大変なこと | algo grave | 大事 | etwas Schlimmes | quelque chose de grave
 word 포기 [white-flag] | giving up | あきらめること | rendirse | 放棄 | Aufgeben | abandon
-word 눌러요 [backhand-index-pointing-down] | press | 押します | pulsar | 按 | drücken | appuyer
-word 잘못 [cross-mark] | by mistake | 間違って | por error | 弄錯 | aus Versehen | par erreur
+word 눌러요 [pressed-button] | press | 押します | pulsar | 按 | drücken | appuyer
+word 잘못 [person-facepalming] | by mistake | 間違って | por error | 弄錯 | aus Versehen | par erreur
 word 들어요 [headphone] | listen | 聞きます | escuchar | 聽 | zuhören | écouter
 
 // The film of the course "do-min-life-3": first watched here, then played there.

@@ -16,10 +16,10 @@ name capped: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 name recruit: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 name soldier: 현준 | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun | Hyunjun
 
-word 먼저 [1st-place-medal] | first | 先に | primero | 先 | zuerst | d'abord
-word 반말 [left-speech-bubble] | casual speech | タメ口 | habla informal | 半語 | Duzen | langage familier
-word 예의 [top-hat] | good manners | 礼儀 | buenos modales | 禮貌 | gutes Benehmen | politesse
-word 졌어 [disappointed-face] | lost | 負けた | he perdido | 輸了 | verloren | perdu
+word 먼저 [first-in-line] | first | 先に | primero | 先 | zuerst | d'abord
+word 반말 [without-yo] | casual speech | タメ口 | habla informal | 半語 | Duzen | langage familier
+word 예의 [manners] | good manners | 礼儀 | buenos modales | 禮貌 | gutes Benehmen | politesse
+word 졌어 [defeat] | lost | 負けた | he perdido | 輸了 | verloren | perdu
 word 최고 [crown] | the best | 最高 | lo mejor | 最棒 | Spitze | le meilleur
 word 아들 [boy] | son | 息子 | hijo | 兒子 | Sohn | fils
 word 대신 [counterclockwise-arrows-button] | instead of | 代わりに | en lugar de | 代替 | anstelle von | à la place de
@@ -27,8 +27,8 @@ word 도와줘 [ring-buoy] | help me | 手伝って | ayúdame | 幫幫我 | hil
 word 끝 [chequered-flag] | end | 終わり | fin | 結束 | Ende | fin
 word 양파 [onion] | onion | 玉ねぎ | cebolla | 洋蔥 | Zwiebel | oignon
 word 울어 [loudly-crying-face] | cry | 泣く | llorar | 哭 | weinen | pleurer
-word 일어나 [alarm-clock] | get up | 起きる | levantarse | 起床 | aufstehen | se lever
-word 편하게 [couch-and-lamp] | freely, at ease | 気楽に | con comodidad | 輕鬆地 | ungezwungen | librement
+word 일어나 [getting-up] | get up | 起きる | levantarse | 起床 | aufstehen | se lever
+word 편하게 [sofa] | freely, at ease | 気楽に | con comodidad | 輕鬆地 | ungezwungen | librement
 word 책상 [desk] | desk | 机 | escritorio | 書桌 | Schreibtisch | bureau
 word 달력 [tear-off-calendar] | calendar | カレンダー | calendario | 月曆 | Kalender | calendrier
 

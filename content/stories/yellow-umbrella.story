@@ -11,12 +11,12 @@ poster: rain taeo shy hold:yellow-umbrella
 word 비 [cloud-with-rain] | rain | 雨 | lluvia | 雨 | Regen | pluie
 word 편지 [love-letter] | letter | 手紙 | carta | 信 | Brief | lettre
 word 책 [open-book] | book | 本 | libro | 書 | Buch | livre
-word 읽어요 [open-book] | read | 読みます | leer | 讀 | lesen | lire
+word 읽어요 [reader] | read | 読みます | leer | 讀 | lesen | lire
 word 주소 [round-pushpin] | address | 住所 | dirección | 地址 | Adresse | adresse
 word 돌려줘요 [right-arrow-curving-left] | give back | 返します | devolver | 歸還 | zurückgeben | rendre
 word 잠깐만요 [pause-button] | just a moment | ちょっと待って | un momento | 等一下 | einen Moment | un instant
 word 방금 [stopwatch] | just now | たった今 | hace un momento | 剛剛 | gerade eben | à l'instant
-word 나았어요 [adhesive-bandage] | got better | 治りました | se curó | 痊癒了 | ist wieder gesund | a guéri
+word 나았어요 [recovered] | got better | 治りました | se curó | 痊癒了 | ist wieder gesund | a guéri
 word 그동안 [hourglass-done] | all this time | これまで | todo este tiempo | 這段時間 | die ganze Zeit | tout ce temps
 word 햇빛 [sun] | sunshine | 日差し | luz del sol | 陽光 | Sonnenschein | soleil
 word 구름 [cloud] | cloud | 雲 | nube | 雲 | Wolke | nuage
