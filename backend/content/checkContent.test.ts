@@ -62,6 +62,11 @@ test.each<[string, (tables: Loose) => void, string]>([
   ],
   ['a scene without words', (t) => t.course_item_vocabulary!.shift(), 'scenes, sc1: has no target word'],
   [
+    'a word that its scene never says',
+    (t) => (t.course_item_vocabulary![0].source_segment_index = null),
+    'scenes, sc1: no line says keopi',
+  ],
+  [
     'a taught line on a clip that is not there',
     (t) => (t.video_simulations![0].data.teachingGroupAssets = [{ segments: [{ videoFileId: 'lost' }] }]),
     'video_simulations, v1: a taught line names the unknown clip lost',

@@ -20,7 +20,7 @@ scene lobby
 title: Ten to nine | 9時10分前 | Las nueve menos diez | 八點五十分 | Zehn vor neun | Il est 8 h 50
 intro: Vezid has promised to show you around. First he has a warning for you. | Vezidが社内を案内してくれる約束です。その前に、ひとつ忠告があるようです。 | Vezid ha prometido enseñarte la oficina. Antes quiere advertirte de algo. | Vezid答應帶你認識環境，不過他要先給你一個忠告。 | Vezid will dir alles zeigen. Vorher hat er eine Warnung für dich. | Vezid a promis de te faire visiter. Mais d'abord, il a un avertissement.
 outro: At least the gardener is friendly. | 少なくとも、植木係のおじさんは親切でした。 | Al menos el jardinero es simpático. | 至少澆花的大叔很親切。 | Wenigstens der Gärtner ist nett. | Au moins, le jardinier est sympathique.
-words: 회사, 회사원, 화분, 물, 커피
+words: 회사, 대표님, 화분, 물, 커피
 
 place office
 do_min (glad wave): 첫 출근 축하해요! 기분이 어때요? | Congratulations on your first day! How do you feel? | 初出勤おめでとう！気分はどうですか？ | ¡Enhorabuena por tu primer día! ¿Cómo te sientes? | 恭喜第一天上班！心情怎麼樣？ | Glückwunsch zum ersten Tag! Wie fühlst du dich? | Bravo pour ton premier jour ! Comment tu te sens ?

@@ -98,7 +98,7 @@ scene friends
 title: Mandu has a plan | マンドゥの作戦 | Mandu tiene un plan | 餃子的計畫 | Mandus Plan | Mandu a un plan
 intro: That night Mandu is asleep on your pillow again. This time it is you who knocks. | その夜、マンドゥがまたあなたの枕で寝ています。今度はあなたがノックする番です。 | Esa noche, Mandu vuelve a dormir en tu almohada. Esta vez llamas tú a la puerta. | 那天晚上，餃子又睡在你的枕頭上。這次換你去敲門。 | Am Abend schläft Mandu wieder auf deinem Kissen. Diesmal klopfst du. | Ce soir-là, Mandu dort encore sur ton oreiller. Cette fois, c'est toi qui frappes.
 outro: Two days in the building, two friends. One of them has a tail. | 引っ越して2日で、友だちがふたり。ひとりにはしっぽがあります。 | Dos días en el edificio, dos amigos. Uno de ellos tiene cola. | 搬來兩天，交了兩個朋友，其中一個有尾巴。 | Zwei Tage im Haus, zwei Freunde. Einer davon hat Schnurrhaare. | Deux jours dans l'immeuble, deux amis. L'un d'eux a des moustaches.
-words: 집, 친구, 라면, 죄송합니다, 감사합니다
+words: 집, 친구, 라면, 죄송합니다, 만두
 clips: 2 1
 
 place home

@@ -62,7 +62,7 @@ scene party
 title: Mandu is missing | 主役がいない | Falta el protagonista | 壽星不見了 | Mandu fehlt | Mandu a disparu
 intro: The candles are lit and the present is wrapped. Only one thing is missing. | ろうそくもプレゼントも準備できました。足りないものは、ひとつだけ。 | Las velas están encendidas y el regalo, envuelto. Solo falta una cosa. | 蠟燭點好了，禮物也包好了，只差一樣。 | Die Kerzen brennen, das Geschenk ist verpackt. Nur eines fehlt. | Les bougies sont allumées, le cadeau est emballé. Il ne manque qu'une chose.
 outro: Mandu's best present ever cost nothing at all. | マンドゥにとって最高のプレゼントは、無料でした。 | El mejor regalo de Mandu no costó nada. | 餃子最愛的禮物，一毛錢都沒花。 | Mandus schönstes Geschenk hat gar nichts gekostet. | Le plus beau cadeau de Mandu n'a rien coûté.
-words: 케이크, 선물, 화장실, 고양이, 사진
+words: 케이크, 선물, 화장실, 사진
 
 place home
 do_min (worried hold:birthday-cake): 어? 만두가 없어요! | Huh? Mandu isn't here! | あれ？マンドゥがいません！ | ¿Eh? ¡Mandu no está! | 咦？餃子不在！ | Oh! Mandu ist nicht da! | Hein ? Mandu n'est pas là !

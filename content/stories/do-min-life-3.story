@@ -61,7 +61,7 @@ scene downstairs
 title: She heard it all | 全部聞こえていた | Lo ha oído todo | 她全都聽見了 | Sie hat alles gehört | Elle a tout entendu
 intro: The door with the flowers opens. Vezid is hiding behind you, so you do the talking. | 花のあるドアが開きます。Vezidは後ろに隠れているので、話すのはあなたです。 | Se abre la puerta de las flores. Vezid se esconde detrás de ti, así que hablas tú. | 擺著花的那扇門開了。Vezid躲在你身後，只好由你開口。 | Die Tür mit den Blumen geht auf. Vezid versteckt sich hinter dir, also redest du. | La porte aux fleurs s'ouvre. Vezid se cache derrière toi, alors c'est toi qui parles.
 outro: Vezid has his chicken back, and his very first fan. | Vezidはチキンを取り戻し、初めてのファンもできました。 | Vezid ha recuperado el pollo y tiene a su primera fan. | Vezid拿回了炸雞，還有了第一位粉絲。 | Vezid hat sein Hähnchen wieder und seinen allerersten Fan. | Vezid a retrouvé son poulet, et sa toute première fan.
-words: 할머니, 노래, 치킨, 죄송합니다, 고양이
+words: 윗집, 노래, 치킨, 죄송합니다, 고양이
 
 place downstairs
 neighbour (cross): 이 시간에 누구세요? | Who is it, at this hour? | こんな時間にどなた？ | ¿Quién es a estas horas? | 這麼晚了，是誰啊？ | Wer ist da, um diese Zeit? | Qui est là, à cette heure-ci ?

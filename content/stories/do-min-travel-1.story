@@ -18,7 +18,7 @@ scene airport
 title: It smells of garlic | にんにくの匂い | Huele a ajo | 有大蒜的味道 | Knoblauchduft | Ça sent l'ail
 intro: Vezid is waiting at arrivals. Your suitcase feels heavier than it did at home. | 到着ロビーでVezidが待っています。スーツケースが、家を出たときより重い気がします。 | Vezid te espera en llegadas. Tu maleta pesa más que en casa. | Vezid在入境大廳等你。行李箱好像比出門時重。 | Vezid wartet in der Ankunftshalle. Dein Koffer ist schwerer als zu Hause. | Vezid t'attend aux arrivées. Ta valise est plus lourde qu'au départ.
 outro: You have your own suitcase again, and a jar of kimchi. | 自分のスーツケースが戻り、キムチまでもらいました。 | Vuelves a tener tu maleta, y un tarro de kimchi. | 你拿回了自己的行李箱，還多了一罐泡菜。 | Du hast deinen Koffer wieder, und dazu ein Glas Kimchi. | Tu as retrouvé ta valise, avec un pot de kimchi en plus.
-words: 가방, 김치, 경찰, 할머니, 비행기
+words: 가방, 김치, 할머니, 죄송합니다
 
 place airport
 do_min (glad wave): 여기예요! 한국에 잘 왔어요! | Over here! Welcome to Korea! | こっちです！韓国へようこそ！ | ¡Aquí! ¡Qué bien que estés en Corea! | 這邊！歡迎來到韓國！ | Hier drüben! Willkommen in Korea! | Par ici ! Bienvenue en Corée !
@@ -44,7 +44,7 @@ scene hotel
 title: He knows the way | 道なら任せて | Él se sabe el camino | 他說他認得路 | Er kennt den Weg | Il connaît le chemin
 intro: Vezid has lived in Seoul all his life. You have passed the same pharmacy three times. | Vezidはソウル生まれのソウル育ち。同じ薬局の前を通るのは、これで3回目です。 | Vezid ha vivido siempre en Seúl. Ya has pasado tres veces por la misma farmacia. | Vezid從小住在首爾，而你們已經第三次經過同一家藥局。 | Vezid lebt schon immer in Seoul. Ihr kommt zum dritten Mal an derselben Apotheke vorbei. | Vezid vit à Séoul depuis toujours. Vous passez pour la troisième fois devant la même pharmacie.
 outro: One day in Korea, and you are already the guide. | 韓国に来て1日目。案内役はもうあなたです。 | Un día en Corea y ya haces de guía. | 來韓國第一天，你已經成了嚮導。 | Ein Tag in Korea, und schon zeigst du den Weg. | Un jour en Corée, et c'est déjà toi qui guides.
-words: 호텔, 약국, 지도, 여권, 열쇠
+words: 호텔, 약국, 택시, 여권, 지하철
 
 place street
 do_min (worried hold:world-map): 이상해요. 호텔이 없어요. | That's odd. The hotel isn't here. | おかしいな。ホテルがありません。 | Qué raro. El hotel no está. | 奇怪，找不到飯店。 | Komisch. Das Hotel ist nicht da. | C'est bizarre. L'hôtel n'est pas là.

@@ -47,7 +47,7 @@ scene pitch
 title: One hard question | 難しい質問 | Una pregunta difícil | 一個難題 | Eine schwere Frage | Question difficile
 intro: The director looks at his watch. Zuduz gives you a silent thumbs-up. | 部長が時計を見ています。Zuduzは無言で親指を立てました。 | El director mira el reloj. Zuduz levanta el pulgar en silencio. | 部長看了看手錶。Zuduz默默對你比了個讚。 | Der Direktor schaut auf die Uhr. Zuduz hebt stumm den Daumen. | Le directeur regarde sa montre. Zuduz lève le pouce en silence.
 outro: The app is approved. Nobody could have explained it better than somebody who needed it. | アプリは承認されました。必要としていた本人ほど、うまく説明できる人はいません。 | La aplicación está aprobada. Nadie la explica mejor que quien la necesitó. | 提案通過了。最能說明它的，正是曾經需要它的人。 | Die App ist genehmigt. Niemand erklärt sie besser als jemand, der sie gebraucht hat. | L'appli est validée. Personne ne l'explique mieux que quelqu'un qui en a eu besoin.
-words: 지도, 지하철, 질문, 시계, 노래방
+words: 지도, 지하철, 질문, 방금, 노래방
 
 place office
 siyun (calm hold:watch): 시간이 없으니까 바로 시작하죠. | We're short of time, so let's begin. | 時間がないので、すぐ始めましょう。 | Hay poco tiempo, así que empecemos. | 時間不多，直接開始吧。 | Wir haben wenig Zeit, fangen wir an. | Nous avons peu de temps, commençons.

@@ -18,7 +18,7 @@ scene lunch
 title: Extra hot, please | 激辛でお願いします | Muy picante | 請給我特辣 | Extra scharf, bitte | Très épicé, merci
 intro: A tiny restaurant, four tables, one menu. Zuduz wants to impress you. | テーブルが4つだけの小さな食堂。Zuduzはいいところを見せたいようです。 | Un restaurante diminuto con cuatro mesas. Zuduz quiere impresionarte. | 只有四張桌子的小吃店。Zuduz想在你面前表現一下。 | Ein winziges Lokal mit vier Tischen. Zuduz will dich beeindrucken. | Un tout petit restaurant, quatre tables. Zuduz veut t'impressionner.
 outro: The champion needs milk, and this place has none. | チャンピオンには牛乳が必要です。でも、この店にはありません。 | La campeona necesita leche, y aquí no hay. | 冠軍需要牛奶，可是這家店沒有。 | Die Meisterin braucht Milch, und hier gibt es keine. | La championne a besoin de lait, et il n'y en a pas ici.
-words: 식당, 라면, 만두, 떡볶이, 물
+words: 우유, 라면, 만두, 떡볶이, 물
 
 place restaurant
 min_ji (glad wave): 여기 앉아요! 배고파요? | Sit here! Are you hungry? | ここに座って！おなか、すいていますか？ | ¡Siéntate aquí! ¿Tienes hambre? | 坐這裡！你餓嗎？ | Setz dich hierher! Hast du Hunger? | Assieds-toi là ! Tu as faim ?

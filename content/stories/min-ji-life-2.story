@@ -19,7 +19,7 @@ scene deal
 title: Ten thousand short | 1万ウォン足りない | Faltan diez mil | 還差一萬 | Zu wenig Geld | Il manque dix mille
 intro: You meet the seller outside the station. Zuduz has fifty thousand won and is hopeless at bargaining. | 駅前で売り主と待ち合わせ。Zuduzの予算は5万ウォン。値切るのは大の苦手です。 | Quedáis con el vendedor en la estación. Zuduz tiene cincuenta mil wones y no sabe regatear. | 你們和賣家約在車站前。Zuduz有五萬韓元，而且完全不會殺價。 | Ihr trefft den Verkäufer vor dem Bahnhof. Zuduz hat fünfzigtausend Won und kann nicht feilschen. | Vous retrouvez le vendeur devant la gare. Zuduz a cinquante mille wons et ne sait pas marchander.
 outro: Zuduz owns a bicycle. She pushes it all the way to the river. | 自転車はZuduzのものに。彼女は川までずっと押して歩きました。 | Zuduz ya tiene bici. La lleva empujando hasta el río. | Zuduz有腳踏車了。她一路把車牽到河邊。 | Zuduz hat ein Fahrrad. Sie schiebt es den ganzen Weg zum Fluss. | Zuduz a un vélo. Elle le pousse jusqu'au fleuve.
-words: 자전거, 돈, 헬멧, 지갑
+words: 자전거, 돈, 헬멧, 벨
 
 place street
 shot min_ji hyunjun
@@ -50,7 +50,7 @@ scene ride
 title: Don't let go | 手を離さないで | No me sueltes | 不要放手 | Nicht loslassen | Ne lâche pas
 intro: A flat path, a fine evening, a helmet that fits. Zuduz is admiring the view for the twentieth minute. | 平らな道、気持ちのいい夕方、ぴったりのヘルメット。Zuduzはもう20分も景色を眺めています。 | Un camino llano, una tarde preciosa, un casco a medida. Zuduz lleva veinte minutos admirando el paisaje. | 平坦的路、舒服的傍晚、合適的安全帽。Zuduz已經看了二十分鐘的風景。 | Ein ebener Weg, ein schöner Abend, ein passender Helm. Zuduz bewundert seit zwanzig Minuten die Aussicht. | Un chemin plat, une belle soirée, un casque à sa taille. Zuduz admire la vue depuis vingt minutes.
 outro: She teaches you Korean, you teach her to ride. Braking is next week. | 彼女は韓国語を、あなたは自転車を教えます。ブレーキはまた来週。 | Ella te enseña coreano y tú a montar en bici. Frenar queda para la semana que viene. | 她教你韓文，你教她騎車。煞車留到下週。 | Sie bringt dir Koreanisch bei, du ihr das Radfahren. Bremsen kommt nächste Woche. | Elle t'apprend le coréen, tu lui apprends le vélo. Le freinage, ce sera la semaine prochaine.
-words: 자전거, 나무, 헬멧, 아이스크림
+words: 자전거, 나무, 해냈어요, 아이스크림
 
 place river
 min_ji (shy): 할 말이 있어요. 저 사실 자전거를 못 타요. | I have something to tell you. I can't actually ride a bicycle. | 話があります。私、実は自転車に乗れないんです。 | Tengo que decirte algo. La verdad es que no sé montar en bici. | 我有話要說。其實我不會騎腳踏車。 | Ich muss dir etwas sagen. Ich kann gar nicht Rad fahren. | J'ai quelque chose à te dire. En fait, je ne sais pas faire de vélo.

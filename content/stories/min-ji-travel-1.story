@@ -51,7 +51,7 @@ scene photo
 title: The perfect photo | 完璧な1枚 | La foto perfecta | 完美的照片 | Das perfekte Foto | La photo parfaite
 intro: Blue sky, blue sea, the best of the three hats. All you need is somebody to hold the camera. | 青い空、青い海、3つの中で一番の帽子。あとはカメラを持ってくれる人だけです。 | Cielo azul, mar azul y el mejor de los tres sombreros. Solo falta quien sujete la cámara. | 藍天、碧海、三頂帽子中最好看的一頂，只差一個幫忙拍照的人。 | Blauer Himmel, blaues Meer, der schönste der drei Hüte. Fehlt nur jemand für die Kamera. | Ciel bleu, mer bleue, le plus beau des trois chapeaux. Il ne manque que quelqu'un pour tenir l'appareil.
 outro: It isn't the photo she planned. It is the one she will keep. | 思っていた写真とは違うけれど、ずっと残しておきたい1枚です。 | No es la foto que planeaba, pero es la que guardará. | 這不是她計畫中的照片，卻是她會珍藏的那一張。 | Es ist nicht das geplante Foto. Aber das, das sie aufheben wird. | Ce n'est pas la photo prévue. C'est celle qu'elle gardera.
-words: 바다, 사진, 카메라, 갈매기, 과자
+words: 바다, 사진, 모자, 갈매기, 과자
 
 place beach
 min_ji (love cheer): 바다예요! 우리 사진 찍어요! | The sea! Let's take a photo of us! | 海です！ふたりで写真を撮りましょう！ | ¡El mar! ¡Hagámonos una foto! | 是海！我們來拍照吧！ | Das Meer! Machen wir ein Foto von uns! | La mer ! Prenons-nous en photo !

@@ -21,7 +21,7 @@ scene counter
 title: Just water | 水だけ | Solo agua | 只買水 | Nur Wasser | Juste de l'eau
 intro: The door chimes. In comes a young man who has clearly been dancing for hours. | ドアのチャイムが鳴りました。何時間も踊ってきたらしい青年が入ってきます。 | Suena la puerta. Entra un joven que claramente lleva horas bailando. | 門鈴響了，走進一個顯然跳了好幾個小時舞的年輕人。 | Die Türglocke läutet. Herein kommt ein junger Mann, der offenbar stundenlang getanzt hat. | La porte tinte. Entre un jeune homme qui a visiblement dansé pendant des heures.
 outro: He will be back tomorrow. Just for water. | 彼は明日も来るでしょう。水だけを買いに。 | Volverá mañana. Solo a por agua. | 他明天還會再來。只是來買水。 | Er kommt morgen wieder. Nur wegen des Wassers. | Il reviendra demain. Juste pour de l'eau.
-words: 물, 라면, 바나나, 도시락, 카드
+words: 물, 라면, 바나나, 도시락
 
 place shop
 shot do_min

@@ -25,6 +25,7 @@ const oneKeyEach: Rule = ({ rows, report }) => {
   }
 }
 
+/** Whoever has played a scene has learned its words, also without its teaching and its cards. */
 const sceneVocabulary: Rule = ({ has, rows, report }) => {
   if (!has('scenes', 'course_item_vocabulary', 'word_media')) return
   const typeOf = new Map(rows('word_media').map((word) => [word.storage_key, word.media_type]))
@@ -33,7 +34,11 @@ const sceneVocabulary: Rule = ({ has, rows, report }) => {
     (row) => text(row.scene_id),
   )
   for (const scene of rows('scenes')) {
-    const types = new Set((targets.get(text(scene.id)) ?? []).map((row) => typeOf.get(row.word_media_key)))
+    const own = targets.get(text(scene.id)) ?? []
+    for (const { word_media_key, source_segment_index } of own) {
+      if (typeof source_segment_index !== 'number') report('scenes', scene, `no line says ${word_media_key}`)
+    }
+    const types = new Set(own.map((row) => typeOf.get(row.word_media_key)))
     if (!types.has('word')) report('scenes', scene, 'has no target word in course_item_vocabulary')
     if (!types.has('sentence')) report('scenes', scene, 'has no target sentence in course_item_vocabulary')
   }
