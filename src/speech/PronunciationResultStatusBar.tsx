@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing } from '@/ui/tokens'
+import type { PronunciationResult } from './types'
 
 /** The result of a spoken answer across the whole width of its card. */
-export function PronunciationResultStatusBar({ result }: { result: { isCorrect: boolean; score: number } }) {
+export function PronunciationResultStatusBar({ result }: { result: PronunciationResult }) {
   const { t } = useTranslation('lessons')
   const { isCorrect, score } = result
   return (
@@ -23,9 +24,11 @@ export function PronunciationResultStatusBar({ result }: { result: { isCorrect: 
       <AppText weight="bold" color="white" numberOfLines={1} style={styles.word}>
         {t(isCorrect ? 'components.quizResultModal.correct' : 'components.quizResultModal.incorrect')}
       </AppText>
-      <AppText variant="label" weight="semibold" color="white" numberOfLines={1} style={styles.score}>
-        {t('speech.resultScore', { score: Math.round(score) })}
-      </AppText>
+      {score !== null && (
+        <AppText variant="label" weight="semibold" color="white" numberOfLines={1} style={styles.score}>
+          {t('speech.resultScore', { score: Math.round(score) })}
+        </AppText>
+      )}
     </View>
   )
 }

@@ -19,8 +19,8 @@ import type { LessonCardProps } from './cardContract'
 
 const FINISH_MS = 1500
 const NO_FEEDBACK: WordFeedback[] = []
-/** Whoever can't speak now passes. */
-const SKIPPED = { isCorrect: true, score: 100 }
+/** Whoever can't speak now passes, without a score. */
+const SKIPPED = { isCorrect: true, score: null }
 
 /** Hear a sentence and say it, in the lower half of the screen. */
 export function CompactConversationPracticeRenderer({
@@ -63,7 +63,7 @@ export function CompactConversationPracticeRenderer({
     <View style={styles.card}>
       <View style={result ? undefined : styles.band}>
         {result ? (
-          <PronunciationResultStatusBar result={{ ...result, score: result.score ?? 0 }} />
+          <PronunciationResultStatusBar result={result} />
         ) : attempt.note ? (
           <SpeechNote note={attempt.note} />
         ) : (

@@ -98,7 +98,7 @@ test.each(kinds)('%s: silence is no attempt, and there is a way on without speak
   fireEvent.click(screen.getByText("I can't speak now"))
   if (kind === 'sentence over a scene') {
     expect(reports).toEqual(['done true'])
-    expect(screen.getByText('Score: 100')).toBeTruthy()
+    expect(screen.getByTestId('pronunciation-result-status').textContent).toBe('✓Correct!')
   } else expect(reports).toEqual(['skip'])
 })
 
