@@ -111,7 +111,7 @@ export function DramaDetailScreen({ drama, locale, onEpisodePress, chatBadge }: 
               key={episode.episodeId}
               episode={episode}
               index={index + 1}
-              isUpNext={episode === upNext}
+              isUpNext={episode === upNext && !episode.isCompleted}
               locale={locale}
               onPress={() => onEpisodePress(episode)}
             />

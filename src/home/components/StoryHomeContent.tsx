@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
-import type { PublishedStory, StoryTheme } from '../model/publishedStory'
+import { getThemeStatus, type PublishedStory, type StoryTheme } from '../model/publishedStory'
 import { selectStoryHomeThemes } from '../model/storyShelves'
 import { HeroCard, RecommendedCard } from './StoryCards'
 
@@ -44,7 +44,9 @@ export function StoryHomeContent({ story, userLevel, onStoryPress }: Props) {
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <View style={styles.top}>
-        <SectionHeading label={t('story.inProgressSection')} />
+        {getThemeStatus(inProgressTheme) !== 'cleared' && (
+          <SectionHeading label={t('story.inProgressSection')} />
+        )}
         <HeroCard theme={inProgressTheme} onPress={() => onStoryPress(inProgressTheme)} />
       </View>
       {shelves.map(({ id, themes }) => (

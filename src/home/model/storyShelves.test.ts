@@ -56,13 +56,25 @@ test('the learner’s level comes first, and the shelves keep their order', () =
   ])
 })
 
-test('on top stands what was watched last, else the first drama that is still to be watched', () => {
+test.each([
+  ['what was watched last', 'a:begun:2026-01-01 b:begun:2026-02-01 c:begun:2026-02-01 d:begun:x', 'b'],
+  ['the first that can be watched', 'a:done b:locked c:new', 'c'],
+  ['what is begun, not what was finished since', 'a:begun:2026-01-01 b:done:2026-02-01 c:new', 'a'],
+  ['what follows a finished one', 'a:new b:done:2026-02-01 c:locked d:new', 'd'],
+  ['the first again after the end', 'a:new b:done:2026-02-01', 'a'],
+  ['what was watched last, once all are finished', 'a:done:2026-01-01 b:done:2026-02-01', 'b'],
+])('on top stands %s', (_, dramas, expected) => {
   const soon = episode({ availabilityStatus: 'coming_soon', isPlayable: false })
-  const cleared = drama('cleared', { episodes: [episode({ isCompleted: true }), soon] })
-  const seen = (id: string, lastViewedAt: string) => drama(id, { episodes: [episode({ lastViewedAt })] })
-  const hero = (...catalog: DramaCatalogItem[]) => select(catalog).inProgressTheme?.dramaId
-  expect(hero(cleared, drama('locked', { episodes: [soon] }), drama('open'))).toBe('open')
-  expect(
-    hero(seen('a', '2026-01-01'), seen('b', '2026-02-01'), seen('c', '2026-02-01'), seen('d', 'x')),
-  ).toBe('b')
+  const catalog = dramas.split(' ').map((one) => {
+    const [id, state, lastViewedAt] = one.split(':')
+    const first = state === 'locked' ? soon : episode({ isCompleted: state === 'done', lastViewedAt })
+    return drama(id!, { episodes: [first, soon] })
+  })
+  expect(select(catalog).inProgressTheme?.dramaId).toBe(expected)
+})
+
+test('what is finished is recommended last', () => {
+  const done = { storyLevel: 2, episodes: [episode({ isCompleted: true })] }
+  const { shelves } = select([drama('done', done), drama('new', { storyLevel: 2 })], 'beginner')
+  expect(shelves[0]).toMatchObject({ id: 'recommended', themes: [{ dramaId: 'new' }, { dramaId: 'done' }] })
 })

@@ -61,6 +61,19 @@ function findMostRecentlyViewedTheme(themes: StoryTheme[]): StoryTheme | undefin
   return latest > 0 ? themes[times.indexOf(latest)] : undefined
 }
 
+/** What is begun, else what follows the theme watched last. A finished one only when there is no other. */
+function findInProgressTheme(themes: StoryTheme[]): StoryTheme | null {
+  const open = themes.filter((theme) => getThemeStatus(theme) === 'current')
+  const last = findMostRecentlyViewedTheme(themes)
+  const next = last && open.find((theme) => themes.indexOf(theme) > themes.indexOf(last))
+  return findMostRecentlyViewedTheme(open) ?? next ?? open[0] ?? last ?? themes[0] ?? null
+}
+
+function putFinishedLast(themes: StoryTheme[]): StoryTheme[] {
+  const finished = themes.filter((theme) => getThemeStatus(theme) === 'cleared')
+  return [...themes.filter((theme) => !finished.includes(theme)), ...finished]
+}
+
 /** The theme on top, and the shelves below it. A theme may stand in several places. */
 export function selectStoryHomeThemes(
   story: PublishedStory | null,
@@ -69,18 +82,17 @@ export function selectStoryHomeThemes(
   const themes = story?.themes ?? []
   const level = USER_LEVELS.indexOf(userLevel ?? '') + 1
   const shelves: StoryHomeShelf[] = [
-    { id: 'recommended', themes: themes.filter((theme) => getThemeStoryLevel(theme) === level) },
+    {
+      id: 'recommended',
+      themes: putFinishedLast(themes.filter((theme) => getThemeStoryLevel(theme) === level)),
+    },
     ...CATEGORY_SHELVES.map((id) => ({
       id,
       themes: themes.filter((theme) => resolveStoryShelf(theme) === id),
     })),
   ]
   return {
-    inProgressTheme:
-      findMostRecentlyViewedTheme(themes) ??
-      themes.find((theme) => getThemeStatus(theme) === 'current') ??
-      themes[0] ??
-      null,
+    inProgressTheme: findInProgressTheme(themes),
     shelves: shelves.filter((shelf) => shelf.themes.length > 0),
   }
 }
