@@ -14,6 +14,7 @@ import { notifications } from '@/platform/notifications'
 import { captureView, share } from '@/platform/share'
 import { speechRecognizer } from '@/platform/speechRecognition'
 import type { SpeechEvent } from '@/platform/speechRecognition/types'
+import { AssessmentRunner } from '@/speech/services/assessmentRunner'
 import { createRecognizerDesk, type RunEvent } from '@/speech/services/recognizerDesk'
 import { render } from './harness/render'
 import { find } from './harness/screen'
@@ -333,10 +334,14 @@ describe('an attempt', () => {
   })
 
   if (Platform.OS === 'android') {
-    test('goes to another recogniser where the preferred one has no Korean', async () => {
+    test('is heard at once where the preferred recogniser has no Korean, and never seems to fail', async () => {
       service.hasKorean = false
-      expect(await attempt()).not.toContainEqual(words)
-      expect(await attempt()).toContainEqual(words)
+      const runner = new AssessmentRunner({ desk, microphone, os: 'android', appState: 'active' })
+      const errors = new Set<unknown>()
+      runner.subscribe(() => errors.add(runner.getState().error))
+      await runner.start('안녕')
+      await eventually(() => expect(runner.getState().finalScore).toBe(100))
+      expect([...errors]).toEqual([null])
     })
 
     test('does without a recording where the recogniser hears nothing beside one', async () => {

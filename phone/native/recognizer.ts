@@ -18,11 +18,14 @@ export const service = {
   lastWordsMs: 30,
   /** Android has an error in place of every second attempt's last words (the library's issue 165). */
   isReliable: !isAndroid,
-  /** Some phones prefer a service that knows downloaded languages only: abroad Korean is none of them. */
+  /** What most phones prefer may know downloaded languages only: abroad Korean is none of them. */
   hasKorean: !isAndroid,
   /** Some phones with Android 16: nothing is heard while a recording is kept. */
   isDeafenedByRecording: false,
 }
+
+const PREFERRED = 'com.google.android.tts'
+const ONLINE = 'com.google.android.googlequicksearchbox'
 
 type Attempt = { transcript: string; recording: string | null; isHeard: boolean }
 
@@ -85,8 +88,8 @@ export const ExpoSpeechRecognitionModule = {
   /** ExpoSpeechRecognitionModule.swift:361 asks for the phone's own language. */
   isRecognitionAvailable: () => isAndroid || LOCALES.includes(process.env.PHONE_LANGUAGE ?? 'en-US'),
   getSupportedLocales: async () => ({ locales: LOCALES, installedLocales: LOCALES }),
-  getSpeechRecognitionServices: () =>
-    isAndroid ? ['com.google.android.as', 'com.google.android.tts', 'com.samsung.android.bixby.agent'] : [],
+  getSpeechRecognitionServices: () => (isAndroid ? ['com.google.android.as', PREFERRED, ONLINE] : []),
+  getDefaultRecognitionService: () => ({ packageName: isAndroid ? PREFERRED : '' }),
   ...permissions(),
 
   addListener: (name: string, listener: (event: unknown) => void) => events.addListener(name, listener),
@@ -95,7 +98,7 @@ export const ExpoSpeechRecognitionModule = {
     if (!LOCALES.includes(lang ?? ''))
       return refuse('language-not-supported', `Locale ${lang} is not supported`)
     if (!microphone.isGranted()) return refuse('not-allowed', 'Not permitted to record audio')
-    if (!service.hasKorean && !options.androidRecognitionServicePackage)
+    if (!service.hasKorean && options.androidRecognitionServicePackage !== ONLINE)
       return breakOff('language-not-supported', 'Requested language is supported, but not yet downloaded.')
     // ExpoSpeechRecognizer.swift:218
     if (!connection.isUp)

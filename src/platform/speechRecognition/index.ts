@@ -50,7 +50,8 @@ let service: string | undefined
 
 recognizer.addListener('error', ({ error }) => {
   if (error !== 'language-not-supported') return
-  const installed = recognizer.getSpeechRecognitionServices()
+  const { packageName: preferred } = recognizer.getDefaultRecognitionService()
+  const installed = recognizer.getSpeechRecognitionServices().filter((name) => name !== preferred)
   const others = ONLINE_SERVICES.filter((name) => installed.includes(name))
   service = others[others.indexOf(service ?? '') + 1]
   attempt = null
