@@ -1,6 +1,5 @@
 import { paintScene, SHARPNESS } from './draw.mts'
 import { kit } from './kit.mts'
-import { layersOf } from './order.mts'
 import type { Frames, Scene, SceneNode } from './sceneTypes.ts'
 
 /** The clock stands on the left of the system's bar, the battery on the right: shares of the width. */
@@ -20,19 +19,18 @@ function luminance(channels: number[]): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
-/** A film has light and dark moments. */
-const hasFilmOnTop = (view: SceneNode, frames: Frames): boolean =>
-  layersOf(view).some(
-    ({ node, isFlattened }) =>
-      (node.props.nativeID === 'film' && (frames[node.id]?.top ?? 1) <= 0) ||
-      (!isFlattened && hasFilmOnTop(node, frames)),
-  )
+/** A film has light moments, whatever it shows now. */
+function withPaleFilms(view: SceneNode): SceneNode {
+  const children = view.children.map((child) => (typeof child === 'object' ? withPaleFilms(child) : child))
+  const ground = view.props.nativeID === 'film' && { backgroundColor: 0xffffffff }
+  return { ...view, children, style: { ...view.style, ...ground } }
+}
 
 /** What lies under the system's bar has to let its signs be seen. */
 export function clockFaults(scene: Scene, frames: Frames): string[] {
   const { phone, signs } = scene
-  if (!signs || hasFilmOnTop(scene.root, frames)) return []
-  const surface = paintScene(scene, frames, phone.safe.top)
+  if (!signs) return []
+  const surface = paintScene({ ...scene, root: withPaleFilms(scene.root) }, frames, phone.safe.top)
   const picture = surface.makeImageSnapshot()
   const contrasts = PLACES.map(([from, to]) => {
     const width = Math.floor((to - from) * phone.width * SHARPNESS)

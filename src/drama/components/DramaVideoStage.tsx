@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilmView } from '@/platform/film'
 import type { Film } from '@/platform/film/types'
+import { ClockShade } from '@/ui/ClockShade'
 import { Image } from '@/ui/Image'
 
 /** Both films fill the screen; the one behind draws its first frame unseen. */
@@ -27,6 +28,7 @@ export const DramaVideoStage = memo(function DramaVideoStage({
       {!!posterUrl && <Image source={posterUrl} style={StyleSheet.absoluteFill} />}
       {show(films[0])}
       {show(films[1])}
+      <ClockShade />
     </View>
   )
 })

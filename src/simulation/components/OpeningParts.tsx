@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
+import { ClockShade } from '@/ui/ClockShade'
 import { Image } from '@/ui/Image'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { MovingView, moving, still } from '@/ui/moving'
@@ -57,6 +58,7 @@ export function OpeningBackdrop({ source, onSettled, children }: BackdropProps) 
         />
       ) : null}
       <LinearGradient colors={SHADE} locations={SHADE_STOPS} style={StyleSheet.absoluteFill} />
+      <ClockShade />
       <View style={styles.block}>{children}</View>
     </View>
   )

@@ -1,6 +1,7 @@
 import { memo, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilmView } from '@/platform/film'
+import { ClockShade } from '@/ui/ClockShade'
 import type { Projector } from '../services/projector'
 
 /** The projector's films, filling the parent. The one that loads lies ready beneath the one that is seen. */
@@ -20,6 +21,7 @@ export const SimulationVideoSurface = memo(function SimulationVideoSurface({
           testID={film === shown ? 'video-view' : 'video-view-preload'}
         />
       ))}
+      <ClockShade />
     </View>
   )
 })
