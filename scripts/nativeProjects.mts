@@ -87,6 +87,10 @@ const checks: [what: string, holds: boolean][] = [
     "iOS has the answer to Apple's question about encryption",
     /ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/.test(plist),
   ],
+  [
+    'iOS lets a screen say which colour its clock has',
+    /UIViewControllerBasedStatusBarAppearance<\/key>\s*<true\/>/.test(plist),
+  ],
   ['iOS plays nothing in the background', !plist.includes('<string>audio</string>')],
   ['iOS explains its permissions in six languages', languages.length === 6],
   [
