@@ -1,13 +1,16 @@
 import { type ComponentType, createElement } from 'react'
 import { DeviceEventEmitter, Dimensions, Platform, StyleSheet, View } from 'react-native'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { wait } from '@/core/wait'
 import { SheetFrame } from '@/platform/sheet'
 import type { SheetFrameProps } from '@/platform/sheet/types'
+import { FormSheetSafeAreaView } from '@/ui/FormSheetSafeAreaView'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { render } from './harness/render'
 import { find } from './harness/screen'
 
 const KEYBOARD = 300
+const BAR = 34
 const { width, height } = Dimensions.get('window')
 const isIos = Platform.OS === 'ios'
 const content = createElement(View, { testID: 'content' })
@@ -20,9 +23,10 @@ async function roomForKeyboard() {
   // RCTKeyboardObserver.mm:32, ReactRootView.java:964
   DeviceEventEmitter.emit(isIos ? 'keyboardWillShow' : 'keyboardDidShow', { duration: 0, endCoordinates })
   await wait(100)
-  let holder = (await find('content')).parent
-  while (typeof holder?.type !== 'string') holder = holder!.parent
-  return StyleSheet.flatten(holder.props.style).paddingBottom
+  let room = 0
+  for (let view = (await find('content')).parent; view; view = view.parent)
+    if (typeof view.type === 'string') room += StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0
+  return room
 }
 
 const Page = () => createElement(View, { style: { paddingBottom: useKeyboardOffset() } }, content)
@@ -32,9 +36,12 @@ test('what stands above the keyboard moves with it', async () => {
   expect(await roomForKeyboard()).toBe(KEYBOARD)
 })
 
-test('a sheet makes room for what the keyboard covers of it', async () => {
+test('a sheet makes room for what the keyboard covers of it, and for no more', async () => {
+  Object.assign(initialWindowMetrics!.insets, { bottom: BAR })
   const sheet = { look: { detents: [0.74], swipeToClose: false }, onClosed() {}, onDismiss() {} }
-  render(createElement(SheetFrame as ComponentType<Partial<SheetFrameProps>>, sheet, content))
-  // SheetAnimationCoordinator.kt:248: Android lifts it as far as there is room above.
-  expect(await roomForKeyboard()).toBeCloseTo(isIos ? KEYBOARD : KEYBOARD - 0.26 * height)
+  const safe = createElement(FormSheetSafeAreaView, null, content)
+  render(createElement(SheetFrame as ComponentType<Partial<SheetFrameProps>>, sheet, safe))
+  // SheetAnimationCoordinator.kt:289: Android lifts it as far as there is room above, less its own bar.
+  const lift = isIos ? 0 : 0.26 * height - BAR
+  expect(await roomForKeyboard()).toBeCloseTo(KEYBOARD - lift)
 })

@@ -22,9 +22,9 @@ export function SheetFrame({ look, closing, onClosed, children }: SheetFrameProp
   // Without a limit the system cuts what is higher than the screen, and nothing scrolls.
   const maxHeight = height - top - (isIos ? bottom : 0)
   const detents = sheetDetents(look, height, fontScale)
-  // Android lifts the sheet above its keyboard, as far as there is room.
-  const lift = isIos || !detents ? 0 : (1 - Math.max(...detents)) * (height - top)
-  const paddingBottom = Math.max(0, keyboard - lift)
+  // The keyboard covers what the content leaves to the home bar. Android lifts the sheet, as far as there is room.
+  const spared = isIos ? bottom : (1 - Math.max(...(detents ?? [1]))) * (height - top)
+  const paddingBottom = Math.max(0, keyboard - spared)
   return (
     <View style={detents ? [styles.fill, { paddingBottom }] : [styles.content, { maxHeight }]}>
       {isIos ? <View style={styles.systemHandle} /> : <SheetHandle />}
