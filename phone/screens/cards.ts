@@ -17,7 +17,7 @@ import {
   touch,
   until,
 } from '../harness/screen'
-import { sizeOf, takeQuietScene } from '../layout/photographer'
+import { placeOf, takeQuietScene } from '../layout/photographer'
 import { spoken } from '../native/recognizer'
 
 const LETTER_SIDE = 220
@@ -50,7 +50,7 @@ async function speak() {
 
 async function draw(points: TracingPoint[]) {
   const surface = await find('hangul-tracing-surface')
-  const { width, height } = await until('the place to write', () => sizeOf(surface))
+  const { width, height } = await until('the place to write', () => placeOf(surface))
   const side = Math.min(width, height)
   const scale = side / LETTER_SIDE
   const [left, top] = [(width - side) / 2, (height - side) / 2]

@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
 import { BottomSheetModal } from '@/ui/BottomSheetModal'
@@ -30,6 +30,9 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
   const { bottom } = useSafeAreaInsets()
   const keyboard = useKeyboardOffset()
   const [texts, setTexts] = useState(NOTHING)
+  const form = useRef<ScrollViewInstance>(null)
+  const places = useRef({ name: 0, appearance: 0, relationship: 0, greeting: 0 }).current
+  const answered = useRef<keyof CharacterRequest>(null)
   const submit = () => {
     const request = { ...NOTHING }
     for (const name of FIELDS) request[name] = texts[name].trim()
@@ -54,10 +57,24 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
           onPress={onClose}
         />
       </View>
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={form}
+        contentContainerStyle={styles.form}
+        keyboardShouldPersistTaps="handled"
+        // The keyboard leaves room for one question or two.
+        onLayout={() =>
+          answered.current && form.current?.scrollTo({ y: places[answered.current], animated: false })
+        }
+      >
         <AppText color="lineStrong">{t('chat.storyRequest.modalSubtitle')}</AppText>
         {FIELDS.map((name) => (
-          <View key={name} style={styles.question}>
+          <View
+            key={name}
+            onLayout={({ nativeEvent }) => {
+              places[name] = nativeEvent.layout.y
+            }}
+            style={styles.question}
+          >
             <AppText variant="label" color="white">
               {t(`chat.storyRequest.${name}Label`)}
             </AppText>
@@ -69,6 +86,9 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
               placeholder={t(`chat.storyRequest.${name}Placeholder`)}
               placeholderTextColor={dark.hint}
               keyboardAppearance="dark"
+              onFocus={() => {
+                answered.current = name
+              }}
               onChangeText={(text) => setTexts((others) => ({ ...others, [name]: text }))}
               style={[styles.input, name !== 'name' && styles.tall]}
               testID={`story-request-${name}`}
