@@ -57,7 +57,6 @@ export function CourseOverviewLayoutRoadmap({ path, bottomInset, showLockedToast
   return (
     <ScrollView
       ref={scrollViewRef}
-      automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={200}
