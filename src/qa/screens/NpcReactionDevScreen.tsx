@@ -92,7 +92,7 @@ export function NpcReactionDevScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   card: { flex: 1, justifyContent: 'center', gap: spacing.xs, paddingHorizontal: spacing.screen },
-  divider: { height: 1, marginVertical: spacing.md, backgroundColor: semanticColors.line },
+  divider: { height: 1, marginVertical: spacing.xs, backgroundColor: semanticColors.line },
   buttons: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingVertical: spacing.md },
   button: {
     ...outline,
