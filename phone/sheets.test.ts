@@ -1,6 +1,7 @@
 import { router } from 'expo-router'
 import * as openers from '@/navigation/modalRouteOpeners'
 import { homeToOpen, launch, pathname, signInLearner } from './harness/app'
+import { takeFaults } from './harness/faults'
 import { find, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 
@@ -17,6 +18,11 @@ beforeAll(async () => {
   await find('screen-story')
 })
 
+function present(open: openers.OpenModalRoute, contentProps: object) {
+  const snapshot = { visible: true, contentProps } as never
+  open({ getSnapshot: () => snapshot, subscribe: () => nothing, closeFromRouteDismiss: nothing })
+}
+
 test.each<[name: string, open: openers.OpenModalRoute, props: object]>([
   ['level', openers.openLevelSelectModalRoute, { ...answers, selectedLevel: 'beginner' }],
   ['close-confirm', openers.openSimulationCloseConfirmModalRoute, answers],
@@ -28,10 +34,16 @@ test.each<[name: string, open: openers.OpenModalRoute, props: object]>([
   ['resume', openers.openLessonResumeModalRoute, { ...answers, ...resume }],
   ['nps', openers.openNpsModalRoute, { ...answers, context: { type: 'lesson' } }],
 ])('the sheet "%s" can be read and reached', async (name, open, contentProps) => {
-  const snapshot = { visible: true, contentProps } as never
-  open({ getSnapshot: () => snapshot, subscribe: () => nothing, closeFromRouteDismiss: nothing })
+  present(open, contentProps)
   await until('the sheet', () => pathname() !== '/story')
   await photograph(`sheet-${name}`)
   router.back()
   await until('the page', () => pathname() === '/story')
+})
+
+test('a crash on a dark page leads to one on which the clock can be seen', async () => {
+  present(openers.openNpsModalRoute, {})
+  await find('error-screen')
+  expect(takeFaults()).not.toEqual([])
+  await photograph('error-screen')
 })

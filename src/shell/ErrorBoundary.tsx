@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, Fragment, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
 import { updates } from '@/platform/updates'
@@ -37,6 +37,8 @@ export class ErrorBoundary extends Component<Props, State> {
 
   componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
     LoggerService.error('ErrorBoundary', 'A screen failed', error, { componentStack })
+    // The screen that failed may have been a dark one.
+    StatusBar.setBarStyle('dark-content')
   }
 
   reloadApp = async () => {
