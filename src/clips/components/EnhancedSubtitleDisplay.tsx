@@ -23,7 +23,6 @@ type EnhancedSubtitleDisplayProps = { state: SubtitleState; send: (event: Subtit
 export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplayProps) {
   const { t } = useTranslation('video')
   const { width } = useAppWindow()
-  const largest = useLargestText()
   const { line, selection, practice, passage } = state
   if (!line) return null
   return (
@@ -32,6 +31,7 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
       <AppText variant="label" color="inkSoft" numberOfLines={2} testID="subtitle-translation">
         {getSegmentTranslation(line)}
       </AppText>
+      {/* Under a long line it has no room for larger letters. */}
       <View style={styles.foot}>
         {selection ? (
           <Meaning line={line} selection={selection} />
@@ -40,7 +40,7 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
             variant="label"
             weight="regular"
             color="inkFaint"
-            maxFontSizeMultiplier={largest}
+            maxFontSizeMultiplier={1}
             style={styles.hint}
           >
             {t('subtitle.clickOrDragWords')}
@@ -56,6 +56,7 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
             variant="label"
             weight="semibold"
             color={selection ? 'white' : 'ink'}
+            maxFontSizeMultiplier={1}
             style={styles.speakLabel}
           >
             {t(selection ? 'subtitle.speakWord' : 'subtitle.speakAll')}
@@ -75,12 +76,9 @@ export function EnhancedSubtitleDisplay({ state, send }: EnhancedSubtitleDisplay
   )
 }
 
-/** On a small phone the foot under a long line has no room for larger letters. */
-const useLargestText = () => (useAppWindow().isLow ? 1 : undefined)
-
 function Meaning({ line, selection }: { line: SubtitleEntry; selection: WordRange }) {
   const { t } = useTranslation('video')
-  const largest = useLargestText()
+  const largest = useAppWindow().isLow ? 1 : undefined
   const { text, roman, isPhrase, isLoading, meaning } = useMeaning(line, selection)
   const shown = meaning || (isPhrase ? '' : text)
   return (
