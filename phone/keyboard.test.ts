@@ -3,13 +3,12 @@ import { DeviceEventEmitter, Dimensions, Platform, ScrollView, StyleSheet, View 
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { StoryRequestModal } from '@/chat/components/StoryRequestModal'
 import '@/core/i18n'
-import { wait } from '@/core/wait'
 import { SheetFrame } from '@/platform/sheet'
 import type { SheetFrameProps } from '@/platform/sheet/types'
 import { FormSheetSafeAreaView } from '@/ui/FormSheetSafeAreaView'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { drawn, render } from './harness/render'
-import { find, until } from './harness/screen'
+import { find, seen, until } from './harness/screen'
 import { noteChange, placeOf, startPhone, stopPhone } from './layout/photographer'
 
 const KEYBOARD = 300
@@ -20,31 +19,31 @@ const content = createElement(View, { testID: 'content' })
 
 afterAll(stopPhone)
 
-/** The phone's first word of a keyboard. */
-async function openKeyboard() {
-  await wait(100)
+/** A field that takes the focus by itself brings it up as soon as it is drawn. */
+function openKeyboard() {
   const { width, height } = Dimensions.get('window')
   const endCoordinates = { screenX: 0, screenY: height - KEYBOARD, width, height: KEYBOARD }
   // RCTKeyboardObserver.mm:32, ReactRootView.java:964
   DeviceEventEmitter.emit(isIos ? 'keyboardWillShow' : 'keyboardDidShow', { duration: 0, endCoordinates })
-  await wait(100)
 }
 
-/** How much is left free below the content. */
-async function roomForKeyboard() {
+/** So much is left free below the content. */
+async function hasRoom(wanted: number) {
   await find('content')
-  await openKeyboard()
-  let room = 0
-  for (let view = (await find('content')).parent; view; view = view.parent)
-    if (typeof view.type === 'string') room += StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0
-  return room
+  openKeyboard()
+  await until(`a room of ${wanted}`, () => {
+    let room = 0
+    for (let view = seen('content')?.parent; view; view = view.parent)
+      if (typeof view.type === 'string') room += StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0
+    return Math.abs(room - wanted) < 0.01
+  })
 }
 
 const Page = () => createElement(View, { style: { paddingBottom: useKeyboardOffset() } }, content)
 
 test('what stands above the keyboard moves with it', async () => {
   render(createElement(Page))
-  expect(await roomForKeyboard()).toBe(KEYBOARD)
+  await hasRoom(KEYBOARD)
 })
 
 test('a sheet makes room for what the keyboard covers of it, and for no more', async () => {
@@ -54,7 +53,7 @@ test('a sheet makes room for what the keyboard covers of it, and for no more', a
   render(createElement(SheetFrame as ComponentType<Partial<SheetFrameProps>>, sheet, safe))
   // SheetAnimationCoordinator.kt:289: Android lifts it as far as there is room above, less its own bar.
   const lift = isIos ? 0 : 0.26 * height - BAR
-  expect(await roomForKeyboard()).toBeCloseTo(KEYBOARD - lift)
+  await hasRoom(KEYBOARD - lift)
 })
 
 test('the last of several questions can be seen while it is answered', async () => {
@@ -65,7 +64,7 @@ test('the last of several questions can be seen while it is answered', async () 
   const field = await find('story-request-greeting')
   await until('its place', () => placeOf(field))
   field.props.onFocus?.()
-  await openKeyboard()
+  openKeyboard()
   const list = drawn().findByType(ScrollView)
   const window = list.find(({ type }) => String(type) === 'RCTScrollView')
   await until('the field in view', () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { Keyboard, type KeyboardEvent, Platform } from 'react-native'
 import { useAppWindow } from '@/ui/useAppWindow'
 
@@ -12,7 +12,8 @@ const [SHOW, HIDE] =
 export function useKeyboardOffset(): number {
   const { height } = useAppWindow()
   const [offset, setOffset] = useState(0)
-  useEffect(() => {
+  // Before a field that takes the focus by itself has called the keyboard.
+  useLayoutEffect(() => {
     const follow = (event: KeyboardEvent, covered: number) => {
       Keyboard.scheduleLayoutAnimation(event)
       setOffset(covered)
