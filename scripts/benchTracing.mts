@@ -18,7 +18,7 @@ export async function measureTracing(browser: Browser, port: number): Promise<nu
   await screen.open()
   await screen.letterCard(LETTER).click()
   // The way in and the first demonstration are over when the finger comes down.
-  await page.waitForTimeout(3500)
+  await page.waitForTimeout(4500)
   await browser.startTracing(page, { categories: ['devtools.timeline'] })
   await screen.write(LETTER)
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as {

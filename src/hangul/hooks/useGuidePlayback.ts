@@ -11,8 +11,10 @@ import type { HangulTracingStroke } from '../types'
 const NO_FRAME: GuidePlaybackFrame = { strokeId: null, progress: 0 }
 /** Keeps a stroke visible from its first moment on. */
 const LEAST_PROGRESS = 0.001
+/** How long the whole letter is seen. Left standing, it would look as if the learner had written it. */
+const WHOLE_MS = 800
 
-/** The demonstration of how a letter is written. Its last frame stays until it is stopped. */
+/** The demonstration of how a letter is written. It goes when it has been seen, or when it is stopped. */
 export function useGuidePlayback() {
   const [frame, setFrame] = useState(NO_FRAME)
   const timer = useRef<ReturnType<typeof setInterval> | null>(null)
@@ -41,7 +43,9 @@ export function useGuidePlayback() {
         const elapsed = Math.min(duration, Date.now() - startedAt)
         const next = resolveDistancePacedPlayback(strokes, lengths, total, elapsed / duration)
         setFrame({ ...next, progress: Math.max(LEAST_PROGRESS, next.progress) })
-        if (elapsed >= duration) halt()
+        if (elapsed < duration) return
+        halt()
+        timer.current = setTimeout(stop, WHOLE_MS)
       }, GUIDE_PLAYBACK_TICK_MS)
     },
     [halt, stop],

@@ -55,14 +55,25 @@ test('a replay before the end keeps finished strokes', () => {
   expect(answers).toEqual([null])
 })
 
-test('the demonstration stays until the first touch', () => {
+test('the demonstration shows the whole letter for a moment, then leaves it to the learner', () => {
   const { hook } = setUp()
   expect(hook.result.current.frame.strokeId).toBe('digeut-top')
-  act(() => void jest.advanceTimersByTime(3000))
+  act(() => void jest.advanceTimersByTime(2100))
   expect(hook.result.current.frame).toEqual({ strokeId: 'digeut-side-bottom', progress: 1 })
-  act(() => void hook.result.current.applyPoint({ x: 200, y: 200 }))
+  act(() => void jest.advanceTimersByTime(1000))
   expect(hook.result.current.frame.strokeId).toBeNull()
-  expect(hook.result.current.progress.attempt.offPath).toBe(true)
+})
+
+test('a touch ends the demonstration, wherever it stands', () => {
+  const { hook } = setUp()
+  for (const seenFor of [500, 2100]) {
+    act(() => hook.result.current.replay())
+    act(() => void jest.advanceTimersByTime(seenFor))
+    expect(hook.result.current.frame.strokeId).not.toBeNull()
+    act(() => void hook.result.current.applyPoint({ x: 200, y: 200 }))
+    expect(hook.result.current.frame.strokeId).toBeNull()
+    expect(hook.result.current.progress.attempt.offPath).toBe(true)
+  }
 })
 
 test('another letter starts over', () => {
