@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { setListening } from '@/core/audio/listening'
 import type { LessonItem } from '@/core/records/lesson'
 import { players } from '@/platform/audio/fake'
+import { onSoundMissing } from '@/speech/missingSound'
 import { useCardSound } from './useCardSound'
 
 jest.mock('@/platform/audio', () => require('@/platform/audio/fake'))
@@ -31,3 +32,28 @@ test.each([100, 1000])(
     jest.useRealTimers()
   },
 )
+
+test.each([
+  ['refused, as before the first touch in a browser, is not called missing', 'ga.mp3', false],
+  ['nowhere to be found is called missing', 'gone.mp3', true],
+])('a recording %s', async (_, preloaded, isMissing) => {
+  jest.useFakeTimers()
+  const tell = jest.fn()
+  const stopListening = onSoundMissing(tell)
+  const onOver = jest.fn()
+  const { result, unmount } = renderHook(() => useCardSound(() => preloaded, onOver))
+  const player = players.at(-1)!
+  const { replace } = player
+  player.replace = (source) => {
+    replace(source)
+    player.status = { ...player.status, playbackState: source === 'ga.mp3' ? 'ready' : 'error' }
+  }
+  player.refusals = 9
+  act(() => result.current.start({ ...card, voice: 'https://sounds.example/also-gone.mp3' } as LessonItem, 1))
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(onOver).toHaveBeenCalledWith(1)
+  expect(tell).toHaveBeenCalledTimes(isMissing ? 1 : 0)
+  stopListening()
+  unmount()
+  jest.useRealTimers()
+})

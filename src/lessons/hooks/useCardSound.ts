@@ -77,7 +77,8 @@ export function useCardSound(
           seekPosition: null,
         })
         isPlayed = outcome === 'played'
-        if (isPlayed) break
+        // A browser refuses to play before the first touch: no other address would help.
+        if (isPlayed || player.currentStatus.playbackState !== 'error') break
       }
       if (!shouldContinue()) return
       request.hasStarted = true
