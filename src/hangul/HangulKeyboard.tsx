@@ -38,7 +38,8 @@ export function HangulKeyboard({ isShiftActive, isKeyLit, onPress }: HangulKeybo
             <HangulKey
               key={key}
               name={key}
-              face={key === 'space' ? t('hangul.space') : getKeyLabel(key, isShiftActive)}
+              label={getKeyLabel(t, key)}
+              face={getKeyLabel(t, key, isShiftActive)}
               isLit={isKeyLit(key)}
               onPress={onPress}
             />
@@ -51,12 +52,14 @@ export function HangulKeyboard({ isShiftActive, isKeyLit, onPress }: HangulKeybo
 
 type HangulKeyProps = {
   name: HangulTypingKey
+  label: string
+  /** What the key shows: its label, or the shifted one. */
   face: string
   isLit: boolean
   onPress: (key: HangulTypingKey) => void
 }
 
-const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: HangulKeyProps) {
+const HangulKey = memo(function HangulKey({ name, label, face, isLit, onPress }: HangulKeyProps) {
   const [isHeld, setHeld] = useState(false)
   const { isLow } = useAppWindow()
   const isWide = name === 'shift' || name === 'backspace'
@@ -69,7 +72,7 @@ const HangulKey = memo(function HangulKey({ name, face, isLit, onPress }: Hangul
       accessible
       focusable
       role="button"
-      aria-label={name === 'space' ? face : getKeyLabel(name)}
+      aria-label={label}
       aria-current={isLit}
       // What a phone's screen reader is told; a browser passes it over.
       accessibilityState={{ selected: isLit }}

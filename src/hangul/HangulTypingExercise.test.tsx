@@ -1,7 +1,9 @@
-import { fireEvent, render as renderBare, screen } from '@testing-library/react'
+import { act, fireEvent, render as renderBare, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { i18n, loadTexts } from '@/core/i18n'
 import type { HangulTypingItem } from '@/core/records/lesson'
+import fr from '@/locales/fr'
 import { keySound } from '@/platform/keySound'
 import type { createFakeKeySound } from '@/platform/keySound/fake'
 import { HangulTypingRenderer } from './HangulTypingExercise'
@@ -99,4 +101,16 @@ test('keeps its progress until another card comes', () => {
   press('ㄴ')
   rerender(<HangulTypingRenderer item={card('나', { segmentIndex: 1 })} showResult />)
   expect(screen.queryByTestId('hangul-typing-keyboard-dismissed')).not.toBeNull()
+})
+
+test('the gap between two words has one name, in the learner’s language', async () => {
+  await loadTexts('fr', async () => ({ default: fr }))
+  await act(() => i18n.changeLanguage('fr'))
+  render(<HangulTypingRenderer item={card('네 네')} showResult={false} />)
+  press('space')
+  expect(text('error-key')).toBe('espace')
+  for (const key of 'ㄴㅔ') press(key)
+  expect(litKeys()).toEqual(['espace'])
+  expect(text('next-key-preview-slot')).toBe('espace')
+  await act(() => i18n.changeLanguage('en'))
 })

@@ -135,13 +135,15 @@ function HangulTypingRendererBody({ item, onAnswerSelect, onSubmit, showResult }
 
 /** Names the next key, and the wrong one after a slip. Its height never changes. */
 function KeyFeedback({ typing, isLow }: { typing: HangulTypingState; isLow: boolean }) {
+  const { t } = useTranslation('lessons')
   const { nextKey, errorKey } = typing
   const isShifted = nextKey !== null && isShiftedStepExpected(nextKey, typing.sequence[typing.cursorIndex])
-  const pronunciation = nextKey && getKeyPronunciation(nextKey, isShifted)
+  const label = nextKey && getKeyLabel(t, nextKey, isShifted)
+  const pronunciation = label && getKeyPronunciation(label)
   return (
     <View style={[styles.feedback, isLow && styles.lowFeedback]} testID="hangul-typing-feedback-frame">
       <View style={[styles.nextKey, isLow && styles.lowNextKey]} testID="hangul-typing-next-key-preview-slot">
-        {nextKey !== null && <AppText style={styles.nextKeyLabel}>{getKeyLabel(nextKey, isShifted)}</AppText>}
+        {label !== null && <AppText style={styles.nextKeyLabel}>{label}</AppText>}
         {!!pronunciation && (
           <AppText variant="caption" color="inkSoft" testID="hangul-typing-next-key-pronunciation">
             {pronunciation}
@@ -151,7 +153,7 @@ function KeyFeedback({ typing, isLow }: { typing: HangulTypingState; isLow: bool
       <View style={styles.errorKey} testID="hangul-typing-error-key-slot" aria-live="polite">
         {errorKey !== null && (
           <AppText weight="semibold" style={styles.errorKeyLabel} testID="hangul-typing-error-key">
-            {getKeyLabel(errorKey)}
+            {getKeyLabel(t, errorKey)}
           </AppText>
         )}
       </View>

@@ -1,3 +1,4 @@
+import type { TFunction } from 'i18next'
 import { applyHangulTypingKey, createHangulTypingState } from './hangulTypingEngine'
 import { SHIFTED_KEY_LABELS } from './model/hangulTypingSequence'
 import type { HangulTypingKey, HangulTypingState, HangulTypingStep } from './types'
@@ -42,14 +43,15 @@ const KEY_PRONUNCIATIONS: Readonly<Record<string, string>> = {
 }
 
 /** What stands on a key. */
-export function getKeyLabel(key: HangulTypingKey, isShifted = false): string {
+export function getKeyLabel(t: TFunction<'lessons'>, key: HangulTypingKey, isShifted = false): string {
   if (key === 'backspace') return '⌫'
+  if (key === 'space') return t('hangul.space')
   return (isShifted && SHIFTED_KEY_LABELS[key]) || key
 }
 
-/** How the letter on a key is called; empty for a key without a reading. */
-export function getKeyPronunciation(key: HangulTypingKey, isShifted = false): string {
-  return KEY_PRONUNCIATIONS[getKeyLabel(key, isShifted)] ?? ''
+/** How the letter on a key is called; empty for a label without a reading. */
+export function getKeyPronunciation(label: string): string {
+  return KEY_PRONUNCIATIONS[label] ?? ''
 }
 
 /** The step is the second half of a tense consonant, of ㅒ or of ㅖ typed with this key. */

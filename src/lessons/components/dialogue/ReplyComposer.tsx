@@ -177,20 +177,22 @@ function WritingReply({
 
 /** The key to press, and the wrong one after a slip. */
 function NextKey({ typing }: { typing: HangulTypingState }) {
+  const { t } = useTranslation('lessons')
   const { nextKey, errorKey } = typing
   const isShifted = nextKey !== null && isShiftedStepExpected(nextKey, typing.sequence[typing.cursorIndex])
-  const name = nextKey === null ? '' : getKeyPronunciation(nextKey, isShifted)
+  const label = nextKey && getKeyLabel(t, nextKey, isShifted)
+  const name = label && getKeyPronunciation(label)
   return (
     <View style={styles.preview} testID="dialogue-next-key">
       {errorKey !== null && (
         <AppText variant="heading" style={styles.wrongKey} testID="dialogue-wrong-key">
-          {getKeyLabel(errorKey)}
+          {getKeyLabel(t, errorKey)}
         </AppText>
       )}
-      {nextKey !== null && (
+      {label !== null && (
         <View style={styles.nextKey}>
           <AppText variant="heading" weight="bold" style={styles.nextKeyFace}>
-            {getKeyLabel(nextKey, isShifted)}
+            {label}
           </AppText>
           {!!name && (
             <AppText variant="caption" color="inkSoft">
