@@ -36,6 +36,21 @@ test('a lesson that was left goes on where it stood, and still comes to its end'
   await expect(path.node('story_2')).toBeEnabled()
 })
 
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } })
+
+  test('the button that starts a lesson comes into view with the panel it stands on', async ({
+    page,
+    session,
+  }) => {
+    const path = home(page)
+    await path.reachFirstWords(session!)
+    await page.getByTestId('home-path').evaluate((view) => view.scrollTo({ top: 0, behavior: 'instant' }))
+    await path.node('flash_card_1').click()
+    await expect(path.startSelected).toBeInViewport({ ratio: 1 })
+  })
+})
+
 test('the library leads back to the tab it was opened from, whichever of its own tabs is open', async ({
   page,
 }) => {

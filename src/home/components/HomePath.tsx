@@ -51,7 +51,7 @@ export function HomePath({ path, currentUnitOrder, onScroll, onStart, onOpenRole
     (node: HomeLearningPathDisplayNode) => {
       setSelectedId((id) => (id === node.baseId ? null : node.baseId))
       const top = layout.nodeTopByDisplayId.get(node.displayId) ?? 0
-      reveal(top + POPOVER_OFFSET + POPOVER_HEIGHT + 16)
+      reveal(PATH_TOP + top + POPOVER_OFFSET + POPOVER_HEIGHT + 16)
     },
     [layout, reveal],
   )
@@ -135,10 +135,11 @@ export function HomePath({ path, currentUnitOrder, onScroll, onStart, onOpenRole
 
 /** Nodes disappear behind the lower half of the start card, not at an edge that nobody sees. */
 const BEHIND_CARD = 48
+const PATH_TOP = BEHIND_CARD + 12
 
 const styles = StyleSheet.create({
   scroll: { flex: 1, marginTop: -BEHIND_CARD },
-  content: { minHeight: 800, paddingHorizontal: spacing.screen, paddingTop: BEHIND_CARD + 12 },
+  content: { minHeight: 800, paddingHorizontal: spacing.screen, paddingTop: PATH_TOP },
   unitGround: { position: 'absolute', borderRadius: 32, pointerEvents: 'none' },
   pressLayer: { ...StyleSheet.absoluteFill, zIndex: 3 },
 })
