@@ -1,9 +1,11 @@
 import { act, renderHook } from '@testing-library/react'
+import { OfflineError } from '@/core/connectionFailure'
 import type { HomeLearningPathContent, HomeLearningPathDisplayNode } from '../types'
 import { useOpenNode } from './useOpenNode'
 
 let mockIsHere = true
 let mockFinish = () => {}
+let mockFail = (_reason: Error) => {}
 const mockOpen = jest.fn()
 jest.mock('expo-router', () => ({
   useRouter: () => null,
@@ -11,7 +13,11 @@ jest.mock('expo-router', () => ({
 }))
 jest.mock('@/navigation/routerHrefs', () => ({ goToLessonContent: () => mockOpen() }))
 jest.mock('@/drama/episodeFlashCards', () => ({
-  buildEpisodeFlashCards: () => new Promise<void>((resolve) => (mockFinish = resolve)),
+  buildEpisodeFlashCards: () =>
+    new Promise<void>((resolve, reject) => {
+      mockFinish = resolve
+      mockFail = reject
+    }),
   buildFlashCardLessonParams: () => ({}),
 }))
 
@@ -29,5 +35,20 @@ test.each([true, false])(
     mockIsHere = isThere
     await act(async () => mockFinish())
     expect([mockOpen.mock.calls.length, result.current.isPreparing]).toEqual([isThere ? 1 : 0, false])
+  },
+)
+
+test.each([
+  ['a lost connection', new OfflineError(), true],
+  ['a missing word', new Error('Drama flash cards did not produce a lesson'), false],
+])(
+  'whether the connection is to blame for cards that do not open: %s',
+  async (_, reason, isConnectionLost) => {
+    mockIsHere = true
+    const onNothing = jest.fn()
+    const { result } = renderHook(() => useOpenNode(path, onNothing))
+    act(() => void result.current.openNode(node))
+    await act(async () => mockFail(reason))
+    expect(onNothing.mock.calls).toEqual([[isConnectionLost]])
   },
 )

@@ -1,4 +1,5 @@
 import { useNavigation, useRouter } from 'expo-router'
+import { isConnectionFailure } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
 import { useOneAtATime } from '@/core/useOneAtATime'
 import { loadCardsAhead } from '@/lessons/loadCardsAhead'
@@ -9,15 +10,19 @@ import type { HomeLearningPathContent, HomeLearningPathDisplayNode } from '../ty
 
 /**
  * Opens nodes of the home path, one at a time: a second press while one is opening does nothing. `onNothing` is
- * called when a node turns out to lead nowhere.
+ * called when a node turns out to lead nowhere, and told whether the connection is to blame.
  */
-export function useOpenNode(learningPathContent: HomeLearningPathContent, onNothing: () => void) {
+export function useOpenNode(
+  learningPathContent: HomeLearningPathContent,
+  onNothing: (isConnectionLost: boolean) => void,
+) {
   const navigation = useNavigation()
   const router = useRouter()
 
   const [openNode, , [opening]] = useOneAtATime(async (node: HomeLearningPathDisplayNode) => {
     const isHere = () => navigation.isFocused()
     if (!isHere()) return
+    let isConnectionLost = false
     const hasOpened = await openHomeLearningPathNode({
       learningPathContent,
       node,
@@ -43,9 +48,10 @@ export function useOpenNode(learningPathContent: HomeLearningPathContent, onNoth
         openHomeFlashCardLesson({ flashCardTarget, node, isWanted: isHere }),
     }).catch((error: unknown) => {
       LoggerService.error('HomeLearningPathScreen', 'Failed to open a node', error, { node: node.id })
+      isConnectionLost = isConnectionFailure(error)
       return false
     })
-    if (!hasOpened) onNothing()
+    if (!hasOpened) onNothing(isConnectionLost)
   })
   return { openNode, isPreparing: opening?.kind === 'flash_card' }
 }

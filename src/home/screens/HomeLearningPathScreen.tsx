@@ -34,10 +34,13 @@ export function HomeLearningPathScreen() {
   const notice = useNotice()
   const { openNode, isPreparing } = useOpenNode(
     learningPathContent,
-    useCallback(() => {
-      notice.show()
-      void reload()
-    }, [notice.show, reload]),
+    useCallback(
+      (isConnectionLost) => {
+        notice.show(isConnectionLost ? 'home.failed.text' : 'home.notReady.text')
+        void reload()
+      },
+      [notice.show, reload],
+    ),
   )
 
   const openRoleplay = () => {
@@ -96,9 +99,9 @@ export function HomeLearningPathScreen() {
         onClose={() => setGivingFeedback(false)}
       />
       <CenterToast
-        visible={notice.isVisible}
+        visible={notice.text !== null}
         title={t('home.notReady.title')}
-        message={t('home.notReady.text')}
+        message={notice.text ? t(notice.text) : ''}
       />
       <FadingLoaderModal visible={isPreparing} />
     </View>
@@ -107,14 +110,16 @@ export function HomeLearningPathScreen() {
 
 const NOTICE_MS = 3000
 
+type NoticeText = 'home.failed.text' | 'home.notReady.text'
+
 function useNotice() {
-  const [shownAt, setShownAt] = useState<number | null>(null)
+  const [notice, setNotice] = useState<{ text: NoticeText } | null>(null)
   useEffect(() => {
-    if (shownAt === null) return
-    const timer = setTimeout(() => setShownAt(null), NOTICE_MS)
+    if (!notice) return
+    const timer = setTimeout(() => setNotice(null), NOTICE_MS)
     return () => clearTimeout(timer)
-  }, [shownAt])
-  return { isVisible: shownAt !== null, show: useCallback(() => setShownAt(Date.now()), []) }
+  }, [notice])
+  return { text: notice?.text ?? null, show: useCallback((text: NoticeText) => setNotice({ text }), []) }
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: semanticColors.white } })
