@@ -1,4 +1,4 @@
-import type { RefObject } from 'react'
+import { type RefObject, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { IconButton } from '@/ui/IconButton'
@@ -35,7 +35,8 @@ export function ChatInputBar({
 }: Props) {
   const { t } = useTranslation('common')
   const hasText = text.trim() !== ''
-  const placeholder = t(isChoosing ? 'chat.input.chooseReply' : 'chat.input.message')
+  const [isWriting, setWriting] = useState(false)
+  const placeholder = t(isChoosing && !isWriting ? 'chat.input.chooseReply' : 'chat.input.message')
   // A browser moves the focus to a pressed button, which would put the keyboard away.
   const keepingFocus = (act: () => void) => () => {
     if (!onGatePress) inputRef.current?.focus()
@@ -50,12 +51,14 @@ export function ChatInputBar({
           readOnly={!!onGatePress}
           maxLength={MESSAGE_LENGTH}
           placeholder={placeholder}
-          aria-label={placeholder}
+          aria-label={t('chat.input.message')}
           placeholderTextColor={dark.hint}
           keyboardAppearance="dark"
           enterKeyHint="send"
           autoComplete="off"
           blurOnSubmit={false}
+          onFocus={() => setWriting(true)}
+          onBlur={() => setWriting(false)}
           onChangeText={on.onChangeText}
           onSubmitEditing={on.onSend}
           style={styles.input}
