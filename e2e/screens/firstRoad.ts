@@ -7,12 +7,12 @@ import { landing } from './landing'
 import { type Level, onboarding } from './onboarding'
 import { signupGate } from './signupGate'
 
-/** Where each level begins on the home path, and the cards that follow there. */
-const BEGINNINGS: Record<Level, { episode: string; cards: string }> = {
-  absolute_beginner: { episode: FIRST_EPISODE, cards: 'flash_card_1' },
-  beginner: { episode: 'wrong-suitcase-1', cards: 'flash_card_12' },
-  elementary: { episode: 'bicycle-1', cards: 'flash_card_22' },
-  intermediate: { episode: 'man-with-plant-1', cards: 'flash_card_32' },
+/** Where each level begins on the home path, who is met there, and the cards that follow. */
+const BEGINNINGS: Record<Level, { episode: string; lead: string; cards: string }> = {
+  absolute_beginner: { episode: FIRST_EPISODE, lead: 'Zuduz', cards: 'flash_card_1' },
+  beginner: { episode: 'wrong-suitcase-1', lead: 'Vezid', cards: 'flash_card_12' },
+  elementary: { episode: 'bicycle-1', lead: 'Zuduz', cards: 'flash_card_22' },
+  intermediate: { episode: 'man-with-plant-1', lead: 'Vezid', cards: 'flash_card_32' },
 }
 
 type Road = {
@@ -61,12 +61,13 @@ export async function walkFirstRoad(page: Page, { level, onScreen }: Road) {
     await onScreen?.(testId)
   }
 
-  const { episode, cards } = BEGINNINGS[level]
+  const { episode, lead, cards } = BEGINNINGS[level]
   await answerOnboarding(page, { level, onScreen })
   await expect(page).toHaveURL(new RegExp(`/episode/${episode}`))
   await watchFirstEpisode(page, stand)
 
   await stand('screen-signup-gate')
+  await expect(gate.title).toContainText(lead)
   const { userId } = await gate.account()
   await gate.link(newEmail('newcomer'))
   await expect(page).toHaveURL('/home')

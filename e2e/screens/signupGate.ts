@@ -15,6 +15,7 @@ export const firstLessonDone = {
 type Account = { userId: string; email?: string; isAnonymous: boolean; token: string }
 
 export const signupGate = (page: Page) => ({
+  title: page.getByTestId('screen-signup-gate').getByRole('heading'),
   google: page.getByTestId('btn-link-google'),
   problem: page.getByTestId('confirm-dialog'),
   ok: page.getByTestId('confirm-dialog-ok'),

@@ -48,6 +48,7 @@ function parseSession(text: string): OnboardingSession {
     phase: phase === 'awaiting_signup' ? phase : 'pre_course',
     preCourseStep: typeof preCourseStep === 'number' && Number.isFinite(preCourseStep) ? preCourseStep : 1,
     displayName: textOrNull(stored.displayName) ?? undefined,
+    metCharacter: textOrNull(stored.metCharacter) ?? undefined,
     pendingContinuation: toContinuation(stored.pendingContinuation),
     backgroundContinuation: toContinuation(stored.backgroundContinuation),
     formData: isRecord(formData) ? formData : {},

@@ -49,6 +49,8 @@ export type OnboardingSession = {
   /** The step to resume; 1 is the landing. */
   preCourseStep: number
   displayName?: string
+  /** The key of the character whom the learner has met in their first episode. */
+  metCharacter?: string
   completeOnboardingAfterLogin: boolean
   activeContentLaunchAtMs: number | null
   recommendedCategoryId: string | null

@@ -30,12 +30,14 @@ function useCharacterName(): string {
   const { t } = useTranslation('auth')
   const { visibleCharacters } = useCharacterAccess()
   const selectedKey = useCharacterStore((store) => store.selectedCharacterKey)
-  const [chosenKey, setChosenKey] = useState<string>()
+  const [knownKey, setKnownKey] = useState<string>()
   useEffect(() => {
-    void OnboardingSessionService.getSession().then(({ formData }) => setChosenKey(formData.characterChoice))
+    void OnboardingSessionService.getSession().then(({ metCharacter, formData }) =>
+      setKnownKey(metCharacter ?? formData.characterChoice),
+    )
   }, [])
 
-  const key = chosenKey || selectedKey
+  const key = knownKey || selectedKey
   if (visibleCharacters.length === 0) return KNOWN_NAMES[key] ?? t('meetCharacter.defaultCharacter')
   const character = resolveSelectedCharacterWithFallback({
     characters: visibleCharacters,

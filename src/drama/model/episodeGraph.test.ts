@@ -2,6 +2,7 @@ import type { DramaRuntimeEpisode, DramaRuntimePayload } from '../types'
 import {
   classifyDramaRuntimeEpisodeGraph,
   collectDramaEpisodeLearningItemIds,
+  findLead,
   resolveEpisodeRuntimeTerminalRouteOutcome,
 } from './episodeGraph'
 import { asks, choice, cutsTo, drama, ending, ends, episode, jump, says, segment, turn } from './testDramas'
@@ -97,4 +98,23 @@ test('an episode teaches what stands on any of its branches, each thing once', (
   const other = segment('b', { captions: [says('later', 0, 1)] })
   const payload = drama([first, other], { episodes: [episode('e1', ['a']), episode('e2', ['b'])] })
   expect(collectDramaEpisodeLearningItemIds(payload, 'e1')).toEqual(['hello', 'thanks', 'yes'])
+})
+
+test('who has most to say leads an episode, if they belong to the cast', () => {
+  const speak = (...names: string[]) =>
+    names.map((speakerName, place) => ({ ...says(`line-${place}`, place, place + 1), speakerName }))
+  const segments = [
+    segment('a', { captions: speak('Vezid', 'Grandma', 'Grandma', 'Grandma') }),
+    segment('b', { captions: speak('Zuduz', 'Zuduz') }),
+    segment('c', { captions: speak('Grandma') }),
+  ]
+  const payload = drama(segments, {
+    episodes: [episode('e1', ['a']), episode('e2', ['a', 'b']), episode('e3', ['c'])],
+  })
+  expect(['e1', 'e2', 'e3', null].map((id) => findLead(payload, id))).toEqual([
+    'do_min',
+    'min_ji',
+    undefined,
+    'min_ji',
+  ])
 })

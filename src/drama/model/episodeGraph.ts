@@ -1,3 +1,4 @@
+import { DRAMA_CAST } from '../dramaCast'
 import type {
   DramaChoice,
   DramaChoiceRoute,
@@ -291,7 +292,9 @@ export function resolvePayloadEpisodeId(payload: DramaRuntimePayload): string | 
   return payload.episodes.find(({ segmentKeys }) => segmentKeys.includes(start))?.episodeId ?? null
 }
 
-function getEpisodeSegments(payload: DramaRuntimePayload, episodeId: string) {
+/** Without an episode the drama is one whole. */
+function getEpisodeSegments(payload: DramaRuntimePayload, episodeId: string | null) {
+  if (episodeId === null) return payload.segments
   const episode = findEpisode(payload, episodeId)
   if (!episode) return []
   const timed = (episode.segmentTimeline ?? []).map(({ segmentKey }) => segmentKey)
@@ -304,8 +307,7 @@ export function collectDramaEpisodeLearningItemIds(
   payload: DramaRuntimePayload,
   episodeId: string | null,
 ): string[] {
-  const segments = episodeId === null ? payload.segments : getEpisodeSegments(payload, episodeId)
-  const ids = segments
+  const ids = getEpisodeSegments(payload, episodeId)
     .flatMap(({ captions, userTurns, decisions }) => [
       ...captions,
       ...userTurns,
@@ -313,4 +315,16 @@ export function collectDramaEpisodeLearningItemIds(
     ])
     .flatMap(({ learningItemIds }) => learningItemIds ?? [])
   return [...new Set(ids.map((id) => id.trim()))].filter(Boolean)
+}
+
+/** The key of the character who has most to say in an episode. */
+export function findLead(payload: DramaRuntimePayload, episodeId: string | null): string | undefined {
+  const speakers = getEpisodeSegments(payload, episodeId).flatMap(({ captions }) =>
+    captions.map(({ speakerName }) => speakerName),
+  )
+  const cast = DRAMA_CAST.map(({ characterKey, name }) => ({
+    characterKey,
+    lines: speakers.filter((speaker) => speaker === name).length,
+  }))
+  return cast.filter(({ lines }) => lines > 0).sort((a, b) => b.lines - a.lines)[0]?.characterKey
 }

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native'
 import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
 import { useLatestRef } from '@/core/useLatestRef'
 import { DramaCompletionSurveyModal } from '@/feedback/DramaCompletionSurveyModal'
+import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { type RawParam, readBooleanParam, readStringParam } from '@/navigation/routeParamReaders'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
@@ -22,6 +23,7 @@ import { readEpisodePlace } from '../hooks/useEpisodePlace'
 import { describePlayed, type EpisodeWays, type Played, useLeaveEpisode } from '../hooks/useLeaveEpisode'
 import { useMetWords } from '../hooks/useMetWords'
 import { getReviewableLearningItemIds } from '../model/encounters'
+import { findLead } from '../model/episodeGraph'
 import type { DramaPlayerState } from '../model/playerState'
 import { createDramaTracking, type DramaTracking } from '../services/dramaTracking'
 import { askToSignUp } from '../services/episodeSignup'
@@ -138,6 +140,13 @@ function DramaEpisode(props: EntryProps & { played: Played; ways: EpisodeWays })
   const background = describePlayed(played, tracking.context.locale)
   // The summary shows it at once, also when the connection is gone by then.
   useEffect(() => void prefetchRemoteImage(background.avatarUrl), [background.avatarUrl])
+
+  // Whoever is met here waits behind the sign-up.
+  const { payload, episodeId } = played
+  useEffect(() => {
+    if (!isOnboardingEntry) return
+    void OnboardingSessionService.updateSession({ metCharacter: findLead(payload, episodeId) })
+  }, [isOnboardingEntry, payload, episodeId])
 
   const signUp = () => {
     const detail = { dramaId: played.payload.dramaId, tab: 'story', backTarget: 'story' } as const
