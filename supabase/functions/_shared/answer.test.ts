@@ -315,6 +315,18 @@ test.each([
   ['jia-hundred-days feast', 'ko', '누가 와요?', '단골손님'],
   ['hyunjun-dumplings hungry', 'en', "pizza? I'm kinda sick of dumplings", '말만 들어도'],
   ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '음, 그 장면'],
+  // Of several sentences, the one that asks or saddens is answered, and a choice stands whatever reason follows it.
+  ['jia-hundred-days feast', 'ko', '감사합니다~ 근데 누가 와요?', '단골손님'],
+  ['min-ji-weekend free', 'ko', '이번 토요일이요? 네 괜찮아요', '잘됐어요'],
+  ['min-ji-weekend where', 'en', "the beach! haven't been in forever", '기차'],
+  ['min-ji-weekend where', 'ko', '바다요! 근데 수영은 못해요', '기차'],
+  ['min-ji-weekend where', 'ko', '바다요? 저는 못 가요', '도시락'],
+  ['seoyeon-phone-fear pizza', 'en', 'just use the app, no need to call', '앱은'],
+  ['min-ji-first-night drink', 'es', 'nada gracias, solo quiero dormir', '바로 방으로'],
+  ['do-min-audition way', 'ko', '택시는 비싸니까 전철이 나아요', '제일 빨라요'],
+  ['yuna-missing-word name', 'es', 'siii voy a ser famosa!', '콘서트에서'],
+  ['yuna-missing-word name', 'en', 'omg yesss', '콘서트에서'],
+  ['min-ji-first-night taxi', 'ko', '추워요ㅠㅠ', '창문을'],
   ['taeo-umbrella home', 'ko', '넹 근데 양말이 다 젖었어요', '그럼 됐어요'],
   ['jia-hundred-days toast', 'ja', '乾杯！次は友達も連れてきます', '제가 더'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {

@@ -25,7 +25,7 @@ export function isHeardIn(text: string, keyword: string): boolean {
 }
 
 const firstHeardIn = (scene: Scene, text: string) =>
-  scene.replies.find(({ keywords }) => keywords.some((word) => isHeardIn(text, word)))
+  scene.replies.find(({ keywords }) => keywords.some((word) => word !== '?' && isHeardIn(text, word)))
 
 /** With a Korean denial among its keywords (라면, 안 먹), a reply answers to the others either way. */
 function meansBoth({ keywords }: Reply): boolean {
@@ -58,8 +58,8 @@ const wantedOf = (text: string) =>
 
 const QUESTION = /[?？]\P{L}*$/u
 const OPEN_QUESTION =
-  /무슨|어떤|뭐(?!든)|뭘|누[구가]|언제(?!든)|왜|어디(?!든)|얼마|며칠|몇|(?<!\p{L})((what|which|who|whose|when|where|how)(?! about)|(qué|cuál|quién|cuándo|dónde|cómo|cuánto)|(was|wer|wann|wo|wie(?! wär)|welche[rs]?)|(quoi|quels?|quelles?|qui|quand|où|comment|combien))(?!\p{L})|(何|誰|いつ|どこ)(?!でも|か)|どの|どんな|(什麼|哪裡?)(?!都)/iu
-const PROPOSAL = /([까래]요?|[은는]요)\?|어[때떠]|어떨/
+  /무슨|어떤|뭐(?!든)|뭘|누[구가]|언제(?!든)|왜|어디(?!든)|얼마|며칠|몇|(?<!\p{L})((what|which|who|whose|when|where|how|why(?! not))(?! about)|(qué|cuál|quién|cuándo|dónde|cómo|cuánto)|(was|wer|wann|wo|wie(?! wär)|welche[rs]?|wieso(?! nicht)|warum(?! nicht))|(quoi|quels?|quelles?|qui|quand|où|comment|combien|pourquoi(?! pas)))(?!\p{L})|(何|誰|いつ|どこ)(?!でも|か)|なぜ|どうして|なんで|どの|どんな|(什麼|哪裡?)(?!都)/iu
+const PROPOSAL = /([까래]요?|[은는]요)\?|어[때떠]|어떨|는데요?\?/
 
 /** A question back, and not the name of a thing with a question mark, nor a proposal. */
 function asksBack(text: string, language: string, { isFragment }: Stance): boolean {
@@ -68,11 +68,32 @@ function asksBack(text: string, language: string, { isFragment }: Stance): boole
 }
 
 /** Where the learner is to choose, an objection refuses. */
-function stanceIn({ interaction, replies }: Scene, text: string, language: string): Stance {
+function stanceIn(scene: Scene, text: string, language: string): Stance {
   const said = stanceOf(text, language)
-  const isChoice = interaction?.type === 'choices' || interaction?.type === 'cloze'
-  const things = replies.flatMap(({ keywords }) => keywords.filter((word) => !/^-|\?$/.test(word)))
-  return isChoice && isObjection(text, language, things) ? { ...said, isNegated: true } : said
+  const things = scene.suggestions
+    .flatMap((line) => firstHeardIn(scene, line.text)?.keywords ?? [])
+    .filter((word) => !/^-|\?$/.test(word))
+  return scene.interaction && isObjection(text, language, things) ? { ...said, isNegated: true } : said
+}
+
+/** Its sentences. In chats they often end without a full stop: 다행이에요 이제 제가 아파요. */
+const partsOf = (text: string) =>
+  text.split(
+    /(?:(?<=[^\p{L}\p{N}\s'"]|[ㅋㅎㅠㅜ]|[^필중]요|니까)\s+|(?<!thing|where|body|one)\s+(?=(?:but|pero|aber|mais|근데|그런데) )|(?<=[。！？、，]))(?=[^\P{L}ㅋㅎㅠㅜ]|[¿¡])/u,
+  )
+
+/** ㅠㅠ is typed lightly, but never with a joke or a praise. */
+const isSad = (text: string) => /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text)
+
+/** A denial that refuses what has been named before, and isn't just a reason: "The sea! Haven't been for ages." */
+const REFUSAL =
+  /^(?=.*\p{sc=Hangul})(?!.*([았었했갔왔봤]|(?<!저)[은는] ))|can't\W*$|want|like|thanks|嫌|結構|quiero|gracias|不|will|mag|danke|veux|aime|merci/iu
+
+function takesBack(part: string, language: string, isLater: boolean): boolean {
+  const { answer, isNegated, isUnclear } = stanceOf(part, language)
+  return (
+    answer === 'no' || (isUnclear && !QUESTION.test(part)) || (isLater && isNegated && REFUSAL.test(part))
+  )
 }
 
 /** None for whatever the scene wasn't written for. */
@@ -81,6 +102,24 @@ export function replyTo(scene: Scene, whole: string, locale: string): Reply | un
   if (sent) return firstHeardIn(scene, sent.text)
 
   const language = isKorean(whole) ? KOREAN : locale
+  const parts = partsOf(whole)
+  if (parts.length === 1) return replyToPart(scene, whole, language)
+  // Beside thanks or a greeting, what saddens or is asked matters more. Only a choice comes first.
+  const sad = scene.interaction || scene.isAboutOthers ? undefined : parts.find(isSad)
+  if (sad) return replyToPart(scene, sad, language)
+  if (parts.some((part, index) => takesBack(part, language, index > 0)))
+    return replyToPart(scene, whole, language)
+  const last = parts.at(-1)!
+  const first = !scene.interaction && asks(last, language) ? last : whole
+  return [first, whole, ...parts].map((part) => replyToPart(scene, part, language)).find(Boolean)
+}
+
+/** Asks the character, and doesn't just wonder: "Really?" But 괜찮아요? is a whole sentence. */
+const asks = (text: string, language: string) =>
+  asksBack(text, language, stanceOf(text, language)) ||
+  (QUESTION.test(text) && (!stanceOf(text, language).isFragment || /[아어여해파려워예에]요\?/.test(text)))
+
+function replyToPart(scene: Scene, whole: string, language: string): Reply | undefined {
   const text = wantedOf(whole)
   const said = stanceIn(scene, text, language)
   const isQuestion = QUESTION.test(text) || OPEN_QUESTION.test(text)
@@ -95,6 +134,7 @@ export function replyTo(scene: Scene, whole: string, locale: string): Reply | un
       : // Without a suggestion it is about a subject, which may be asked about, too: "Isn't it fast?"
         isQuestion || !said.isNegated
     return reply.keywords.some((word) => {
+      if (word === '?') return scene.interaction ? isBack : asks(text, language)
       // 네 and 아니 count as an answer in any language, not as letters: 좋네요 says no yes.
       const { isBare, answer } = stanceOf(word, KOREAN)
       if (isBare) return says(answer, said) && (isMeant || !suggestion || !(said.isNegated || said.isUnclear))

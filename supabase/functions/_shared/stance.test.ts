@@ -56,3 +56,13 @@ test.each(Object.entries(SENTENCES))('negations in the language %s', (language, 
   )
   expect(judged).toEqual({ plain: [], negated: [], unclear: [] })
 })
+
+test.each([
+  ['siii voy a ser famosa', 'es', 'yes'],
+  ['omg yesss', 'en', 'yes'],
+  ['nope lol I sink', 'en', 'no'],
+  ['no lol', 'en', 'no'],
+  ['normal', 'en', null],
+])('"%s" in the language %s: %s', (text, language, answer) => {
+  expect(stanceOf(text, language).answer).toBe(answer)
+})

@@ -74,7 +74,7 @@ const SIGNS: Record<string, Signs> = {
       `${anyOf('yes yeah yep yup sure ok okay certainly absolutely definitely')}|of course|sounds good|go (?:for it|ahead)`,
     ),
     // "No time" denies, "no, I have time" answers.
-    no: /^(no|nope|nah)(?=\s*([^\s\p{L}]|$|(i|it|we|you|let|do|thank|thanks)\b))/u,
+    no: /^(nope|nah|no(?=\s*([^\s\p{L}]|$|(i|it|we|you|let|do|thanks?|sorry|lol|haha|not|my)\b)))(?!\p{L})/u,
     polite: asWord('thanks|thank you|please|sorry'),
     ...wordy(
       `${anyOf(
@@ -167,9 +167,12 @@ const SHORT: [RegExp, string][] = [
 /** Laughter and tears are typed as letters: 네ㅎㅎ. */
 const FEELINGS = /[ㅋㅎㅠㅜ]+/g
 
+/** "Yesss", "siii". */
+const DRAWN_OUT = /([a-zí])\1{2,}/g
+
 /** What people begin with before they say yes or no. "Oh no" is no answer. */
 const BEGINNING =
-  /^(ha(ha)+|lol|um+|ugh|hm+|ah|well|음+|아|하하|うーん|えっと|あはは|哈哈+|pues|bueno|ähm?|euh)[^\p{L}]+/u
+  /^(ha(ha)+|lol|omg|wow|aw+|yay|um+|ugh|hm+|ah|well|음+|아|하하|うーん|えっと|あはは|哈哈+|pues|bueno|ähm?|euh)[^\p{L}]+/u
 
 const signsOf = (language: string) => SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
 
@@ -182,7 +185,13 @@ export function stanceOf(text: string, language: string): Stance {
     (whole, [short, word]) => whole.replace(short, word),
     text.normalize('NFC').trim(),
   )
-  const said = typed.toLowerCase().replaceAll('’', "'").replace(FEELINGS, ' ').trim().replace(BEGINNING, '')
+  const said = typed
+    .toLowerCase()
+    .replaceAll('’', "'")
+    .replace(FEELINGS, ' ')
+    .replace(DRAWN_OUT, '$1')
+    .trim()
+    .replace(BEGINNING, '')
   let rest = said
   let answer: Stance['answer'] = null
   for (;;) {
