@@ -339,13 +339,13 @@ test.each([
 test.each<[Language, string, string]>([
   [
     'ko',
-    '할머니가 돌아가셨어요 | 저 어제 다쳤어요 | 강아지가 아파요 | 오늘 회사에서 잘렸어요 | 시험에 떨어졌어요 | 저 진짜 아파요',
+    '할머니가 돌아가셨어요 | 저 어제 다쳤어요 | 강아지가 아파요 | 오늘 회사에서 잘렸어요 | 시험에 떨어졌어요 | 저 진짜 아파요 | 할머니가 병원에 계셔서 못 가요',
     '안 다쳤어요 | 배고파 죽겠어요 | 기차였어요 | 친구가 아프리카에 있어요 | 휴대폰이 또 죽었어요 | 머리 잘렸어요 | 많이 아파요?',
   ],
   [
     'en',
-    "My grandpa died | I had an accident | I got laid off | my mom is really sick | I'm really sick | I failed my exam",
-    "I'm dying to see you | My phone is dead | no, it died again | nobody ever died from an audition! | I'm so sick of it",
+    "My grandpa died | I had an accident | I got laid off | my mom is really sick | I'm really sick | I failed my exam | I had an awful day, can we talk tomorrow?",
+    "I'm dying to see you | My phone is dead | no, it died again | nobody ever died from an audition! | I'm so sick of it | I'm crying, it's so good",
   ],
   ['ja', '祖母が亡くなりました | 犬が死んじゃった | 試験に落ちました', 'お別れですね | 笑いすぎて死んだ'],
   [
@@ -375,4 +375,12 @@ test('who tells bad news is comforted, and the question waits, unless it is the 
     messages: [document.comfort],
     next: null,
   })
+})
+
+test('in a scene about others, only what happened to the learner today is bad news', () => {
+  const { scene, card } = questionNamed('yuna-missing-word word')
+  const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }
+  const answerTo = (text: string) => planTurn(card, state, text, 'en').messages[0]
+  expect(answerTo('근데 저 오늘 시험 망쳤어요')).toEqual(card.comfort)
+  expect(answerTo('시험에 떨어졌어')).not.toEqual(card.comfort)
 })

@@ -77,7 +77,7 @@ function stanceIn(scene: Scene, text: string, language: string): Stance {
 }
 
 /** Its sentences. In chats they often end without a full stop: 다행이에요 이제 제가 아파요. */
-const partsOf = (text: string) =>
+export const partsOf = (text: string) =>
   text.split(
     /(?:(?<=[^\p{L}\p{N}\s'"]|[ㅋㅎㅠㅜ]|[^필중]요|니까)\s+|(?<!thing|where|body|one)\s+(?=(?:but|pero|aber|mais|근데|그런데) )|(?<=[。！？、，]))(?=[^\P{L}ㅋㅎㅠㅜ]|[¿¡])/u,
   )

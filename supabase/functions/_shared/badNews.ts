@@ -1,3 +1,5 @@
+import { partsOf } from './answer.ts'
+
 /**
  * What has happened to a learner, or to a person or an animal dear to them. A phone that dies, and whoever dies of
  * laughter, is no bad news.
@@ -7,45 +9,46 @@ type Signs = { dear: string; fates: string; events: string }
 const SIGNS: Record<string, Signs> = {
   ko: {
     dear: '할머니|할아버지|아버지|어머니|아빠|엄마|부모님|남편|아내|오빠|언니|누나|형|동생|아들|딸|이모|삼촌|친구|강아지|고양이',
-    fates: '아프(?!리)|아파|편찮|죽었|쓰러',
+    fates: '아프(?!리)|아파|편찮|죽었|죽어|쓰러|병원|수술|다쳤|없어졌|사라졌|떠났|싸웠',
     events:
-      '돌아가(셨|셔|신)|세상을 떠|장례|위독|입원(했|해|하)|(?<![안못] ?)다쳤|사고(가|를)? ?(났|나서|당)|헤어졌|(?<!\\p{L})차였|해고|실직|(?<!머리 ?)[잘짤]렸|(시험|면접|대학|오디션|취업)\\S{0,2} (또 |다 )?(떨어졌|망쳤)|(몸이|많이|너무|진짜|정말) ?(아파(?! ?보)|아프네|아픕)|아파서|(일자리|직장)[을를]? 잃|병원(이에요|이야|에 있|에 왔)|울고 있|최악의 하루|힘든 하루|오늘.{0,6}힘들었|우울해',
+      '돌아가(셨|셔|신)|세상을 떠|장례|위독|입원(했|해|하)|(?<![안못] ?)다쳤|사고(가|를)? ?(났|나서|당)|헤어졌|(?<!\\p{L})차였|해고|실직|(?<!머리 ?)[잘짤]렸|(시험|면접|대학|오디션|취업)\\S{0,2} ?(또 |다 |완전 )?(떨어졌|망쳤|망했)|(몸이|많이|너무|진짜|정말) ?(아파(?! ?보)|아프네|아픕)|아파서|(일자리|직장)[을를]? 잃|병원(이에요|이야|에 있|에 왔)|울고 있|(감기|독감)(에|에도)? ?(또 )?걸렸|최악의 하루|힘든 하루|오늘.{0,6}힘들었|우울해|무지개 ?다리|이혼|응급실|도둑|소매치기|(지갑|여권)\\S? ?(잃어|없어)|불합격|(친구|남편|아내|엄마|아빠|언니|오빠|동생)\\S{0,2} ?싸웠|너무 외로|기분이 (\\S+ )?안 좋|속상해|(너무|요즘|많이|정말|진짜) ?힘들|힘든 (일|시간)|안 좋은 일|나쁜 소식|(계속|종일|매일) 울|동물병원|혼났|유산|파산',
   },
   en: {
     dear: 'grandma|grandpa|grandmother|grandfather|granny|mom|mum|mother|dad|father|parents|brother|sister|son|daughter|husband|wife|boyfriend|girlfriend|friend|uncle|aunt|cousin|dog|cat|puppy|hamster',
-    fates: 'died|dead|sick|ill|hospital|cancer|accident',
+    fates:
+      'died|dead|dying|passed|sick|ill|hurt|hospital|surgery|cancer|accident|missing|disappeared|ran away',
     events:
-      "passed away|funeral|broke up|broken up|dumped me|laid off|let me go|got (fired|hurt|injured)|(was|been) fired|lost my job|failed (my|the|an) |(had|in) an accident|(i'm|i am) in (the )?hospital|(i'm|i am|feel) (really|very|so|pretty) (sick|ill|depressed)(?! of)|(awful|terrible|horrible|worst|rough) day",
+      "passed away|funeral|broke up|broken up|dumped me|laid off|let me go|got (fired|hurt|injured)|(was|been) fired|lost my job|(failed|bombed|flunked|messed up|screwed up) (my|the|an) (\\S+ )?(exam|test|interview|class|driving|final)|(i've|i have|got|have|caught) (a (bad |terrible )?(cold|fever)|the flu)|(?<!feel )(i'm|i am) (a bit |a little )?(sick|ill)(?! of|\\p{L})|(had|in) an accident|(i'm|i am) in (the )?hospital|(i'm|i am|feel) (really|very|so|pretty) (sick|ill|depressed)(?! of)|(awful|terrible|horrible|worst|rough) day|left me|cheated on me|divorc|got (robbed|dumped|rejected)|lost my (wallet|passport|keys|\\S*(mom|mum|mother|dad|father|dog|cat))|didn't (pass|get the job)|homesick|heartbroken|surgery|had a fight|(i'm|i am) (so|really|very) (sad|lonely)|feel(ing)? (so |really |very |a bit )?(down|lonely|awful|terrible)|(been|kept|keep|stop) crying|(at|to) the vet|(bad|terrible|awful|sad) news|something (bad|terrible|awful|sad)|(hard|tough|rough|difficult) (day|week|time|month)|not (doing|feeling) (so |too |very |that )?(well|good|great)|struggling|depressed",
   },
   ja: {
     dear: '祖母|祖父|おばあ|おじい|母|父|兄|姉|弟|妹|夫|妻|彼氏|彼女|友達|友だち|犬|猫|ペット',
-    fates: '死んだ|死にました|死んで|死んじゃ|病気|倒れ|具合が悪',
+    fates: '死んだ|死にました|死んで|死んじゃ|病気|倒れ|具合が悪|いなくな|けが|怪我|手術',
     events:
-      '亡くな|葬式|葬儀|入院|事故に|(?<!お)別れ(た|まし|ちゃ)|振られ|フラれ|(けが|怪我|ケガ)を?し|クビにな|解雇|仕事を(なくし|失)|リストラ|(試験|テスト|面接|受験|大学)に?(また)?落ち|最悪の(一)?日|体調が悪|具合が悪',
+      '亡くな|葬式|葬儀|入院|事故に|(?<!お)別れ(た|まし|ちゃ)|振られ|フラれ|(けが|怪我|ケガ)を?し|クビにな|解雇|仕事を(なくし|失)|リストラ|(試験|テスト|面接|受験|大学)に?(また)?落ち|最悪の(一)?日|体調が悪|具合が悪|風邪(を)?(引|ひ)い|熱があ|離婚|手術|盗まれ|財布を(なくし|落とし)|不合格|落ち込んで|ホームシック|けんかし|喧嘩し|泣いてばかり|獣医|つらい(こと|です|んだ|一日)|悲しいこと|大変な一日|嫌なこと',
   },
   es: {
     dear: 'abuel[oa]|madre|padre|mamá|papá|herman[oa]|hij[oa]|t[ií][oa]|prim[oa]|amig[oa]|novi[oa]|marido|mujer|perr[oa]|gat[oa]',
-    fates: 'muri[óo]|muert[oa]|enferm[oa]|grave|hospital',
+    fates: 'muri[óo]|muert[oa]|enferm[oa]|grave|hospital|perdid[oa]|perdió|desapareció|se ahogó',
     events:
-      'falleci|funeral|entierro|un accidente|hemos roto|rompió conmigo|me (han despedido|despidieron|echaron)|perd(í|ido) (el|mi) trabajo|he suspendido|suspendí|(estoy|me siento) (muy )?(enferm|deprimid)|día (horrible|terrible|fatal)',
+      'falleci|funeral|entierro|un accidente|hemos roto|rompió conmigo|me (han despedido|despidieron|echaron)|perd(í|ido) (el|mi) trabajo|he suspendido|suspendí|(estoy|me siento) (muy )?(enferm|deprimid)|día (muy )?(horrible|terrible|fatal|duro|malo|difícil)|(he|me he) (cogido un resfriado|resfriado)|estoy resfriad|me (dejó|ha dejado)|divorci|me (robaron|han robado)|(perdí|he perdido) (la cartera|el pasaporte)|no he aprobado|estoy (muy|tan) (triste|sol[ao])|me siento (muy )?(mal|triste|sol[ao])|llorando todo|veterinario|malas noticias|mala noticia|(mal|muy mal) (momento|día)|lo estoy pasando mal|no estoy bien',
   },
   zh: {
     dear: '爺爺|奶奶|外公|外婆|阿公|阿嬤|爸|媽|哥|姊|姐|弟|妹|朋友|狗|貓',
-    fates: '死了|生病|病了|生了病|昏倒',
+    fates: '死了|生病|病了|生了病|昏倒|醫院|手術|不見了|走丟|走了',
     events:
-      '過世|去世|往生|喪禮|葬禮|告別式|住院|車禍|受傷|分手|被(開除|裁員|炒)|失業|丟了工作|考試(沒過|不及格|失敗|考砸)|沒考上|病得很|糟的一天|很憂鬱',
+      '過世|去世|往生|喪禮|葬禮|告別式|住院|車禍|受傷|分手|被(開除|裁員|炒)|失業|丟了工作|考試(沒過|不及格|失敗|考砸)|沒考上|病得很|我(也|現在|今天)?(感冒|生病|發燒)|糟的一天|很憂鬱|離婚|手術|被偷|被甩|錢包(掉|不見)|沒通過|(我|真的)很難過|好難過|心情(很差|不好)|想家|吵架|一直哭|獸醫|壞消息|不好的事|很不順|過得很差',
   },
   de: {
     dear: 'oma|opa|mutter|vater|mama|papa|eltern|bruder|schwester|sohn|tochter|mann|frau|freund|freundin|onkel|tante|hund|katze|kater',
-    fates: 'gestorben|tot|krank|krankenhaus',
+    fates: 'gestorben|tot|krank|krankenhaus|operiert|weggelaufen|verschwunden',
     events:
-      'verstorben|beerdigung|einen unfall|schluss gemacht|uns getrennt|gekündigt|gefeuert|entlassen|(job|arbeit) verloren|verletzt|durchgefallen|durch die prüfung|(sehr|richtig|total|echt) krank|(schrecklich|furchtbar|schlimm|mies)er tag',
+      'verstorben|beerdigung|einen unfall|schluss gemacht|uns getrennt|gekündigt|gefeuert|entlassen|(job|arbeit) verloren|verletzt|durchgefallen|ich bin (\\S+ )?(krank|erkältet)|durch die prüfung|(sehr|richtig|total|echt) krank|(schrecklich|furchtbar|schlimm|mies)er tag|hat mich verlassen|scheidung|operiert|bestohlen|nicht bestanden|heimweh|ich bin (so|sehr|echt) (traurig|einsam)|gestritten|tag geweint|tierarzt|schlechte nachricht|(schwere|harte) (zeit|woche)|schlechten tag|geht.{0,2}s nicht gut',
   },
   fr: {
     dear: 'grand-mère|grand-père|mamie|papi|mère|père|maman|papa|frère|sœur|fils|fille|mari|femme|copain|copine|amie?|oncle|tante|chien|chat|chatte',
-    fates: "morte?|malade|l'hôpital",
+    fates: "morte?|malade|l'hôpital|opérée?|disparue?|perdue?",
     events:
-      "décédé|enterrement|obsèques|un accident|on a rompu|séparés|nous nous sommes quittés|largué|licencié|virer|viré|perdu mon (travail|emploi|job|boulot)|blessé|raté (mon|mes|l')|(très|vraiment) malade|journée (horrible|affreuse|terrible)",
+      "décédé|enterrement|obsèques|un accident|on a rompu|séparés|nous nous sommes quittés|largué|licencié|virer|viré|perdu mon (travail|emploi|job|boulot)|blessé|raté (mon|mes|l')|(très|vraiment) malade|je suis malade|un rhume|journée (horrible|affreuse|terrible)|m'a quittée?|divorc|opéré|m'a volé|pas réussi mon|échoué|mal du pays|je suis (si|très|trop) (triste|seule?)|je me sens (très |si )?(mal|triste|seule?)|pleuré toute|vétérinaire|mauvaise nouvelle|(période|semaine|journée) (difficile|dure)|mauvaise journée|ça ne va pas|ça va pas",
   },
 }
 
@@ -54,12 +57,16 @@ const QUESTION = /[?？]\P{L}*$/u
 
 export function tellsBadNews(text: string, language: string): boolean {
   const { dear, fates, events } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
-  const said = text.normalize('NFC').toLowerCase().replaceAll('’', "'")
+  const told = partsOf(text).filter((part) => !QUESTION.test(part))
+  const said = told.join(' ').normalize('NFC').toLowerCase().replaceAll('’', "'")
   const [start, end] = /^(ko|ja|zh)/i.test(language) ? ['', ''] : ['(?<!\\p{L})', '(?!\\p{L})']
   const own = `${start}(${dear})${end}[^.!?。！？]{0,20}${start}(${fates})${end}`
   const order = `${start}(${fates})${end}[^.!?。！？]{0,8}${start}(${dear})${end}`
-  return (
-    !QUESTION.test(said) &&
-    new RegExp(`${own}|${start === '' ? own : order}|${start}(${events})`, 'u').test(said)
-  )
+  return new RegExp(`${own}|${start === '' ? own : order}|${start}(${events})`, 'u').test(said)
 }
+
+/** Who makes up a story and turns to today, or excuses themselves, tells something of their own. */
+export const isOfToday = (text: string) =>
+  /오늘|근데|그런데|사실|죄송|미안|today|sorry|actually|honestly|今日|実は|ごめん|すみません|(?<!\p{L})(hoy|perdona|lo siento|heute|leider|désolée?|en fait)(?!\p{L})|aujourd|今天|其實|抱歉/iu.test(
+    text,
+  )

@@ -1,6 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { replyTo } from './answer.ts'
-import { tellsBadNews } from './badNews.ts'
+import { isOfToday, tellsBadNews } from './badNews.ts'
 import { Refusal } from './handler.ts'
 import { isKorean, romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
@@ -204,7 +204,9 @@ function goOn(card: Card, state: State, sceneId: string | null | undefined, { lo
 export function planTurn(card: Card, state: State, text: string, locale: string) {
   const scene = sceneOf(card, state.current_scene_id)
   // The question waits. The last one, where to meet or how to end, is dropped.
-  if (card.comfort && !scene.isAboutOthers && tellsBadNews(text, isKorean(text) ? 'ko' : locale))
+  const isNews =
+    tellsBadNews(text, isKorean(text) ? 'ko' : locale) && (!scene.isAboutOthers || isOfToday(text))
+  if (card.comfort && isNews)
     return { scene, messages: [card.comfort], next: scene.nextSceneId ? undefined : null }
   const reply = replyTo(scene, text, locale)
   const turns = state.transcript_payload.filter(
