@@ -22,6 +22,7 @@ function readChat(file) {
     'preview:': field('preview', translated),
     'persona:': field('persona', String),
     'comfort:': field('comfort', line),
+    'sigh:': field('sigh', line),
     'character:': field('character', character),
     'opens:': field('opens', String),
     'calls:': field('hasCalls', (value) => value === 'yes'),
@@ -88,7 +89,7 @@ function storedScene(scene, index, scenes) {
   const suggested = scene.replies.filter(({ said }) => said)
   for (const reply of suggested) {
     const heard = scene.replies.find(({ keywords }) =>
-      keywords.some((word) => isHeardIn(reply.said.ko, word)),
+      keywords.some((word) => word !== '?' && isHeardIn(reply.said.ko, word)),
     )
     if (heard !== reply) throw new Error(`"${reply.said.ko}" is not told from the other replies by its "on:"`)
   }
@@ -122,13 +123,14 @@ const chats = readdirSync(`${CONTENT}talk`)
 // A recording is found by its text alone, so no two characters may write the same.
 const recordings = new Map()
 for (const text of AI_MESSAGE_META.keys()) recordings.set(await speechName(text), { voice: 'rovizura' })
-for (const { scenes, comfort, character } of chats) {
+for (const { scenes, comfort, sigh, character } of chats) {
   const lines = scenes.flatMap(({ opening, replies, others }) => [
     ...opening,
     ...replies.flatMap(({ messages }) => messages),
     ...others,
   ])
   if (comfort) lines.push(comfort)
+  if (sigh) lines.push(sigh)
   for (const text of lines) {
     const name = await speechName(text.ko)
     const other = recordings.get(name)?.voice ?? character.key
@@ -143,8 +145,25 @@ for (const { said } of chats.flatMap(({ scenes }) => scenes.flatMap(({ replies }
 }
 
 for (const table of ['scene_chat_bundles', 'scene_chat_entrypoint_cards']) remove(SEED + table)
-for (const { id, title, preview, persona, comfort, character, opens, hasCalls, order, scenes } of chats) {
-  const document = { persona, comfort: comfort && stored(comfort), scenes: scenes.map(storedScene) }
+for (const {
+  id,
+  title,
+  preview,
+  persona,
+  comfort,
+  sigh,
+  character,
+  opens,
+  hasCalls,
+  order,
+  scenes,
+} of chats) {
+  const document = {
+    persona,
+    comfort: comfort && stored(comfort),
+    sigh: sigh && stored(sigh),
+    scenes: scenes.map(storedScene),
+  }
   writeRows('scene_chat_bundles', id, { id, slug: id, title: title.en, document })
   writeRows('scene_chat_entrypoint_cards', id, {
     id,

@@ -314,9 +314,11 @@ test.each([
   ['min-ji-first-night taxi', 'ko', '택시비싸요? 저돈없어요', '돈은 필요'],
   ['jia-hundred-days feast', 'ko', '누가 와요?', '단골손님'],
   ['hyunjun-dumplings hungry', 'en', "pizza? I'm kinda sick of dumplings", '말만 들어도'],
-  ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '음, 그 장면'],
+  ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '음, 장면이'],
   // Of several sentences, the one that asks or saddens is answered, and a choice stands whatever reason follows it.
   ['jia-hundred-days feast', 'ko', '감사합니다~ 근데 누가 와요?', '단골손님'],
+  ['taeo-last-line script', 'en', "glad you're feeling better! can I read it?", '다 쓰면'],
+  ['siyun-ramyeon secret', 'en', 'ok but why is it a secret?', '샐러드만'],
   ['min-ji-weekend free', 'ko', '이번 토요일이요? 네 괜찮아요', '잘됐어요'],
   ['min-ji-weekend where', 'en', "the beach! haven't been in forever", '기차'],
   ['min-ji-weekend where', 'ko', '바다요! 근데 수영은 못해요', '기차'],
@@ -326,6 +328,9 @@ test.each([
   ['do-min-audition way', 'ko', '택시는 비싸니까 전철이 나아요', '제일 빨라요'],
   ['yuna-missing-word name', 'es', 'siii voy a ser famosa!', '콘서트에서'],
   ['yuna-missing-word name', 'en', 'omg yesss', '콘서트에서'],
+  // A sigh is never praised, but may be answered: it's cold.
+  ['jia-hundred-days toast', 'en', "Cheers! I'm going back home next month though :(", '아쉬워요'],
+  ['hyunjun-dumplings bye', 'ko', '가지마 심심해ㅠㅠ', '그 마음'],
   ['min-ji-first-night taxi', 'ko', '추워요ㅠㅠ', '창문을'],
   ['taeo-umbrella home', 'ko', '넹 근데 양말이 다 젖었어요', '그럼 됐어요'],
   ['jia-hundred-days toast', 'ja', '乾杯！次は友達も連れてきます', '제가 더'],

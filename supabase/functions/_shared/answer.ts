@@ -83,7 +83,7 @@ export const partsOf = (text: string) =>
   )
 
 /** ㅠㅠ is typed lightly, but never with a joke or a praise. */
-const isSad = (text: string) => /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text)
+export const isSad = (text: string) => /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text)
 
 /** A denial that refuses what has been named before, and isn't just a reason: "The sea! Haven't been for ages." */
 const REFUSAL =

@@ -1,5 +1,5 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { replyTo } from './answer.ts'
+import { isSad, replyTo } from './answer.ts'
 import { isOfToday, tellsBadNews } from './badNews.ts'
 import { Refusal } from './handler.ts'
 import { isKorean, romanize } from './korean.ts'
@@ -55,6 +55,8 @@ export type Card = {
   persona: string
   /** The answer to bad news, whatever has been asked. */
   comfort?: Line
+  /** The answer to a sigh that no scene has one for. */
+  sigh?: Line
   scenes: Scene[]
 }
 export type State = {
@@ -76,13 +78,16 @@ export async function readCard(client: SupabaseClient, id: string): Promise<Card
   if (!data) throw new Refusal(404, 'There is no chat with this id')
   const { characters: character, scene_chat_bundles: bundle } = data as unknown as {
     characters: { korean_name: string; roman_name: string | null } | null
-    scene_chat_bundles: { document: { persona?: string; comfort?: Line; scenes?: Scene[] } } | null
+    scene_chat_bundles: {
+      document: { persona?: string; comfort?: Line; sigh?: Line; scenes?: Scene[] }
+    } | null
   }
   const name = `${character?.korean_name}, in translations ${character?.roman_name ?? character?.korean_name}`
   return {
     ...data,
     persona: `${name}. ${bundle?.document.persona ?? ''}`,
     comfort: bundle?.document.comfort,
+    sigh: bundle?.document.sigh,
     scenes: bundle?.document.scenes ?? [],
   }
 }
@@ -117,6 +122,7 @@ export const linesOf = (card: Card): Line[] => [
     ...scene.fallbackMessages,
   ]),
   ...(card.comfort ? [card.comfort] : []),
+  ...(card.sigh ? [card.sigh] : []),
 ]
 
 export const suggestionsOf = (scene: Scene, locale: string) =>
@@ -209,13 +215,15 @@ export function planTurn(card: Card, state: State, text: string, locale: string)
   if (card.comfort && isNews)
     return { scene, messages: [card.comfort], next: scene.nextSceneId ? undefined : null }
   const reply = replyTo(scene, text, locale)
+  const general =
+    card.sigh && !scene.isAboutOthers && isSad(text) ? [card.sigh] : generalAnswer(scene, state.turn_count)
   const turns = state.transcript_payload.filter(
     (message) => message.role === 'user' && message.sceneId === scene.sceneId,
   ).length
   const next = reply?.nextSceneId ?? scene.nextSceneId ?? null
   return {
     scene,
-    messages: reply?.messages ?? generalAnswer(scene, state.turn_count),
+    messages: reply?.messages ?? general,
     next: turns + 1 < scene.turnsToNext ? undefined : next,
   }
 }
