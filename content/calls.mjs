@@ -47,13 +47,15 @@ readLines('calls.txt', {
 
 const two = (number) => String(number).padStart(2, '0')
 const json = (value) => `${JSON.stringify(value, null, 2)}\n`
-const stored = ({ ko, roman, meaning: { ja, 'zh-TW': cn, ...others } }) => ({
+/** A line as a script has it, with the length of its recording in seconds. */
+const stored = ({ ko, roman, meaning: { ja, 'zh-TW': cn, ...others } }, durationMs) => ({
   level: 'A1',
   ko,
   ro: roman,
   ...others,
   jp: ja,
   cn,
+  audio_dur: Math.ceil(durationMs / 100) / 10,
 })
 
 async function script(id, { title, turns }, caller) {
@@ -67,12 +69,13 @@ async function script(id, { title, turns }, caller) {
     const turn = { turn_index: index + 1, speaker }
     if (said) {
       const durationMs = await keepRecording(`${name}.mp3`, said, caller ?? TUTOR)
-      all.push({ ...turn, ...stored(said), audio_dur: Math.ceil(durationMs / 100) / 10 })
+      all.push({ ...turn, ...stored(said, durationMs) })
       continue
     }
+    const answers = []
     for (const [place, choice] of choices.entries())
-      await keepRecording(`${name}-a1-${'ab'[place]}.mp3`, choice, MODEL_VOICE)
-    all.push({ ...turn, choices: choices.map(stored) })
+      answers.push(stored(choice, await keepRecording(`${name}-a1-${'ab'[place]}.mp3`, choice, MODEL_VOICE)))
+    all.push({ ...turn, choices: answers })
   }
   const tutor = caller ? { name: romanName } : { name: koreanName, avatar: 'assets/tutor.webp' }
   return json({ id, title, tutor, turns: all })

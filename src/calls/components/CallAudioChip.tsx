@@ -4,12 +4,12 @@ import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { spacing, touchTarget } from '@/ui/tokens'
-import { estimateCallAudioDuration } from '../model/callScript'
+import type { CallDemoLine } from '../model/callScript'
 import { formatAudioDuration } from '../model/durations'
 import { CORAL, MUTED, SpeakerIcon } from './look'
 
 type Props = {
-  korean: string
+  line: CallDemoLine
   isPlaying: boolean
   tone?: 'ai' | 'user'
   disabled?: boolean
@@ -17,15 +17,17 @@ type Props = {
   onPress?: () => void
 }
 
-export function CallAudioChip({ korean, isPlaying, tone = 'ai', disabled, onPress }: Props) {
+export function CallAudioChip({ line, isPlaying, tone = 'ai', disabled, onPress }: Props) {
   const { t } = useTranslation('common')
   const color = tone === 'user' ? semanticColors.white : isPlaying ? CORAL : MUTED
   const content = (
     <>
       <SpeakerIcon size={18} color={color} fill={isPlaying ? color : 'none'} />
-      <AppText variant="caption" style={{ color }}>
-        {formatAudioDuration(estimateCallAudioDuration(korean))}
-      </AppText>
+      {!!line.audio_dur && (
+        <AppText variant="caption" style={{ color }}>
+          {formatAudioDuration(line.audio_dur)}
+        </AppText>
+      )}
     </>
   )
   if (!onPress) return <View style={styles.chip}>{content}</View>

@@ -54,7 +54,7 @@ export const CallBubble = memo(function CallBubble({
   const lines = (
     <DemoLines line={line} user={role === 'user'}>
       <CallAudioChip
-        korean={line.ko}
+        line={line}
         tone={role}
         isPlaying={isPlaying}
         disabled={isRecording}

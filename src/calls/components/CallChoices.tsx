@@ -47,7 +47,7 @@ export function CallChoices({ choices, selected, playingUrl, karaoke, onChoose }
           >
             {isChosen ? (
               <DemoLines line={choice.line} karaoke={karaoke}>
-                <CallAudioChip korean={choice.line.ko} isPlaying={playingUrl === choice.audioUrl} />
+                <CallAudioChip line={choice.line} isPlaying={playingUrl === choice.audioUrl} />
               </DemoLines>
             ) : (
               <Meaning {...choice} isDimmed={isDimmed} />

@@ -1,25 +1,36 @@
-import { existsSync } from 'node:fs'
+import { existsSync, statSync } from 'node:fs'
 import callScripts from '../../../supabase/seed/call_scripts.json'
 import { getCallAudioUrls } from './callAssets'
 import {
+  type CallDemoScript,
   getCallDemoLocale,
   getCallDemoTranslation,
   getChoicesForLevel,
   getFallbackScript,
   isCallDemoScript,
+  isCharacterTurn,
 } from './callScript'
 import { readCallPracticeState } from './practiceState'
 
 const MEDIA = `${process.cwd()}/supabase/seed/media`
+/** Of every recording: 40 kbit/s. */
+const BYTES_PER_SECOND = 5000
 
-test('every script of the app can be played, the built-in one in the voice of each caller', () => {
+test('every script of the app can be played and tells how long each recording is', () => {
   const builtIn = ['do_min', 'min_ji', 'somebody_new'].map(getFallbackScript)
   expect(builtIn.map(({ tutor }) => tutor.name)).toEqual(['Vezid', 'Zuduz', '한결'])
-  const seeded = callScripts.map(({ storage_path }) => require(`${MEDIA}/call-assets/${storage_path}`))
+  const seeded: CallDemoScript[] = callScripts.map(({ storage_path }) =>
+    require(`${MEDIA}/call-assets/${storage_path}`),
+  )
   for (const script of [...builtIn, ...seeded]) {
     expect([script.id, isCallDemoScript(script)]).toEqual([script.id, true])
     const files = getCallAudioUrls(script).map((url) => MEDIA + url.slice(url.indexOf('/call-assets/')))
     expect(files.filter((file) => !existsSync(file))).toEqual([])
+    const lines = script.turns.flatMap((turn) => (isCharacterTurn(turn) ? turn : getChoicesForLevel(turn)))
+    const wrongLengths = lines.filter(
+      ({ audio_dur }, at) => !(Math.abs(statSync(files[at]!).size / BYTES_PER_SECOND - audio_dur!) < 0.2),
+    )
+    expect(wrongLengths).toEqual([])
   }
 })
 

@@ -4,10 +4,14 @@ import fallbackVoices from '../data/fallbackVoices.json'
 
 type CallDemoLocale = 'en' | 'jp' | 'cn' | 'fr' | 'de' | 'es'
 
-export type CallDemoLine = { ko: string; ro?: string | null; level?: string | null } & Partial<
-  Record<CallDemoLocale, string | null>
->
-type CharacterTurn = CallDemoLine & { speaker: 'ai'; audio_dur?: number | null }
+export type CallDemoLine = {
+  ko: string
+  ro?: string | null
+  level?: string | null
+  /** The length of its recording in seconds. */
+  audio_dur?: number | null
+} & Partial<Record<CallDemoLocale, string | null>>
+type CharacterTurn = CallDemoLine & { speaker: 'ai' }
 type UserTurn = { speaker?: string; choices: CallDemoLine[] }
 export type CallDemoTurn = CharacterTurn | UserTurn
 
@@ -97,6 +101,3 @@ export function getChoicesForLevel({ choices }: UserTurn, level = CALL_LEVEL): C
 
 export const countUserTurns = ({ turns }: CallDemoScript) =>
   turns.filter((turn) => !isCharacterTurn(turn)).length
-
-/** Only a label: a turn is timed by its `audio_dur`. */
-export const estimateCallAudioDuration = (korean: string) => Math.max(1, Math.ceil(korean.length / 3))
