@@ -21,6 +21,13 @@ it.each([
   expect(startWith(...languageTags).i18n.language).toBe(expected)
 })
 
+it.each([
+  ['fr-FR', [0, 1]],
+  ['de-DE', [1]],
+])('in %s the singular follows %j', (languageTag, expected) => {
+  expect([0, 1, 2].filter(startWith(languageTag).isSingular)).toEqual(expected)
+})
+
 it('shows English where a language has no text of its own', async () => {
   const { i18n, loadTexts } = startWith('ja-JP')
   const { login: _missing, ...auth } = ja.auth

@@ -76,4 +76,7 @@ export const languageReady: Promise<void> = loadTexts(language)
 /** In lower case where the language has it so: German nouns keep their capitals. */
 export const inLowerCase = (text: string) => (i18n.language === 'de' ? text : text.toLowerCase())
 
+/** Whether a counted noun stands in the singular: in French also after 0. */
+export const isSingular = (count: number) => count === 1 || (count === 0 && i18n.language === 'fr')
+
 export { i18n }

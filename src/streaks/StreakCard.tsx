@@ -3,6 +3,7 @@ import greyFlame from '@assets/flame-gray.png'
 import Check from 'lucide-react-native/icons/check'
 import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View } from 'react-native'
+import { isSingular } from '@/core/i18n'
 import type { StreakData } from '@/learner/streakTypes'
 import { calculate7DayWindow, type StreakWindowDay } from '@/learner/streakWindow'
 import { AppText } from '@/ui/AppText'
@@ -32,7 +33,7 @@ export function StreakCard({ streakData, onPress }: { streakData: StreakData | n
   if (!streakData) return null
   const { currentStreak, lastActivityDate, todayHasActivity, skippedDays } = streakData
   const days = calculate7DayWindow(currentStreak, lastActivityDate, undefined, skippedDays)
-  const unit = t(currentStreak === 1 ? 'streak.oneDayStreak' : 'streak.daysStreak')
+  const unit = t(isSingular(currentStreak) ? 'streak.oneDayStreak' : 'streak.daysStreak')
   // The days of a streak stand together at the beginning of the window.
   const bandEnd = days.filter((day) => day.isInStreak).length - 1
   return (

@@ -2,6 +2,7 @@ import flame from '@assets/flame.png'
 import type { RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, StyleSheet, View, type ViewInstance } from 'react-native'
+import { isSingular } from '@/core/i18n'
 import { AppText } from '@/ui/AppText'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { semanticColors } from '@/ui/semanticColors'
@@ -77,7 +78,7 @@ export function ShareCard({
             allowFontScaling={false}
             style={[styles.text, { color: text, fontSize: 0.24 * number, marginTop: -0.08 * number }]}
           >
-            {t(streak === 1 ? 'streakShare.oneDayStreak' : 'streakShare.dayStreak')}
+            {t(isSingular(streak) ? 'streakShare.oneDayStreak' : 'streakShare.dayStreak')}
           </AppText>
         </View>
         <AppText

@@ -5,6 +5,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import { useTranslation } from 'react-i18next'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isSingular } from '@/core/i18n'
 import { useAuth } from '@/learner/useAuth'
 import { useStreak } from '@/learner/useStreak'
 import { buildHomeHref } from '@/navigation/routerHrefs'
@@ -75,7 +76,7 @@ export function StreakDetailScreen({
             {streakData.currentStreak}
           </AppText>
           <AppText variant="heading" style={color}>
-            {t(streakData.currentStreak === 1 ? 'streak.oneDayStreak' : 'streak.daysStreak')}
+            {t(isSingular(streakData.currentStreak) ? 'streak.oneDayStreak' : 'streak.daysStreak')}
           </AppText>
         </View>
         <MonthPanel key={user?.id} calendarData={calendarData} loadMonthlyCalendar={loadMonthlyCalendar} />

@@ -8,6 +8,7 @@ import { getCharacterDisplayDescription } from '@/characters/getCharacterDisplay
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { useCharacterStore } from '@/characters/useCharacterStore'
 import { StreakShareEvents } from '@/core/analyticsEvents'
+import { isSingular } from '@/core/i18n'
 import type { Character } from '@/core/records/character'
 import { useAppStore } from '@/core/useAppStore'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
@@ -124,7 +125,7 @@ export function StreakShareScreen({
         <CharacterReaction characterKey={selectedKey} profileImage={tutorImage} />
         <AnimatedNumber target={streak} />
         <AppText variant="title" color="point" center>
-          {t(streak === 1 ? 'streakShare.oneDayStreak' : 'streakShare.dayStreak')}
+          {t(isSingular(streak) ? 'streakShare.oneDayStreak' : 'streakShare.dayStreak')}
         </AppText>
         <MovingView style={[styles.row, !still && rising]}>
           {streak >= 14 ? (
