@@ -45,10 +45,19 @@ test('a chat is written, spoken and filled in to its end', async ({ page }) => {
   await expect(page.getByTestId('chat-message-correct')).toHaveCount(1)
   await expect(room.input).toBeHidden()
 
+  const newest = page.getByTestId('story-hero')
   await room.end.click()
-  await expect(page).toHaveURL('/story')
+  await expect(newest).toBeInViewport()
+  await page
+    .getByTestId(/^story-shelf-/)
+    .last()
+    .scrollIntoViewIfNeeded()
+  await expect(newest).not.toBeInViewport()
   await room.tab.click()
-  await expect(room.list).toBeVisible()
+  await room.section('stories').click()
+  await room.card('min-ji-first-night').click()
+  await room.end.click()
+  await expect(newest).toBeInViewport()
 })
 
 test('a turn that fails, or whose answer is lost, loses no text and doubles no message', async ({

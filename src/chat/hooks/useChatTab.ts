@@ -2,7 +2,7 @@ import { router, useIsFocused, useNavigation } from 'expo-router'
 import { useRoute } from 'expo-router/react-navigation'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { goToChatSession } from '@/navigation/routerHrefs'
+import { buildCourseAnchorHref, goToChatSession } from '@/navigation/routerHrefs'
 import { buildDarkTabBarStyle } from '@/navigation/tabBar'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { readChatRoute, tabsShowingDrama } from '../model/chatRoute'
@@ -64,7 +64,7 @@ export function useChatTab() {
     },
     openStories() {
       emptyTab()
-      router.replace('/(tabs)/story')
+      router.replace(buildCourseAnchorHref({ screen: 'Story' }))
     },
   }
 }

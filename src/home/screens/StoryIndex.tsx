@@ -20,7 +20,8 @@ export function StoryIndex() {
   const payloadId = readStringParam(useLocalSearchParams().payloadId)
   const path = getRedirectPath(readRoutePayload(payloadId))
   if (path && payloadId) return <Redirect href={{ pathname: path, params: { payloadId } } as Href} />
-  return <StoryHome payloadId={payloadId} />
+  // Whoever is led here begins at its top, not where they had scrolled to.
+  return <StoryHome key={payloadId} payloadId={payloadId} />
 }
 
 function StoryHome({ payloadId }: { payloadId: string | undefined }) {
