@@ -314,7 +314,7 @@ test.each([
   ['min-ji-first-night taxi', 'ko', '택시비싸요? 저돈없어요', '돈은 필요'],
   ['jia-hundred-days feast', 'ko', '누가 와요?', '단골손님'],
   ['hyunjun-dumplings hungry', 'en', "pizza? I'm kinda sick of dumplings", '말만 들어도'],
-  ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '음, 장면이'],
+  ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '음, 눈을 감고'],
   // Of several sentences, the one that asks or saddens is answered, and a choice stands whatever reason follows it.
   ['jia-hundred-days feast', 'ko', '감사합니다~ 근데 누가 와요?', '단골손님'],
   ['taeo-last-line script', 'en', "glad you're feeling better! can I read it?", '다 쓰면'],
@@ -333,7 +333,12 @@ test.each([
   ['hyunjun-dumplings bye', 'ko', '가지마 심심해ㅠㅠ', '그 마음'],
   ['min-ji-first-night taxi', 'ko', '추워요ㅠㅠ', '창문을'],
   ['taeo-umbrella home', 'ko', '넹 근데 양말이 다 젖었어요', '그럼 됐어요'],
-  ['jia-hundred-days toast', 'ja', '乾杯！次は友達も連れてきます', '제가 더'],
+  ['jia-hundred-days toast', 'ja', '乾杯！次は友達も連れてきます', '와 줘서'],
+  ['min-ji-first-night phrase', 'de', 'Keine Ahnung, wie sagt man denn Guten Abend?', '이렇게 말해요'],
+  ['min-ji-weekend sing', 'en', 'wait, is it going to rain on Saturday?', '그건 토요일에'],
+  ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '그럼 두부'],
+  ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '그럼 우리 둘 다'],
+  ['seoyeon-phone-fear done', 'en', 'so proud of you! what did they say?', '열 판이요?'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {
   const { scene, card } = questionNamed(name)
   const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }
