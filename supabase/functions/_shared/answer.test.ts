@@ -339,6 +339,8 @@ test.each([
   ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '그럼 두부'],
   ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '그럼 우리 둘 다'],
   ['seoyeon-phone-fear done', 'en', 'so proud of you! what did they say?', '열 판이요?'],
+  // "Okay?" at the end asks nothing.
+  ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 이제 하나도'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {
   const { scene, card } = questionNamed(name)
   const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }

@@ -114,10 +114,13 @@ export function replyTo(scene: Scene, whole: string, locale: string): Reply | un
   return [first, whole, ...parts].map((part) => replyToPart(scene, part, language)).find(Boolean)
 }
 
-/** Asks the character, and doesn't just wonder: "Really?" But 괜찮아요? is a whole sentence. */
-const asks = (text: string, language: string) =>
-  asksBack(text, language, stanceOf(text, language)) ||
-  (QUESTION.test(text) && (!stanceOf(text, language).isFragment || /[아어여해파려워예에]요\?/.test(text)))
+/** Asks the character, and doesn't just wonder: "Really?" or "Okay?" But 괜찮아요? is a whole sentence. */
+function asks(text: string, language: string): boolean {
+  const said = stanceOf(text, language)
+  if (said.isBare) return false
+  const isWhole = !said.isFragment || /[아어여해파려워예에]요\?/.test(text)
+  return asksBack(text, language, said) || (QUESTION.test(text) && isWhole)
+}
 
 function replyToPart(scene: Scene, whole: string, language: string): Reply | undefined {
   const text = wantedOf(whole)
