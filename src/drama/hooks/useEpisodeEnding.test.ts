@@ -81,15 +81,20 @@ test('the summary knows which episode comes next', async () => {
   expect(result.current.nextEpisodeId).toBe('e2')
 })
 
-test('the summary comes beneath the day’s celebration, not before it', async () => {
+test.each<[string, () => unknown]>([
+  ['beneath the day’s celebration, not before it', () => mockNavigation.cover()],
+  ['also when no celebration opens', () => jest.advanceTimersByTimeAsync(3000)],
+])('the summary comes %s', async (_, pass) => {
+  jest.useFakeTimers()
   mockNavigation.decision = { shouldShow: true }
   const memory = createEpisodeMemory()
   memory.surveyed.add('e1')
   const { result } = play({ memory })
   await act(async () => void result.current.onComplete(null, []))
   expect(result.current.isReleased).toBe(false)
-  act(mockNavigation.cover)
+  await act(async () => void (await pass()))
   expect(result.current.isReleased).toBe(true)
+  jest.useRealTimers()
 })
 
 test('what an episode has taught is kept before the question that follows it is answered', async () => {

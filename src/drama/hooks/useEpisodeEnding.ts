@@ -2,6 +2,7 @@ import { useNavigation, useRouter } from 'expo-router'
 import { useState } from 'react'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
+import { waitAtMost } from '@/core/wait'
 import type { ChatExitSurveyResult } from '@/feedback/types'
 import { markDramaEpisodeCompleted, markLegacyDramaCompleted } from '@/learner/dramaEpisodeCompletion'
 import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
@@ -19,6 +20,8 @@ import type { DramaEndingRoute, DramaFallbackPath } from '../types'
 import type { EpisodeWays, Played } from './useLeaveEpisode'
 
 const TABS = { '/(tabs)/home': 'home', '/(tabs)/library': 'library', '/(tabs)/story': 'story' } as const
+/** Whoever gets no celebration after all still gets the summary. */
+const COMING_MS = 3000
 
 /** What a route's screen has reported and asked, over all its entries. */
 export const createEpisodeMemory = () => ({
@@ -177,11 +180,15 @@ export function useEpisodeEnding({
     }
     if (!celebration) return release()
     // The summary waits beneath the celebration: it isn't seen before it.
-    const stopWaiting = navigation.addListener('blur', () => {
-      stopWaiting()
-      release()
+    const isCovered = new Promise<void>((resolve) => {
+      const stopWaiting = navigation.addListener('blur', () => {
+        stopWaiting()
+        resolve()
+      })
     })
     router.push(celebration)
+    await waitAtMost(isCovered, COMING_MS)
+    release()
   }
 
   const nextEpisodeId = reached?.type === 'next_episode' ? reached.nextEpisodeId : null
