@@ -63,6 +63,7 @@ test.each([
   ['nope lol I sink', 'en', 'no'],
   ['no lol', 'en', 'no'],
   ['normal', 'en', null],
+  ['네ㄷㄷ', 'ko', 'yes'],
 ])('"%s" in the language %s: %s', (text, language, answer) => {
   expect(stanceOf(text, language).answer).toBe(answer)
 })

@@ -164,8 +164,8 @@ const SHORT: [RegExp, string][] = [
   [/^ㄴㄴ+/, '아니'],
 ]
 
-/** Laughter and tears are typed as letters: 네ㅎㅎ. */
-const FEELINGS = /[ㅋㅎㅠㅜ]+/g
+/** Laughter, tears and trembling are typed as letters: 네ㅎㅎ. */
+const FEELINGS = /[ㅋㅎㅠㅜㄷ]+/g
 
 /** "Yesss", "siii". */
 const DRAWN_OUT = /([a-zí])\1{2,}/g
