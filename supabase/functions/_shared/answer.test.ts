@@ -314,7 +314,7 @@ test.each([
   ['min-ji-first-night taxi', 'ko', '택시비싸요? 저돈없어요', '돈은 필요'],
   ['jia-hundred-days feast', 'ko', '누가 와요?', '단골손님'],
   ['hyunjun-dumplings hungry', 'en', "pizza? I'm kinda sick of dumplings", '말만 들어도'],
-  ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '음, 눈을 감고'],
+  ['taeo-last-line place', 'en', 'in a tiny bookshop, by accident', '비 냄새'],
   // Of several sentences, the one that asks or saddens is answered, and a choice stands whatever reason follows it.
   ['jia-hundred-days feast', 'ko', '감사합니다~ 근데 누가 와요?', '단골손님'],
   ['taeo-last-line script', 'en', "glad you're feeling better! can I read it?", '다 쓰면'],
@@ -338,7 +338,7 @@ test.each([
   ['min-ji-first-night phrase', 'de', 'Keine Ahnung, wie sagt man denn Guten Abend?', '이렇게 말해요'],
   ['min-ji-weekend sing', 'en', 'wait, is it going to rain on Saturday?', '그건 토요일에'],
   ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '그럼 두부'],
-  ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '그럼 우리 둘 다'],
+  ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '제가 혼자 연습할게요'],
   ['seoyeon-phone-fear done', 'en', 'so proud of you! what did they say?', '열 판이요?'],
   // "Okay?" at the end asks nothing.
   ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 이제 하나도'],
