@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from '../fixtures'
+import { allScreens, expect, test } from '../fixtures'
 import { headersOf } from '../headersOf'
 import { willAnswer } from '../notificationPermission'
 import { chat } from '../screens/chat'
@@ -80,6 +80,7 @@ test('a browser that refuses notifications can still chat; leaving asks once how
   await page.getByTestId('btn-chat-gate-allow').click()
   await room.say('아직')
 
+  await allScreens(page)
   await room.back.click()
   await page.getByTestId('btn-chat-exit-survey-smile').click()
   // The other question waits for another visit, and the banner for what the list doesn't show.
