@@ -32,6 +32,9 @@ export class Clock {
   /** For requests that the test makes itself. */
   headers = () => ({ cookie: `${clockCookie}=${this.aheadMs}` })
 
+  /** Ten in Seoul, where the tests' browsers are: no day ends by itself, and no reminder waits for the night to pass. */
+  untilMorning = () => this.forward({ hours: (25 - this.now().getUTCHours()) % 24 })
+
   /** No timer fires for it: reload, or open a screen, as a learner who comes back does. */
   async forward({ days = 0, hours = 0, minutes = 0, seconds = 0 }: Span) {
     this.aheadMs += Math.round((((days * 24 + hours) * 60 + minutes) * 60 + seconds) * 1000)

@@ -16,8 +16,7 @@ test('a week of the home path: every screen says what the database holds', async
   network,
 }) => {
   test.setTimeout(600_000)
-  // Ten in the morning in Seoul, so that no day ends by itself.
-  await clock.forward({ hours: (25 - clock.now().getUTCHours()) % 24 })
+  await clock.untilMorning()
   let known = { due: 0, words: 0, phrases: 0 }
   const rows = async (address: string) => {
     const { token } = await signupGate(page).account()

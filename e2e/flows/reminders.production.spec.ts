@@ -41,6 +41,7 @@ test('new words bring one reminder of the reviews that are due, and it leads to 
     data: { user_id: session!.user.id, word_media_key: words[0]!.storage_key, next_review_at: '2020-01-01' },
   })
   expect(due.status()).toBe(201)
+  await clock.untilMorning()
   await openShortLesson(page)
   await expect.poll(() => planned(page), { timeout: 20_000 }).toEqual(everyDay)
   await lesson(page).play()

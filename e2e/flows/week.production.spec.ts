@@ -38,8 +38,7 @@ async function expectStreak(page: Page, days: number) {
 
 test("a learner's first days", async ({ page, clock, network, browser, baseURL }) => {
   test.setTimeout(600_000)
-  // Ten in the morning in Seoul, so that no day ends by itself.
-  await clock.forward({ hours: (25 - clock.now().getUTCHours()) % 24 })
+  await clock.untilMorning()
   const [run, room, call, cards] = [simulation(page), chat(page), calls(page), lesson(page)]
   await clips(page).skipGuide()
   await run.hurry()
