@@ -305,3 +305,21 @@ test('the microphone waits for no sample that doesn’t come, and listens no lon
   await player.record.click()
   await expect(verdict).toContainText('Try it again', { timeout: 5000 })
 })
+
+for (const locale of ['de', 'es', 'ja'])
+  test.describe(`on a small phone in "${locale}"`, () => {
+    test.use({ locale, viewport: { width: 375, height: 667 } })
+
+    test('the verdict on what was said stands in one line with its score', async ({ page }) => {
+      const player = drama(page)
+      const texts = page.getByTestId('simulation-pronunciation-result').getByText(/\p{L}/u)
+      await speaking(page).say('wrong')
+      await player.knowHints()
+      await player.hurry()
+      await page.goto(STORY_EPISODE)
+      await player.record.click()
+      await expect(texts).toHaveCount(2)
+      const lines = await texts.evaluateAll((all) => all.map(({ clientHeight }) => clientHeight < 30))
+      expect(lines).toEqual([true, true])
+    })
+  })
