@@ -8,7 +8,7 @@ let server: TestServer
 
 beforeAll(async () => {
   server = await startTestServer({ testMode: true })
-}, 60_000)
+})
 afterAll(() => server?.stop())
 
 async function idToken(email: string, name?: string): Promise<string> {

@@ -11,7 +11,7 @@ let userId: string
 beforeAll(async () => {
   server = await startTestServer()
   ;({ client: learner, userId } = await newLearner(server.url))
-}, 60_000)
+})
 afterAll(() => server?.stop())
 
 const card = (content_id: string, more = {}) => ({

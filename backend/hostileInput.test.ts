@@ -24,7 +24,7 @@ beforeAll(async () => {
   await service
     .from('user_reviews')
     .insert({ user_id: userId, word_media_key: 'keopi', next_review_at: new Date() })
-}, 60_000)
+})
 
 const state = async () => {
   const tables = ['user_profiles', 'user_reviews', 'user_content_progress', 'characters', 'word_media']

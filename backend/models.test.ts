@@ -23,7 +23,7 @@ beforeAll(async () => {
     [`${kind}_KEY`]: 'secret',
   })
   server = await startTestServer({}, { ...settings('MODEL'), ...settings('SPEECH'), SPEECH_VOICE: 'anna' })
-}, 60_000)
+})
 beforeEach(async () => {
   ;({ client } = await newLearner(server.url))
   provider.asked.length = 0

@@ -10,7 +10,7 @@ let userId: string
 
 beforeAll(async () => {
   server = await startTestServer()
-}, 60_000)
+})
 afterAll(() => server?.stop())
 
 beforeEach(async () => {

@@ -7,7 +7,7 @@ describeOnPostgres('on a real PostgreSQL', () => {
 
   beforeAll(async () => {
     postgres = await startPostgres()
-  }, 60_000)
+  })
   afterAll(() => postgres?.stop())
 
   test('a streak of 3,000 days is stored in less than a second', async () => {

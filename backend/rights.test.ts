@@ -114,7 +114,7 @@ beforeAll(async () => {
   callers.nobody = createClient(server.url)
   ownerId = (await callers.owner.auth.getUser()).data.user!.id
   otherId = (await callers.otherLearner.auth.getUser()).data.user!.id
-}, 60_000)
+})
 afterAll(() => server?.stop())
 
 test('every table of the schema has its entry', () => {

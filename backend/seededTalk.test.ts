@@ -21,7 +21,7 @@ beforeAll(async () => {
   chats = tables
     .get('scene_chat_bundles')!
     .map(({ id, document }) => ({ id, scenes: (document as { scenes: Scene[] }).scenes }) as Card)
-}, 120_000)
+})
 afterAll(() => server?.stop())
 
 const learner = async () => (await newLearner(server.url)).client

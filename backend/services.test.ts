@@ -17,7 +17,7 @@ let client: SupabaseClient
 beforeAll(async () => {
   server = await startTestServer()
   ;({ client } = await newLearner(server.url))
-}, 60_000)
+})
 afterAll(() => server?.stop())
 
 const word = 'word-media/words/keopi/audio.mp3'

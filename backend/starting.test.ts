@@ -8,7 +8,7 @@ import { startTestServer, type TestServer } from './testServer'
 let running: TestServer
 beforeAll(async () => {
   running = await startTestServer()
-}, 60_000)
+})
 afterAll(() => running?.stop())
 
 test('a busy port and a folder in use are said in one line with a way out', async () => {

@@ -13,7 +13,7 @@ let userId: string
 
 beforeAll(async () => {
   server = await startTestServer({ testMode: true }, { ACCESS_TOKEN_SECONDS: '9999999' })
-}, 60_000)
+})
 afterAll(() => server?.stop())
 
 beforeEach(async () => {

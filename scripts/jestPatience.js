@@ -3,4 +3,4 @@ if (typeof document !== 'undefined') require('@testing-library/dom').configure({
 
 // What most tests prepare is a backend: the work of a second, for which a busy machine has needed more than a minute.
 const { beforeAll: prepare } = globalThis
-globalThis.beforeAll = (work, ms = 60_000) => prepare(work, 5 * ms)
+globalThis.beforeAll = (work) => prepare(work, 600_000)

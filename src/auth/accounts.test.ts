@@ -73,12 +73,12 @@ async function signInAnonymously() {
 
 beforeAll(async () => {
   backend = await startTestBackend()
-}, 60_000)
+})
 beforeEach(async () => {
   localStorage.clear()
   start()
   await settled()
-}, 30_000)
+})
 afterEach(() => jest.restoreAllMocks())
 afterAll(async () => {
   stop?.()

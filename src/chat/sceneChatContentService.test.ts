@@ -6,7 +6,7 @@ import { serviceKeyOf } from '../../backend/settings'
 let backend: TestBackend
 beforeAll(async () => {
   backend = await startTestBackend()
-}, 60_000)
+})
 afterAll(() => backend?.stop())
 
 test('the list knows which chats have begun without reading what was said in them', async () => {

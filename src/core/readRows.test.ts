@@ -21,7 +21,7 @@ beforeAll(async () => {
   // A newcomer may not bring all of it in one call.
   for (const part of [rows.slice(0, 600), rows.slice(600)])
     await client.from('user_content_progress').insert(part).throwOnError()
-}, 60_000)
+})
 afterAll(() => server?.stop())
 
 test('a list that the backend cuts comes whole, also when it is asked for by its ids', async () => {

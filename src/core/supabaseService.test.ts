@@ -26,7 +26,7 @@ const auth = () => service().getClient().auth
 
 beforeAll(async () => {
   backend = await startTestBackend()
-}, 60_000)
+})
 beforeEach(async () => {
   localStorage.clear()
   reload()

@@ -141,7 +141,7 @@ beforeAll(async () => {
     { ...word, storage_key: 'cafe/a', word_kor: '가' },
     { ...word, storage_key: 'cafe/b', word_kor: '나' },
   )
-}, 60_000)
+})
 
 beforeEach(() => {
   disk.clear()

@@ -74,7 +74,7 @@ beforeAll(async () => {
     ),
   )
   await addToEpisode([...WORDS, ...SENTENCES], '2026-01-02')
-}, 60_000)
+})
 afterAll(() => backend.stop())
 
 /** What a learner sees of the cards; their files may be new. */

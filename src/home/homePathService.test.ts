@@ -12,7 +12,7 @@ beforeAll(async () => {
   backend = await startTestBackend()
   home = require('./homePathService')
   client = require('@/core/supabaseService').SupabaseService.getClient()
-}, 60_000)
+})
 
 afterAll(async () => {
   client?.auth.stopAutoRefresh()

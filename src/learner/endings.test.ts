@@ -16,7 +16,7 @@ beforeAll(async () => {
   outbox = require('@/core/outbox').outbox
   endings = require('./endings')
   service = require('./streakService').StreakService.getInstance()
-}, 60_000)
+})
 beforeEach(async () => {
   jest.spyOn(device, 'timeZone').mockReturnValue('UTC')
   const { data, error } = await SupabaseService.getClient().auth.signInAnonymously()

@@ -12,7 +12,7 @@ beforeAll(async () => {
   Object.assign(globalThis, { WebSocket })
   backend = await startTestBackend({ SEED_DIR: 'supabase/seed' })
   client = require('@/core/supabaseService').SupabaseService.getClient()
-}, 120_000)
+})
 
 afterAll(async () => {
   client?.auth.stopAutoRefresh()

@@ -102,7 +102,7 @@ beforeAll(async () => {
     display_order: 1,
   })
   app = load()
-}, 60_000)
+})
 afterAll(() => backend.stop())
 afterEach(() => {
   answer = () => undefined

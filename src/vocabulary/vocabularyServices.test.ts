@@ -29,7 +29,7 @@ beforeAll(async () => {
     ...require('./reviewStatsService'),
     ...require('@/courses/sceneSimulationService'),
   }
-}, 60_000)
+})
 afterEach(() => jest.restoreAllMocks())
 afterAll(() => backend.stop())
 

@@ -33,14 +33,14 @@ const pending = (params: object) => ({
 
 beforeAll(async () => {
   backend = await startTestBackend()
-}, 60_000)
+})
 afterAll(() => {
   client().auth.stopAutoRefresh()
   return backend.stop()
 })
 beforeEach(async () => {
   userId = (await client().auth.signInAnonymously()).data.user.id
-}, 30_000)
+})
 
 test('a pending scene that has only a conversation opens as that conversation, with its cards', async () => {
   expect(await find('pendingItem', pending({}))).toMatchObject(
@@ -51,7 +51,7 @@ test('a pending scene that has only a conversation opens as that conversation, w
     }),
   )
   expect(await find('pendingItem', pending({ courseItemId: 'gone' }))).toBe('nothing')
-}, 30_000)
+})
 
 test('a completion that was held back stays with its item', async () => {
   const session = pending({ deferredProgressUpdate: { contentType: 'simulation_card', status: 'completed' } })
