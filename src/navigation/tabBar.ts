@@ -31,8 +31,8 @@ export const tabTints = {
   dark: { active: '#FFFFFF', inactive: '#8C8C8C' },
 }
 
-/** Modals that stand above the tab bar. */
-const MODALS = [
+/** Modals beneath which the tab bar is hidden. The others leave it as it is. */
+const HIDING_MODALS = [
   'lesson-resume-modal',
   'character-select-modal',
   'clip-bookmark-modal',
@@ -70,7 +70,7 @@ const segmentsOf = (pathname: string) =>
   pathname.split('/').filter((piece) => piece !== '' && !(piece.startsWith('(') && piece.endsWith(')')))
 
 export const shouldHideRouterTabBarForPathname = (pathname: string): boolean =>
-  MODALS.includes(segmentsOf(pathname)[0] ?? '')
+  HIDING_MODALS.includes(segmentsOf(pathname)[0] ?? '')
 
 export type TabName = 'home' | 'story' | 'library' | 'chat' | 'me'
 export type TabBarLook = 'light' | 'dark' | 'hidden'

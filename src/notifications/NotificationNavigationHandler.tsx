@@ -1,6 +1,7 @@
 import { router, usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { useLatestRef } from '@/core/useLatestRef'
+import { isModalPath } from '@/navigation/isModalPath'
 import { routeTaps } from './services/routeTaps'
 
 /** Takes the learner from a tapped notification to its screen. */
@@ -10,7 +11,7 @@ export function NotificationNavigationHandler() {
     () =>
       routeTaps(() => {
         // The screen would take the modal's place otherwise, in a second set of tabs.
-        if (/-modal$|^\/fake-incoming-call$/.test(pathname.current)) router.dismissAll()
+        if (isModalPath(pathname.current) || pathname.current === '/fake-incoming-call') router.dismissAll()
       }),
     [pathname],
   )

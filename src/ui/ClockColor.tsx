@@ -2,6 +2,7 @@ import { usePathname } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { StatusBar } from 'react-native'
 import { create } from 'zustand'
+import { isModalPath } from '@/navigation/isModalPath'
 
 type Color = 'light' | 'dark'
 type Wish = { color: Color }
@@ -21,7 +22,7 @@ export function ClockColor({ color }: Wish) {
 /** Gives the clock its colour. A sheet leaves it as it was, though the screen beneath is out of focus. */
 export function useClockColor(): Color {
   const wished = useWishes(({ wishes }) => wishes.at(-1)?.color ?? 'dark')
-  const isBeneathSheet = usePathname().endsWith('-modal')
+  const isBeneathSheet = isModalPath(usePathname())
   const [color, setColor] = useState(wished)
   if (!isBeneathSheet && color !== wished) setColor(wished)
   useEffect(() => StatusBar.setBarStyle(`${color}-content`), [color])

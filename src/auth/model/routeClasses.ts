@@ -1,4 +1,5 @@
 import type { AuthRouteParams } from '@/navigation/authRouteParams'
+import { isModalPath } from '@/navigation/isModalPath'
 
 /** The last one covers the tab bar, but can be loaded again by itself. */
 const MAIN_SCREENS = ['story', 'home', 'library', 'chat', 'explore', 'me', 'hangul-tracing-dev']
@@ -17,10 +18,9 @@ export function isMainRoute(pathname: string): boolean {
 
 /** Addresses that lead on by themselves: a modal's after a reload at once, a ringing phone's with the answer. */
 export function isForwarding(pathname: string): boolean {
-  const screen = normalizePath(pathname).split('/')[1] ?? ''
-  return (
-    ['course', 'referral', 'callkit-dev', 'fake-incoming-call'].includes(screen) || screen.endsWith('-modal')
-  )
+  const path = normalizePath(pathname)
+  const screen = path.split('/')[1] ?? ''
+  return isModalPath(path) || ['course', 'referral', 'callkit-dev', 'fake-incoming-call'].includes(screen)
 }
 
 export function isQaSandboxRoute(pathname: string): boolean {
