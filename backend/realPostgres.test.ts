@@ -167,6 +167,19 @@ describeOnPostgres('on a real PostgreSQL', () => {
     }
   })
 
+  test('of calls that end at the same moment, one counts', async () => {
+    await postgres.query(`insert into public.call_scripts (id, dataset_name, storage_bucket, storage_path, script_order)
+      select 'script-' || place, 'script', 'call-assets', 'script.json', place from generate_series(0, 9) as place`)
+    const complete = `select public.complete_call_practice_session('talk', $1, 3, 60, 'UTC')`
+    for (let account = 0; account < 5; account += 1) {
+      const learner = await postgres.addLearner()
+      const scripts = Array.from({ length: 10 }, (_, place) => `script-${place}`)
+      await Promise.all(scripts.map((script) => postgres.as(learner, complete, [script])))
+      const state = `select character_completed_calls from public.get_call_practice_state('talk', 'UTC')`
+      expect(await postgres.as(learner, state)).toEqual([{ character_completed_calls: 1 }])
+    }
+  })
+
   test('invented time zones fill no memory', async () => {
     const [memory] = await postgres.query<{ bytes: number }>(
       `select (

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (bcc5e71f776c36ca). Don't edit it.
+// Made by "npm run types:database" from the migrations (b0ca6ae394404f2a). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {

@@ -329,6 +329,7 @@ begin
   if (p_duration_seconds >= 0 and p_completed_sentence_count >= 0) is not true then
     raise exception 'Seconds and sentences must be zero or more' using errcode = '22023';
   end if;
+  -- Before the next statement, which sees only the calls that were stored when it began.
   perform public.await_turn();
   if not public.is_repeated_step('call') and not exists (
     select 1 from public.call_practice_completions c
