@@ -12,6 +12,7 @@ const BUILD_LIMIT_MS = 15_000
  */
 export function useFlashCardWait(isWanted: () => boolean) {
   const { t } = useTranslation('common')
+  /** Also while it is said that it failed, when nothing is built any more. */
   const isBusy = useRef(false)
   const [isBuilding, setBuilding] = useState(false)
 
