@@ -1,3 +1,4 @@
+import { newOnboardingSession } from '@/learner/newOnboardingSession'
 import type { OnboardingContinuation, OnboardingSession } from '@/learner/onboardingTypes'
 import {
   type AuthFlow,
@@ -15,19 +16,7 @@ import type { Finding, SessionChange } from './placeLearner'
  * visited once.
  */
 
-const emptySession: OnboardingSession = {
-  phase: 'pre_course',
-  preCourseStep: 1,
-  completeOnboardingAfterLogin: false,
-  activeContentLaunchAtMs: null,
-  recommendedCategoryId: null,
-  recommendedCourseId: null,
-  recommendedCourseItemId: null,
-  pendingContinuation: null,
-  backgroundContinuation: null,
-  formData: {},
-}
-
+const emptySession = newOnboardingSession()
 const episode: OnboardingContinuation = {
   type: 'auth_route',
   params: { screen: 'DramaEpisode', params: { dramaId: 'd', episodeId: 'e' } },
