@@ -31,8 +31,9 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
   const keyboard = useKeyboardOffset()
   const [texts, setTexts] = useState(NOTHING)
   const form = useRef<ScrollViewInstance>(null)
-  const places = useRef({ name: 0, appearance: 0, relationship: 0, greeting: 0 }).current
-  const answered = useRef<keyof CharacterRequest>(null)
+  /** Where each question begins in the form. */
+  const tops = useRef({ name: 0, appearance: 0, relationship: 0, greeting: 0 }).current
+  const focused = useRef<keyof CharacterRequest>(null)
   const submit = () => {
     const request = { ...NOTHING }
     for (const name of FIELDS) request[name] = texts[name].trim()
@@ -61,9 +62,9 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
         ref={form}
         contentContainerStyle={styles.form}
         keyboardShouldPersistTaps="handled"
-        // The keyboard leaves room for one question or two.
+        // The keyboard leaves room for one question or two: that must be the one being answered.
         onLayout={() =>
-          answered.current && form.current?.scrollTo({ y: places[answered.current], animated: false })
+          focused.current && form.current?.scrollTo({ y: tops[focused.current], animated: false })
         }
       >
         <AppText color="lineStrong">{t('chat.storyRequest.modalSubtitle')}</AppText>
@@ -71,7 +72,7 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
           <View
             key={name}
             onLayout={({ nativeEvent }) => {
-              places[name] = nativeEvent.layout.y
+              tops[name] = nativeEvent.layout.y
             }}
             style={styles.question}
           >
@@ -87,7 +88,7 @@ export function StoryRequestModal({ visible, onClose, onSubmit }: Props) {
               placeholderTextColor={dark.hint}
               keyboardAppearance="dark"
               onFocus={() => {
-                answered.current = name
+                focused.current = name
               }}
               onChangeText={(text) => setTexts((others) => ({ ...others, [name]: text }))}
               style={[styles.input, name !== 'name' && styles.tall]}

@@ -43,7 +43,8 @@ recognizer.addListener('end', () => {
 
 /**
  * The recogniser that an Android phone prefers may know only the languages that were downloaded, whatever it is
- * allowed. The next attempt then goes to one of these, which ask the network, and after the last to the first again.
+ * allowed. The next attempt then goes to another one of these, which ask the network, and after the last of them to the
+ * preferred one again.
  */
 const ONLINE_SERVICES = ['com.google.android.tts', 'com.google.android.googlequicksearchbox']
 let service: string | undefined
