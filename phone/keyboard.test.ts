@@ -7,7 +7,7 @@ import { SheetFrame } from '@/platform/sheet'
 import type { SheetFrameProps } from '@/platform/sheet/types'
 import { FormSheetSafeAreaView } from '@/ui/FormSheetSafeAreaView'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
-import { drawn, render } from './harness/render'
+import { cleanup, drawn, render } from './harness/render'
 import { find, seen, until } from './harness/screen'
 import { noteChange, placeOf, startPhone, stopPhone } from './layout/photographer'
 
@@ -17,6 +17,7 @@ const { height } = Dimensions.get('window')
 const isIos = Platform.OS === 'ios'
 const content = createElement(View, { testID: 'content' })
 
+afterEach(cleanup)
 afterAll(stopPhone)
 
 /** A field that takes the focus by itself brings it up as soon as it is drawn. */
