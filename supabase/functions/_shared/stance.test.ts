@@ -4,7 +4,7 @@ import { stanceOf } from './stance.ts'
 const SENTENCES: Record<string, { plain: string; negated: string; unclear: string }> = {
   ko: {
     plain:
-      '안녕하세요 | 미안해요 | 편안해요 | 괜찮아요 | 좋잖아요 | 안전해요 | 집 안에 있어요 | 언니가 좋아요 | 피아니스트예요 | 안아 주세요 | 벌써 백일이나 됐어요',
+      '안녕하세요 | 미안해요 | 편안해요 | 괜찮아요 | 좋잖아요 | 안전해요 | 집 안에 있어요 | 언니가 좋아요 | 피아니스트예요 | 안아 주세요 | 벌써 백일이나 됐어요 | 저밖에 없어요',
     negated:
       '안좋아해요 | 시간없어요 | 수영못해요 | 못가요 | 가지마세요 | 가고 싶지않아요 | 학생이 아니에요 | 아무것도 몰라요 | 바다 말고 산',
     unclear:
@@ -13,13 +13,13 @@ const SENTENCES: Record<string, { plain: string; negated: string; unclear: strin
   en: {
     plain: 'I know it | a knot | another notebook | no, I have time',
     negated:
-      "I can’t | it's too crowded | I'm sick of dumplings | i wont go | I'm not hungry | there is no time | nobody came",
+      "I can’t | it's too crowded | I'm sick of dumplings | i wont go | I'm not hungry | there is no time | nobody came | any day but Friday",
     unclear:
-      "it isn't too bad | depends on the weather | I am not really busy | don't worry | isn't it nice?",
+      "it isn't too bad | depends on the weather | I am not really busy | don't worry | isn't it nice? | never better",
   },
   ja: {
     plain: 'すみません、行きます | 少ないです | 行かなければ | 危ないです',
-    negated: '行きません | 行きたくない | 食べなかった | 辛いのは苦手です',
+    negated: 'コーヒーなしで | 行きません | 行きたくない | 食べなかった | 辛いのは苦手です',
     unclear: '忙しくないです | 構いません | 行きませんか？',
   },
   es: {
@@ -64,6 +64,11 @@ test.each([
   ['no lol', 'en', 'no'],
   ['normal', 'en', null],
   ['네ㄷㄷ', 'ko', 'yes'],
+  ['¡Sí! Con mi profe', 'es', 'yes'],
+  ['네? 무슨 소리예요', 'ko', null],
+  ['Yes? What?', 'en', null],
+  ['네 시에 만나요', 'ko', null],
+  ['네 시간 있어요', 'ko', 'yes'],
 ])('"%s" in the language %s: %s', (text, language, answer) => {
   expect(stanceOf(text, language).answer).toBe(answer)
 })

@@ -24,9 +24,9 @@ type Signs = {
 
 const anyOf = (...words: string[]) => words.join(' ').trim().split(/\s+/).join('|')
 const asWord = (words: string) => new RegExp(` (${words}) `)
-/** At the beginning, and set apart from what follows, be it by a smile. */
-const first = (words: string) => new RegExp(`^(${words})(?=[^\\p{L}\\p{M}\\p{N}]|$)`, 'u')
-const firstAlone = (words: string) => new RegExp(`^(${words})(?=\\s*([^\\s\\p{L}]|$))`, 'u')
+/** At the beginning, and set apart from what follows, be it by a smile. 네? hasn't understood. */
+const first = (words: string) => new RegExp(`^(${words})(?=[^\\p{L}\\p{M}\\p{N}?]|$)`, 'u')
+const firstAlone = (words: string) => new RegExp(`^(${words})(?=\\s*([^\\s\\p{L}?]|$))`, 'u')
 
 /** A language whose negations are words: what is denied stands at most two words behind them. */
 const wordy = (
@@ -46,15 +46,15 @@ const KOREAN_TROUBLE = `(바[쁘빠빴]|힘들|아[프파]|피곤|졸[리려]|�
 
 const SIGNS: Record<string, Signs> = {
   ko: {
-    // 네 이름: your name.
+    // 네 이름: your name. 네 시: four o'clock.
     yes: first(
-      `네(?!\\s(?:이름|거|것|생각|차례|만두))|${anyOf('네네 네에 넵 넹 예 응 그래 그래요 그러죠 그럼요 물론 물론이죠 당연하지 당연하죠 좋죠 좋습니다 맞아요 콜 오케이')}`,
+      `네(?!\\s(?:이름|거|것|생각|차례|만두|[시명개번살](?:이?요|[이에째만])?(?!\\p{L})))|${anyOf('네네 네에 넵 넹 예 응 그래 그래요 그러죠 그럼요 물론 물론이죠 당연하지 당연하죠 좋죠 좋습니다 맞아요 콜 오케이')}`,
     ),
     no: first(anyOf('아니요 아니오 아뇨 아니 아냐 아닙니다 노노')),
     polite: asWord(anyOf('괜찮아요 고마워요 감사합니다 죄송해요 죄송합니다 미안해요')),
     // Chats are typed without blanks, so a negation may stand anywhere: 커피안마셔요.
     innocent:
-      /[미편불]안|(?<!운)동안|집안|안(녕|내|경|전|쪽|방|심|개|약|부|과|정|무(?![서섭])|색|에|으로|은|을|이|의|았|[고아](?![프파]))|못지않|정말고|피아니스/g,
+      /[미편불]안|(?<!운)동안|집안|안(녕|내|경|전|쪽|방|심|개|약|부|과|정|무(?![서섭])|색|에|으로|은|을|이|의|았|[고아](?![프파]))|못지않|정말고|피아니스|(?<=\S)밖에 ?(없|안 |못 )\S*/g,
     negation: new RegExp(
       [
         '[안못]|않|지 ?(마|말)|없|싫|모르|몰라|몰랐|아[니닌닙]|말고|빼[ 고주줘요세]|별로|거절|알[레러]르?[기지]|힘들|어[려렵]',
@@ -81,21 +81,21 @@ const SIGNS: Record<string, Signs> = {
         "\\S+n't (?:do|does|did|ca|wo|is|are|was|were|have|has|had|would|could|should)nt cannot",
         'no not never none nothing nobody neither nor without hardly unable impossible hate dislike except',
         'refuse skip allergic boring sucks',
-      )}|(?:any|every)(?:thing|where|body|one) but|instead of|(?:sick|tired) of|too (?!much|please)\\S+`,
+      )}|(?:any|every)(?:thing|where|body|one) but|any \\S+ but|instead of|(?:sick|tired) of|too (?!much|please)\\S+`,
       anyOf(
         'problem problems worries worry doubt trouble plans idea busy bad tired hard difficult afraid scared',
         'sick sure mind wait only all matter planned allergic boring',
       ),
-      "why not|maybe|perhaps|depends|probably|possibly|might|nothing to do|(do not|don't|dont) know(?= $)",
+      "why not|maybe|perhaps|depends|probably|possibly|might|nothing to do|(do not|don't|dont) know(?= $)|(?:never|couldn't be|can't be) better|no complaints|can't complain",
     ),
   },
   ja: {
-    yes: /^(はい|ええ|うん|もちろん)/,
+    yes: /^(はい|ええ|うん|もちろん)(?![?？])/,
     no: /^(いいえ|いえ|ううん|いや(?![だで]))/,
     polite: /です|ありがとう(ございます)?|ごめん(なさい)?|すみません|結構/,
     innocent: /すみません|(少|危|汚|切|すく|あぶ|きた|もったい)ない|なければ|なきゃ/g,
     negation:
-      /すぎ[るてま]|すぎです|ません|な(い|かった|くて)|以外|嫌|いや[だで]|イヤ|やだ|やめ|遠慮|無理|だめ|ダメ|駄目|苦手|難し|(?<!もう)ちょっと $/,
+      /すぎ[るてま]|すぎです|ません|な(い|かった|くて)|以外|なしで|(?<!息)抜き|嫌|いや[だで]|イヤ|やだ|やめ|遠慮|無理|だめ|ダメ|駄目|苦手|難し|(?<!もう)ちょっと $/,
     unclear:
       /(問題|予定|用事|心配|間違い)[はがも]?(ない|ありません)|(忙し|悪|眠|痛|難し|怖)くは?(ない|ありません)|疲れてい?(ない|ません)|(気に|心配)しない|(かま|構)(わない|いません)|たぶん|多分|次第|かもしれ|[分わ]か(らない|りません)/,
   },
@@ -107,7 +107,7 @@ const SIGNS: Record<string, Signs> = {
       `${anyOf(
         'no nunca jamás nada nadie ninguno ninguna ningún tampoco ni sin odio detesto imposible excepto salvo',
         'alergia aburrido aburrida demasiado demasiada demasiados demasiadas',
-      )}|(?:todo|cosa|sitio|lugar) menos|paso de`,
+      )}|(?:todo|cosa|sitio|lugar|día) menos|paso de`,
       anyOf(
         'problema problemas duda planes ocupado ocupada cansado cansada mal malo mala difícil importa',
         'miedo molesta seguro segura preocupes solo',
@@ -170,9 +170,9 @@ const FEELINGS = /[ㅋㅎㅠㅜㄷ]+/g
 /** "Yesss", "siii". */
 const DRAWN_OUT = /([a-zí])\1{2,}/g
 
-/** What people begin with before they say yes or no. "Oh no" is no answer. */
+/** What people begin with before they say yes or no: ¡Sí! "Oh no" is no answer. */
 const BEGINNING =
-  /^(ha(ha)+|lol|omg|wow|aw+|yay|um+|ugh|hm+|ah|well|음+|아|하하|うーん|えっと|あはは|哈哈+|pues|bueno|ähm?|euh)[^\p{L}]+/u
+  /^[¡¿"'“….~\s]*((ha(ha)+|lol|omg|wow|aw+|yay|um+|ugh|hm+|ah|well|음+|아|하하|うーん|えっと|あはは|哈哈+|pues|bueno|ähm?|euh)[^\p{L}]+)?/u
 
 const signsOf = (language: string) => SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
 
