@@ -340,6 +340,11 @@ test.each([
   ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '그럼 두부'],
   ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '제가 혼자 연습할게요'],
   ['seoyeon-phone-fear done', 'en', 'so proud of you! what did they say?', '열 판이요?'],
+  // One choice is objected to, the other made.
+  ['do-min-audition song', 'ko', '빠른 노래는 숨차요. 발라드가 좋아요 | 빠른 노래 대신 발라드요', '발라드요'],
+  ['do-min-audition song', 'en', 'Fast songs are exhausting, a ballad is better', '발라드요'],
+  ['do-min-audition song', 'de', 'Schnelle Lieder sind anstrengend. Lieber langsam', '발라드요'],
+  ['do-min-audition song', 'ja', '速い曲は大変だからバラードがいいよ', '발라드요'],
   // "Okay?" at the end asks nothing.
   ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 이제 하나도'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {

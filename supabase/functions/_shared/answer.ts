@@ -53,8 +53,9 @@ function says(answer: Stance['answer'], said: Stance): boolean {
  */
 const wantedOf = (text: string) =>
   text
-    .replace(/^.*(?<!정)말고(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
-    .replace(/(\S*[^\s이가은는] )?\S+보다(?= )/gu, '')
+    .replace(/^.*((?<!정)말고(?!는)|(?<!가 )대신에?)(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
+    .replace(/(.*[것거]|(\S*[^\s이가은는] )?\S+)보다는?(?= )/gu, '')
+    .replace(/[^\s、。]*[^\s何]より[はも]?(?=\p{L})/u, '')
 
 const QUESTION = /[?？]\P{L}*$/u
 const OPEN_QUESTION =
@@ -67,19 +68,18 @@ function asksBack(text: string, language: string, { isFragment }: Stance): boole
   return !isFragment && !PROPOSAL.test(text) && (QUESTION.test(text) || OPEN_QUESTION.test(text))
 }
 
-/** Where the learner is to choose, an objection refuses. */
-function stanceIn(scene: Scene, text: string, language: string): Stance {
-  const said = stanceOf(text, language)
+/** Where the learner is to choose, what is said against a choice refuses it. */
+function refuses(scene: Scene, text: string, language: string): boolean {
   const things = scene.suggestions
     .flatMap((line) => firstHeardIn(scene, line.text)?.keywords ?? [])
     .filter((word) => !/^-|\?$/.test(word))
-  return scene.interaction && isObjection(text, language, things) ? { ...said, isNegated: true } : said
+  return scene.interaction !== undefined && isObjection(text, language, things)
 }
 
 /** Its sentences. In chats they often end without a full stop: 다행이에요 이제 제가 아파요. */
 export const partsOf = (text: string) =>
   text.split(
-    /(?:(?<=[^\p{L}\p{N}\s'"]|[ㅋㅎㅠㅜ]|[^필중]요|니까)\s+|(?<!thing|where|body|one)\s+(?=(?:but|pero|aber|mais|근데|그런데) )|(?<=[。！？、，]))(?=[^\P{L}ㅋㅎㅠㅜ]|[¿¡])/u,
+    /(?:(?<=[^\p{L}\p{N}\s'"]|[ㅋㅎㅠㅜ]|[^필중]요|니까)\s+|(?<!thing|where|body|one|[Aa]ny \S+)\s+(?=(?:but|pero|aber|mais|근데|그런데) )|(?<=[。！？、，]|[だいるた]から|ので))(?=[^\P{L}ㅋㅎㅠㅜ]|[¿¡])/u,
   )
 
 /** ㅠㅠ is typed lightly, but never with a joke or a praise. */
@@ -104,6 +104,9 @@ export function replyTo(scene: Scene, whole: string, locale: string): Reply | un
   const language = isKorean(whole) ? KOREAN : locale
   const parts = partsOf(whole)
   if (parts.length === 1) return replyToPart(scene, whole, language)
+  // 바다는 추워요. 노래방이 좋아요: the second sentence chooses.
+  const others = parts.filter((part) => !refuses(scene, part, language))
+  if (others.length > 0 && others.length < parts.length) return replyTo(scene, others.join(' '), locale)
   // Beside thanks or a greeting, what saddens or is asked matters more. Only a choice comes first.
   const sad = scene.interaction || scene.isAboutOthers ? undefined : parts.find(isSad)
   if (sad) return replyToPart(scene, sad, language)
@@ -124,7 +127,8 @@ function asks(text: string, language: string): boolean {
 
 function replyToPart(scene: Scene, whole: string, language: string): Reply | undefined {
   const text = wantedOf(whole)
-  const said = stanceIn(scene, text, language)
+  const stance = stanceOf(text, language)
+  const said = refuses(scene, text, language) ? { ...stance, isNegated: true } : stance
   const isQuestion = QUESTION.test(text) || OPEN_QUESTION.test(text)
   const kind = OPEN_QUESTION.test(text) ? OPEN_QUESTION : QUESTION
   const isBack = asksBack(text, language, said)

@@ -42,6 +42,11 @@ const SIGNS: Record<string, Signs> = {
 export function isObjection(text: string, language: string, things: string[]): boolean {
   const { describes, favours } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
   const said = ` ${text.normalize('NFC').toLowerCase().replaceAll('’', "'")} `
-  if (favours.test(said) || /[?？]\s*$/.test(said)) return false
-  return things.some((thing) => new RegExp(`${thing}(\\S{0,2}| \\S+)(${describes.source})`, 'i').test(said))
+  if (/[?？]\s*$/.test(said)) return false
+  // "Fast songs are exhausting": the thing itself is no praise.
+  return things.some(
+    (thing) =>
+      new RegExp(`${thing}\\S{0,2}( \\S+)?(${describes.source})`, 'i').test(said) &&
+      !favours.test(said.replaceAll(thing.toLowerCase(), '')),
+  )
 }
