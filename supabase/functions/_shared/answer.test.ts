@@ -345,6 +345,9 @@ test.each([
   ['do-min-audition song', 'en', 'Fast songs are exhausting, a ballad is better', '발라드요'],
   ['do-min-audition song', 'de', 'Schnelle Lieder sind anstrengend. Lieber langsam', '발라드요'],
   ['do-min-audition song', 'ja', '速い曲は大変だからバラードがいいよ', '발라드요'],
+  ['do-min-audition song', 'ko', '심장 소리 들려요? ㅋㅋ', '좋은 질문'],
+  ['do-min-audition throat', 'ja', '声出る？', '물 좀 마시고'],
+  ['rovizura-night-drive hello', 'ko', '무슨 일 있어요? 괜찮아요?', '생각하고'],
   // "Okay?" at the end asks nothing.
   ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 이제 하나도'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {

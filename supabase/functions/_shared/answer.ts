@@ -57,15 +57,22 @@ const wantedOf = (text: string) =>
     .replace(/(.*[것거]|(\S*[^\s이가은는] )?\S+)보다는?(?= )/gu, '')
     .replace(/[^\s、。]*[^\s何]より[はも]?(?=\p{L})/u, '')
 
-const QUESTION = /[?？]\P{L}*$/u
+const QUESTION = /[?？](\P{L}|[ㅋㅎㅠㅜㄷ笑])*$/u
 const OPEN_QUESTION =
-  /무슨|어떤|뭐(?!든)|뭘|누[구가]|언제(?!든)|왜|어디(?!든)|얼마|며칠|몇|(?<!\p{L})((what|which|who|whose|when|where|how|why(?! not))(?! about)|(qué|cuál|quién|cuándo|dónde|cómo|cuánto)|(was|wer|wann|wo|wie(?! wär)|welche[rs]?|wieso(?! nicht)|warum(?! nicht))|(quoi|quels?|quelles?|qui|quand|où|comment|combien|pourquoi(?! pas)))(?!\p{L})|(何|誰|いつ|どこ)(?!でも|か)|なぜ|どうして|なんで|どの|どんな|(什麼|哪裡?)(?!都)/iu
+  /무슨|어떤|뭐(?!든| 좀)|뭘|누구(?!나|든)|누가(?! 좀)|언제(?!든|나 )|왜|어디(?!든)|얼마|며칠|몇|(?<!\p{L})((what|which|who|whose|when|where|how|why(?! not))(?! about)|(qué|cuál|quién|cuándo|dónde|cómo|cuánto)|(was|wer|wann|wo|wie(?! wär)|welche[rs]?|wieso(?! nicht)|warum(?! nicht))|(quoi|quels?|quelles?|qui|quand|où|comment|combien|pourquoi(?! pas)))(?!\p{L})|(何|誰|いつ|どこ)(?!でも|か)|なぜ|どうして|なんで|どの|どんな|(什麼|哪裡?)(?!都)/iu
 const PROPOSAL = /([까래]요?|[은는]요)\?|어[때떠]|어떨|는데요?\?/
+
+/** 괜찮아요? asks, 바다요? only wonders. In Japanese and Chinese, each sentence looks like a single word. */
+const WHOLE = /([아어여해파빠려워예]|이에|(?<!안녕하)세)요\?|[かのたるい嗎呢][?？]/
 
 /** A question back, and not the name of a thing with a question mark, nor a proposal. */
 function asksBack(text: string, language: string, { isFragment }: Stance): boolean {
   if (language !== KOREAN) return QUESTION.test(text) && OPEN_QUESTION.test(text)
-  return !isFragment && !PROPOSAL.test(text) && (QUESTION.test(text) || OPEN_QUESTION.test(text))
+  return (
+    (!isFragment || WHOLE.test(text)) &&
+    !PROPOSAL.test(text) &&
+    (QUESTION.test(text) || OPEN_QUESTION.test(text))
+  )
 }
 
 /** Where the learner is to choose, what is said against a choice refuses it. */
@@ -121,8 +128,7 @@ export function replyTo(scene: Scene, whole: string, locale: string): Reply | un
 function asks(text: string, language: string): boolean {
   const said = stanceOf(text, language)
   if (said.isBare) return false
-  const isWhole = !said.isFragment || /[아어여해파려워예에]요\?/.test(text)
-  return asksBack(text, language, said) || (QUESTION.test(text) && isWhole)
+  return asksBack(text, language, said) || (QUESTION.test(text) && (!said.isFragment || WHOLE.test(text)))
 }
 
 function replyToPart(scene: Scene, whole: string, language: string): Reply | undefined {
