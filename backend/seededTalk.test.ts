@@ -134,6 +134,8 @@ test.each([
   ['en', 'I like slow songs'],
   ['ja', 'ゆっくりなのがいい'],
   ['de', 'was ganz Langsames, ein langsames Lied'],
+  // As some keyboards send it: each letter by itself.
+  ['en', '발라드 불러 주세요'.normalize('NFD')],
 ])('an answer in the language %s is understood: %s', async (locale, message) => {
   const client = await learner()
   const ask = (body: object) =>

@@ -75,7 +75,7 @@ const LAUGHTER = /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|haha|jaja|mdr)/iu
 export function tellsBadNews(text: string, language: string): boolean {
   const { harmless, dear, fates, events } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
   const isHarmless = new RegExp(harmless, 'u')
-  const said = partsOf(text.normalize('NFC').toLowerCase().replaceAll('’', "'"))
+  const said = partsOf(text.toLowerCase().replaceAll('’', "'"))
     .filter((part) => !QUESTION.test(part) && !LAUGHTER.test(part) && !isHarmless.test(part))
     .join(' ')
   const [start, end] = /^(ko|ja|zh)/i.test(language) ? ['', ''] : ['(?<!\\p{L})', '(?!\\p{L})']

@@ -41,7 +41,7 @@ const SIGNS: Record<string, Signs> = {
 /** Only what follows one of the `things` counts: 저는 바다요 wants the sea. */
 export function isObjection(text: string, language: string, things: string[]): boolean {
   const { describes, favours } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
-  const said = ` ${text.normalize('NFC').toLowerCase().replaceAll('’', "'")} `
+  const said = ` ${text.toLowerCase().replaceAll('’', "'")} `
   if (/[?？]\s*$/.test(said)) return false
   // "Fast songs are exhausting": the thing itself is no praise.
   return things.some(

@@ -181,10 +181,7 @@ const plain = (text: string) => ` ${text.replace(/[^\p{L}\p{M}\p{N}']+/gu, ' ').
 
 export function stanceOf(text: string, language: string): Stance {
   const signs = signsOf(language)
-  const typed = SHORT.reduce(
-    (whole, [short, word]) => whole.replace(short, word),
-    text.normalize('NFC').trim(),
-  )
+  const typed = SHORT.reduce((whole, [short, word]) => whole.replace(short, word), text.trim())
   const said = typed
     .toLowerCase()
     .replaceAll('’', "'")
