@@ -7,9 +7,11 @@ import { partsOf } from './answer.ts'
 type Signs = {
   /** In a sentence with these, nothing bad has happened: Mum works at the hospital, or is well again. */
   harmless: string
+  /** Counts only beside one of the `fates`. */
   dear: string
   fates: string
-  events: string
+  /** Each counts by itself. */
+  events: Record<'death' | 'illness' | 'work' | 'exams' | 'love' | 'loss' | 'mood', string>
 }
 
 const SIGNS: Record<string, Signs> = {
@@ -17,8 +19,16 @@ const SIGNS: Record<string, Signs> = {
     harmless: '에서 일[하해]|간호사|(아프|다치|걸리)(면|지 ?마)|나았|잘 끝났|안 ?(아프|아파)|화해',
     dear: '할머니|할아버지|아버지|어머니|아빠|엄마|부모님|남편|아내|오빠|언니|누나|형|동생|아들|딸|이모|삼촌|친구|강아지|고양이',
     fates: '아프(?!리)|아파|편찮|죽었|죽어|쓰러|병원|수술|다쳤|없어졌|사라졌|떠났|싸웠',
-    events:
-      '돌아가(셨|셔|신)|세상을 떠|장례|위독|입원(했|해|하)|(?<![안못] ?)다쳤|사고(가|를)? ?(났|나서|당)|헤어졌|(?<!\\p{L})차였|해고|실직|(?<!머리 ?)[잘짤]렸|(시험|면접|대학|오디션|취업)\\S{0,2} ?(또 |다 |완전 )?(떨어졌|떨어져서|망쳤|망했)|(몸이|많이|너무|진짜|정말) ?(아파(?! ?보)|아프네|아픕)|아파서|(일자리|직장)[을를]? 잃|병원(이에요|이야|에 있|에 왔)|울고 있|(감기|독감)(에|에도)? ?(또 )?걸렸|최악의 하루|힘든 하루|오늘.{0,6}힘들었|우울해|무지개 ?다리|이혼|응급실|도둑|소매치기|(지갑|여권)\\S? ?(잃어|없어)|불합격|(친구|남편|아내|엄마|아빠|언니|오빠|동생)\\S{0,2} ?싸웠|너무 외로|기분이 (\\S+ )?안 좋|속상해|(너무|요즘|많이|정말|진짜) ?힘들|힘든 (일|시간)|안 좋은 일|나쁜 소식|(계속|종일|매일) 울|동물병원|혼났|유산|파산',
+    events: {
+      death: '돌아가(셨|셔|신)|세상을 떠|장례|무지개 ?다리',
+      illness:
+        '위독|입원(했|해|하)|(?<![안못] ?)다쳤|사고(가|를)? ?(났|나서|당)|(몸이|많이|너무|진짜|정말) ?(아파(?! ?보)|아프네|아픕)|아파서|병원(이에요|이야|에 있|에 왔)|(감기|독감)(에|에도)? ?(또 )?걸렸|응급실|동물병원|유산',
+      work: '해고|실직|(?<!머리 ?)[잘짤]렸|(일자리|직장)[을를]? 잃|파산',
+      exams: '(시험|면접|대학|오디션|취업)\\S{0,2} ?(또 |다 |완전 )?(떨어졌|떨어져서|망쳤|망했)|불합격',
+      love: '헤어졌|(?<!\\p{L})차였|이혼|(친구|남편|아내|엄마|아빠|언니|오빠|동생)\\S{0,2} ?싸웠',
+      loss: '도둑|소매치기|(지갑|여권)\\S? ?(잃어|없어)',
+      mood: '울고 있|최악의 하루|힘든 하루|오늘.{0,6}힘들었|우울해|너무 외로|기분이 (\\S+ )?안 좋|속상해|(너무|요즘|많이|정말|진짜) ?힘들|힘든 (일|시간)|안 좋은 일|나쁜 소식|(계속|종일|매일) 울|혼났',
+    },
   },
   en: {
     harmless:
@@ -26,43 +36,89 @@ const SIGNS: Record<string, Signs> = {
     dear: 'grandma|grandpa|grandmother|grandfather|granny|mom|mum|mother|dad|father|parents|brother|sister|son|daughter|husband|wife|boyfriend|girlfriend|friend|uncle|aunt|cousin|dog|cat|puppy|hamster',
     fates:
       'died|dead|dying|passed(?! (the|a|an|her|his|their|all)\\b)|sick|ill|hurt|hospital|surgery|cancer|accident|missing|disappeared|ran away',
-    events:
-      "passed away|funeral|broke up|broken up|dumped me|laid off|let me go|got (fired|hurt|injured)|(was|been) fired|lost my job|(failed|bombed|flunked|messed up|screwed up) (my|the|an) (\\S+ )?(exam|test|interview|class|driving|final)|(i've|i have|got|have|caught) (a (bad |terrible )?(cold|fever)|the flu)|(?<!feel )(i'm|i am) (a bit |a little )?(sick|ill)(?! of|\\p{L})|(had|in) an accident|(i'm|i am) in (the )?hospital|(i'm|i am|feel) (really|very|so|pretty) (sick|ill|depressed)(?! of)|(awful|terrible|horrible|worst|rough) day|left me|cheated on me|divorc|got (robbed|dumped|rejected)|lost my (wallet|passport|keys|\\S*(mom|mum|mother|dad|father|dog|cat))|didn't (pass|get the job)|homesick|heartbroken|surgery|had a fight|(i'm|i am) (so|really|very) (sad|lonely)|feel(ing)? (so |really |very |a bit )?(down|lonely|awful|terrible)|(been|kept|keep|stop) crying|(at|to) the vet|(bad|terrible|awful|sad) news|something (bad|terrible|awful|sad happened)|(hard|tough|rough|difficult) (day|week|time|month)|not (doing|feeling) (so |too |very |that )?(well|good|great)|struggling|depressed",
+    events: {
+      death: 'passed away|funeral',
+      illness:
+        "got (hurt|injured)|(i've|i have|got|have|caught) (a (bad |terrible )?(cold|fever)|the flu)|(?<!feel )(i'm|i am) (a bit |a little )?(sick|ill)(?! of|\\p{L})|(had|in) an accident|(i'm|i am) in (the )?hospital|(i'm|i am|feel) (really|very|so|pretty) (sick|ill|depressed)(?! of)|surgery|(at|to) the vet",
+      work: 'laid off|let me go|(got|was|been) fired|lost my job',
+      exams:
+        "(failed|bombed|flunked|messed up|screwed up) (my|the|an) (\\S+ )?(exam|test|interview|class|driving|final)|didn't (pass|get the job)",
+      love: 'broke up|broken up|dumped me|left me|cheated on me|divorc|got (dumped|rejected)|had a fight',
+      loss: 'got robbed|lost my (wallet|passport|keys|\\S*(mom|mum|mother|dad|father|dog|cat))',
+      mood: "(awful|terrible|horrible|worst|rough) day|homesick|heartbroken|(i'm|i am) (so|really|very) (sad|lonely)|feel(ing)? (so |really |very |a bit )?(down|lonely|awful|terrible)|(been|kept|keep|stop) crying|(bad|terrible|awful|sad) news|something (bad|terrible|awful|sad happened)|(hard|tough|rough|difficult) (day|week|time|month)|not (doing|feeling) (so |too |very |that )?(well|good|great)|struggling|depressed",
+    },
   },
   ja: {
     harmless: '働[いき]|勤め|なければ|しない|治[っり]|成功|元気にな|病気じゃな',
     dear: '祖母|祖父|おばあ|おじい|母|父|兄|姉|弟|妹|夫|妻|彼氏|彼女|友達|友だち|犬|猫|ペット',
     fates: '死んだ|死にました|死んで|死んじゃ|病気|倒れ|具合が悪|いなくな|けが|怪我|手術',
-    events:
-      '亡くな|葬式|葬儀|入院|事故に|(?<!お)別れ(た|まし|ちゃ)|振られ|フラれ|(けが|怪我|ケガ)を?し|クビにな|解雇|仕事を(なくし|失)|リストラ|(試験|テスト|面接|受験|大学)に?(また)?落ち|最悪の(一)?日|体調が悪|具合が悪|風邪(を)?(引|ひ)い|熱があ|離婚|手術|盗まれ|財布を(なくし|落とし)|不合格|落ち込んで|ホームシック|けんかし|喧嘩し|泣いてばかり|獣医|つらい(こと|です|んだ|一日)|悲しいこと|大変な一日|嫌なこと',
+    events: {
+      death: '亡くな|葬式|葬儀',
+      illness: '入院|事故に|(けが|怪我|ケガ)を?し|体調が悪|具合が悪|風邪(を)?(引|ひ)い|熱があ|手術|獣医',
+      work: 'クビにな|解雇|仕事を(なくし|失)|リストラ',
+      exams: '(試験|テスト|面接|受験|大学)に?(また)?落ち|不合格',
+      love: '(?<!お)別れ(た|まし|ちゃ)|振られ|フラれ|離婚|けんかし|喧嘩し',
+      loss: '盗まれ|財布を(なくし|落とし)',
+      mood: '最悪の(一)?日|落ち込んで|ホームシック|泣いてばかり|つらい(こと|です|んだ|一日)|悲しいこと|大変な一日|嫌なこと',
+    },
   },
   es: {
     harmless: '(?<!\\p{L})(si|trabaja|ya no|no est(oy|á) enferm[oa]|salió bien|recuperad[oa])(?!\\p{L})',
     dear: 'abuel[oa]|madre|padre|mamá|papá|herman[oa]|hij[oa]|t[ií][oa]|prim[oa]|amig[oa]|novi[oa]|marido|mujer|perr[oa]|gat[oa]',
     fates: 'muri[óo]|muert[oa]|enferm[oa]|grave|hospital|perdid[oa]|perdió|desapareció|se ahogó',
-    events:
-      'falleci|funeral|entierro|un accidente|hemos roto|rompió conmigo|me (han despedido|despidieron|echaron)|perd(í|ido) (el|mi) trabajo|he suspendido|suspendí|(estoy|me siento) (muy )?(enferm|deprimid)|día (muy )?(horrible|terrible|fatal|duro|malo|difícil)|(he|me he) (cogido un resfriado|resfriado)|estoy resfriad|me (dejó|ha dejado)|divorci|me (robaron|han robado)|(perdí|he perdido) (la cartera|el pasaporte)|no he aprobado|estoy (muy|tan) (triste|sol[ao])|me siento (muy )?(mal|triste|sol[ao])|llorando todo|veterinario|malas noticias|mala noticia|(mal|muy mal) (momento|día)|lo estoy pasando mal|no estoy bien',
+    events: {
+      death: 'falleci|funeral|entierro',
+      illness:
+        'un accidente|(estoy|me siento) (muy )?(enferm|deprimid)|(he|me he) (cogido un resfriado|resfriado)|estoy resfriad|veterinario',
+      work: 'me (han despedido|despidieron|echaron)|perd(í|ido) (el|mi) trabajo',
+      exams: 'he suspendido|suspendí|no he aprobado',
+      love: 'hemos roto|rompió conmigo|me (dejó|ha dejado)|divorci',
+      loss: 'me (robaron|han robado)|(perdí|he perdido) (la cartera|el pasaporte)',
+      mood: 'día (muy )?(horrible|terrible|fatal|duro|malo|difícil)|estoy (muy|tan) (triste|sol[ao])|me siento (muy )?(mal|triste|sol[ao])|llorando todo|malas noticias|mala noticia|(mal|muy mal) (momento|día)|lo estoy pasando mal|no estoy bien',
+    },
   },
   zh: {
     harmless: '如果|醫院(上班|工作)|好了|順利|成功|沒生病|[會要別怕].{0,4}(受傷|吵架)',
     dear: '爺爺|奶奶|外公|外婆|阿公|阿嬤|爸|媽|哥|姊|姐|弟|妹|朋友|狗|貓',
     fates: '死了|生病|病了|生了病|昏倒|醫院|手術|不見了|走丟|走了',
-    events:
-      '過世|去世|往生|喪禮|葬禮|告別式|住院|車禍|受傷|分手|被(開除|裁員|炒)|失業|丟了工作|考試(沒過|不及格|失敗|考砸)|沒考上|病得很|我(也|現在|今天)?(感冒|生病|發燒)|糟的一天|很憂鬱|離婚|手術|被偷|被甩|錢包(掉|不見)|沒通過|(我|真的)很難過|好難過|心情(很差|不好)|想家|吵架|一直哭|獸醫|壞消息|不好的事|很不順|過得很差',
+    events: {
+      death: '過世|去世|往生|喪禮|葬禮|告別式',
+      illness: '住院|車禍|受傷|病得很|我(也|現在|今天)?(感冒|生病|發燒)|手術|獸醫',
+      work: '被(開除|裁員|炒)|失業|丟了工作',
+      exams: '考試(沒過|不及格|失敗|考砸)|沒考上|沒通過',
+      love: '分手|離婚|被甩|吵架',
+      loss: '被偷|錢包(掉|不見)',
+      mood: '糟的一天|很憂鬱|(我|真的)很難過|好難過|心情(很差|不好)|想家|一直哭|壞消息|不好的事|很不順|過得很差',
+    },
   },
   de: {
     harmless: '(?<!\\p{L})(wenn|falls|arbeitet|nicht (mehr )?krank|wieder gesund|gut gelaufen)(?!\\p{L})',
     dear: 'oma|opa|mutter|vater|mama|papa|eltern|bruder|schwester|sohn|tochter|mann|frau|freund|freundin|onkel|tante|hund|katze|kater',
     fates: 'gestorben|tot|krank|krankenhaus|operiert|weggelaufen|verschwunden',
-    events:
-      'verstorben|beerdigung|einen unfall|schluss gemacht|uns getrennt|gekündigt|gefeuert|entlassen|(job|arbeit) verloren|verletzt|durchgefallen|ich bin (\\S+ )?(krank|erkältet)|durch die prüfung|(sehr|richtig|total|echt) krank|(schrecklich|furchtbar|schlimm|mies)er tag|hat mich verlassen|scheidung|operiert|bestohlen|nicht bestanden|heimweh|ich bin (so|sehr|echt) (traurig|einsam)|gestritten|tag geweint|tierarzt|schlechte nachricht|(schwere|harte) (zeit|woche)|schlechten tag|geht.{0,2}s nicht gut',
+    events: {
+      death: 'verstorben|beerdigung',
+      illness:
+        'einen unfall|verletzt|ich bin (\\S+ )?(krank|erkältet)|(sehr|richtig|total|echt) krank|operiert|tierarzt',
+      work: 'gekündigt|gefeuert|entlassen|(job|arbeit) verloren',
+      exams: 'durchgefallen|durch die prüfung|nicht bestanden',
+      love: 'schluss gemacht|uns getrennt|hat mich verlassen|scheidung|gestritten',
+      loss: 'bestohlen',
+      mood: '(schrecklich|furchtbar|schlimm|mies)er tag|heimweh|ich bin (so|sehr|echt) (traurig|einsam)|tag geweint|schlechte nachricht|(schwere|harte) (zeit|woche)|schlechten tag|geht.{0,2}s nicht gut',
+    },
   },
   fr: {
     harmless: "(?<!\\p{L})(si (je|j'|on|tu|ma|mon)|travaille|(pas|plus) malade|guérie?|bien passée?)",
     dear: 'grand-mère|grand-père|mamie|papi|mère|père|maman|papa|frère|sœur|fils|fille|mari|femme|copain|copine|amie?|oncle|tante|chien|chat|chatte',
     fates: "morte?|malade|l'hôpital|opérée?|disparue?|perdue?",
-    events:
-      "décédé|enterrement|obsèques|un accident|on a rompu|séparés|nous nous sommes quittés|largué|licencié|fait virer|viré|perdu mon (travail|emploi|job|boulot)|blessé|raté (mon|mes|l')|(très|vraiment) malade|je suis malade|un rhume|journée (horrible|affreuse|terrible)|m'a quittée?|divorc|opéré|m'a volé|pas réussi mon|échoué|mal du pays|je suis (si|très|trop) (triste|seule?)|je me sens (très |si )?(mal|triste|seule?)|pleuré toute|vétérinaire|mauvaise nouvelle|(période|semaine|journée) (difficile|dure)|mauvaise journée|ça ne va pas|ça va pas",
+    events: {
+      death: 'décédé|enterrement|obsèques',
+      illness: 'un accident|blessé|(très|vraiment) malade|je suis malade|un rhume|opéré|vétérinaire',
+      work: 'licencié|fait virer|viré|perdu mon (travail|emploi|job|boulot)',
+      exams: "raté (mon|mes|l')|pas réussi mon|échoué",
+      love: "on a rompu|séparés|nous nous sommes quittés|largué|m'a quittée?|divorc",
+      loss: "m'a volé",
+      mood: 'journée (horrible|affreuse|terrible)|mal du pays|je suis (si|très|trop) (triste|seule?)|je me sens (très |si )?(mal|triste|seule?)|pleuré toute|mauvaise nouvelle|(période|semaine|journée) (difficile|dure)|mauvaise journée|ça ne va pas|ça va pas',
+    },
   },
 }
 
@@ -81,7 +137,10 @@ export function tellsBadNews(text: string, language: string): boolean {
   const [start, end] = /^(ko|ja|zh)/i.test(language) ? ['', ''] : ['(?<!\\p{L})', '(?!\\p{L})']
   const own = `${start}(${dear})${end}[^.!?。！？]{0,20}${start}(${fates})${end}`
   const order = `${start}(${fates})${end}[^.!?。！？]{0,8}${start}(${dear})${end}`
-  return new RegExp(`${own}|${start === '' ? own : order}|${start}(${events})`, 'u').test(said)
+  return new RegExp(
+    `${own}|${start === '' ? own : order}|${start}(${Object.values(events).join('|')})`,
+    'u',
+  ).test(said)
 }
 
 /** Who makes up a story and turns to today, or excuses themselves, tells something of their own. */
