@@ -1,7 +1,7 @@
 /** The chats in `talk/*.chat`: their rows, and a recording of every line. `npm run chats` */
 import { readdirSync } from 'node:fs'
 import { AI_MESSAGE_META } from '../src/lessons/data/aiMessageMeta.ts'
-import { isHeardIn } from '../supabase/functions/_shared/answer.ts'
+import { firstHeardIn } from '../supabase/functions/_shared/answer.ts'
 import { speechName } from '../supabase/functions/_shared/speechName.ts'
 import { keepRecording } from './sound/recordings.mjs'
 import { inTurns } from './sound/speak.mjs'
@@ -88,10 +88,8 @@ const stored = ({ ko, roman, meaning }) => ({ text: ko, romanization: roman, tra
 function storedScene(scene, index, scenes) {
   const suggested = scene.replies.filter(({ said }) => said)
   for (const reply of suggested) {
-    const heard = scene.replies.find(({ keywords }) =>
-      keywords.some((word) => word !== '?' && isHeardIn(reply.said.ko, word)),
-    )
-    if (heard !== reply) throw new Error(`"${reply.said.ko}" is not told from the other replies by its "on:"`)
+    if (firstHeardIn(scene, reply.said.ko) !== reply)
+      throw new Error(`"${reply.said.ko}" is not told from the other replies by its "on:"`)
   }
   if (scene.others.length !== Math.min(1, scene.replies.length))
     throw new Error(`The scene ${scene.id} needs one line under "else", for whatever else the learner writes`)

@@ -2,6 +2,7 @@ import { isKorean, lettersOf } from './korean.ts'
 import { inLanguage } from './languages.ts'
 import { isObjection } from './objection.ts'
 import type { Line, Reply, Scene } from './sceneChat.ts'
+import { isSad, OPEN_QUESTION, partsOf, QUESTION, small } from './sentences.ts'
 import { type Stance, stanceOf } from './stance.ts'
 
 /**
@@ -17,14 +18,15 @@ const KOREAN = 'ko'
  * In Latin letters the beginning of a word is enough, unless it is short: "rain" is in "raining", "tea" not in "team".
  */
 export function isHeardIn(text: string, keyword: string): boolean {
-  const said = text.toLowerCase().replaceAll('’', "'")
+  const said = small(text)
   const word = keyword.toLowerCase().replace(/\?$/, '')
   if (word.startsWith('-')) return new RegExp(`(?<![필중])${word.slice(1)}(?!\\p{L})`, 'u').test(said)
   if (!/^\p{sc=Latin}/u.test(word)) return said.includes(word)
   return new RegExp(`(?<!\\p{L})${word}${word.length < 4 ? '(?!\\p{L})' : ''}`, 'u').test(said)
 }
 
-const firstHeardIn = (scene: Scene, text: string) =>
+/** The reply whose keywords a text names first. */
+export const firstHeardIn = (scene: Pick<Scene, 'replies'>, text: string) =>
   scene.replies.find(({ keywords }) => keywords.some((word) => word !== '?' && isHeardIn(text, word)))
 
 /** With a Korean denial among its keywords (라면, 안 먹), a reply answers to the others either way. */
@@ -57,9 +59,6 @@ const wantedOf = (text: string) =>
     .replace(/(.*[것거]|(\S*[^\s이가은는] )?\S+)보다는?(?= )/gu, '')
     .replace(/[^\s、。]*[^\s何]より[はも]?(?=\p{L})/u, '')
 
-const QUESTION = /[?？](\P{L}|[ㅋㅎㅠㅜㄷ笑])*$/u
-const OPEN_QUESTION =
-  /무슨|어떤|뭐(?!든| 좀)|뭘|누구(?!나|든)|누가(?! 좀)|언제(?!든|나 )|왜|어디(?!든)|얼마|며칠|몇|(?<!\p{L})((what|which|who|whose|when|where|how|why(?! not))(?! about)|(qué|cuál|quién|cuándo|dónde|cómo|cuánto)|(was|wer|wann|wo|wie(?! wär)|welche[rs]?|wieso(?! nicht)|warum(?! nicht))|(quoi|quels?|quelles?|qui|quand|où|comment|combien|pourquoi(?! pas)))(?!\p{L})|(何|誰|いつ|どこ)(?!でも|か)|なぜ|どうして|なんで|どの|どんな|(什麼|哪裡?)(?!都)/iu
 const PROPOSAL = /([까래]요?|[은는]요)\?|어[때떠]|어떨|는데요?\?/
 
 /** 괜찮아요? asks, 바다요? only wonders. In Japanese and Chinese, each sentence looks like a single word. */
@@ -82,15 +81,6 @@ function refuses(scene: Scene, text: string, language: string): boolean {
     .filter((word) => !/^-|\?$/.test(word))
   return scene.interaction !== undefined && isObjection(text, language, things)
 }
-
-/** Its sentences. In chats they often end without a full stop: 다행이에요 이제 제가 아파요. */
-export const partsOf = (text: string) =>
-  text.split(
-    /(?:(?<=[^\p{L}\p{N}\s'"]|[ㅋㅎㅠㅜ]|[^필중]요|니까)\s+|(?<!thing|where|body|one|[Aa]ny \S+)\s+(?=(?:but|pero|aber|mais|근데|그런데) )|(?<=[。！？、，]|[だいるた]から|ので))(?=[^\P{L}ㅋㅎㅠㅜ]|[¿¡])/u,
-  )
-
-/** ㅠㅠ is typed lightly, but never with a joke or a praise. */
-export const isSad = (text: string) => /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text)
 
 /** A denial that refuses what has been named before, and isn't just a reason: "The sea! Haven't been for ages." */
 const REFUSAL =

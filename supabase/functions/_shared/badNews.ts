@@ -1,4 +1,5 @@
-import { partsOf } from './answer.ts'
+import { rowFor } from './languages.ts'
+import { partsOf, QUESTION, small } from './sentences.ts'
 
 /**
  * What has happened to a learner, or to a person or an animal dear to them. A phone that dies, and whoever dies of
@@ -122,16 +123,14 @@ const SIGNS: Record<string, Signs> = {
   },
 }
 
-/** Who asks whether somebody is hurt tells no news. */
-const QUESTION = /[?？](\P{L}|[ㅋㅎㅠㅜㄷ笑])*$|[嗎呢]\P{L}*$/u
-
 /** 엄마한테 혼났어요 ㅋㅋ */
 const LAUGHTER = /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|haha|jaja|mdr)/iu
 
 export function tellsBadNews(text: string, language: string): boolean {
-  const { harmless, dear, fates, events } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
+  const { harmless, dear, fates, events } = rowFor(SIGNS, language)
   const isHarmless = new RegExp(harmless, 'u')
-  const said = partsOf(text.toLowerCase().replaceAll('’', "'"))
+  const said = partsOf(small(text))
+    // Who asks whether somebody is hurt tells no news.
     .filter((part) => !QUESTION.test(part) && !LAUGHTER.test(part) && !isHarmless.test(part))
     .join(' ')
   const [start, end] = /^(ko|ja|zh)/i.test(language) ? ['', ''] : ['(?<!\\p{L})', '(?!\\p{L})']

@@ -13,6 +13,10 @@ export function inLanguage(map: unknown, language: string, english = ''): string
   return english
 }
 
+/** The row of a table that has one for each language, with English as the last resort. */
+export const rowFor = <Row>(table: Record<string, Row>, language: string): Row =>
+  table[language.slice(0, 2).toLowerCase()] ?? table.en!
+
 const NAMES: Record<string, string> = {
   ja: 'Japanese',
   es: 'Spanish',

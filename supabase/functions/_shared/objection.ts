@@ -1,3 +1,6 @@
+import { rowFor } from './languages.ts'
+import { small } from './sentences.ts'
+
 /**
  * Where something is to be chosen, what is said of a thing speaks against it: 바다는 추워요, "The sea is cold". Unless
  * it is praised, wished for or proposed: 바다는 어때요?
@@ -40,8 +43,8 @@ const SIGNS: Record<string, Signs> = {
 
 /** Only what follows one of the `things` counts: 저는 바다요 wants the sea. */
 export function isObjection(text: string, language: string, things: string[]): boolean {
-  const { describes, favours } = SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
-  const said = ` ${text.toLowerCase().replaceAll('’', "'")} `
+  const { describes, favours } = rowFor(SIGNS, language)
+  const said = ` ${small(text)} `
   if (/[?？]\s*$/.test(said)) return false
   // "Fast songs are exhausting": the thing itself is no praise.
   return things.some(

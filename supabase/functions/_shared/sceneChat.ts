@@ -1,9 +1,10 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
-import { isSad, replyTo } from './answer.ts'
+import { replyTo } from './answer.ts'
 import { isOfToday, tellsBadNews } from './badNews.ts'
 import { Refusal } from './handler.ts'
 import { isKorean, romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
+import { isSad } from './sentences.ts'
 
 /** A chat that follows a written scene: what the character says, and when the scene is over. */
 

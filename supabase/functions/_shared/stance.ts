@@ -1,3 +1,6 @@
+import { rowFor } from './languages.ts'
+import { small } from './sentences.ts'
+
 /** Whether a sentence says yes or no, and whether it denies something. */
 export type Stance = {
   answer: 'yes' | 'no' | null
@@ -174,21 +177,13 @@ const DRAWN_OUT = /([a-zí])\1{2,}/g
 const BEGINNING =
   /^[¡¿"'“….~\s]*((ha(ha)+|lol|omg|wow|aw+|yay|um+|ugh|hm+|ah|well|음+|아|하하|うーん|えっと|あはは|哈哈+|pues|bueno|ähm?|euh)[^\p{L}]+)?/u
 
-const signsOf = (language: string) => SIGNS[language.slice(0, 2).toLowerCase()] ?? SIGNS.en!
-
 /** Small letters, one blank around each word, and no other sign. */
 const plain = (text: string) => ` ${text.replace(/[^\p{L}\p{M}\p{N}']+/gu, ' ').trim()} `
 
 export function stanceOf(text: string, language: string): Stance {
-  const signs = signsOf(language)
+  const signs = rowFor(SIGNS, language)
   const typed = SHORT.reduce((whole, [short, word]) => whole.replace(short, word), text.trim())
-  const said = typed
-    .toLowerCase()
-    .replaceAll('’', "'")
-    .replace(FEELINGS, ' ')
-    .replace(DRAWN_OUT, '$1')
-    .trim()
-    .replace(BEGINNING, '')
+  const said = small(typed).replace(FEELINGS, ' ').replace(DRAWN_OUT, '$1').trim().replace(BEGINNING, '')
   let rest = said
   let answer: Stance['answer'] = null
   for (;;) {
