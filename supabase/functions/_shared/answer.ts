@@ -1,5 +1,5 @@
 import { isKorean, lettersOf } from './korean.ts'
-import { inLanguage } from './languages.ts'
+import { inLanguage, rowFor } from './languages.ts'
 import { isObjection } from './objection.ts'
 import type { Line, Reply, Scene } from './sceneChat.ts'
 import { isSad, OPEN_QUESTION, partsOf, QUESTION, small } from './sentences.ts'
@@ -83,13 +83,22 @@ function refuses(scene: Scene, text: string, language: string): boolean {
 }
 
 /** A denial that refuses what has been named before, and isn't just a reason: "The sea! Haven't been for ages." */
-const REFUSAL =
-  /^(?=.*\p{sc=Hangul})(?!.*([았었했갔왔봤]|(?<!저)[은는] ))|can't\W*$|want|like|thanks|嫌|結構|quiero|gracias|不|will|mag|danke|veux|aime|merci/iu
+const REFUSAL: Record<string, RegExp> = {
+  ko: /^(?!.*([았었했갔왔봤]|(?<!저)[은는] ))/,
+  en: /can't\W*$|want|like|thanks/i,
+  ja: /嫌|結構/,
+  es: /quiero|gracias/i,
+  zh: /不/,
+  de: /will|mag|danke/i,
+  fr: /veux|aime|merci/i,
+}
 
 function takesBack(part: string, language: string, isLater: boolean): boolean {
   const { answer, isNegated, isUnclear } = stanceOf(part, language)
   return (
-    answer === 'no' || (isUnclear && !QUESTION.test(part)) || (isLater && isNegated && REFUSAL.test(part))
+    answer === 'no' ||
+    (isUnclear && !QUESTION.test(part)) ||
+    (isLater && isNegated && rowFor(REFUSAL, language).test(part))
   )
 }
 
@@ -131,7 +140,9 @@ function replyToPart(scene: Scene, whole: string, language: string): Reply | und
 
   return scene.replies.find((reply) => {
     const suggestion = scene.suggestions.find((line) => firstHeardIn(scene, line.text) === reply)
+    // To a question back, a suggestion that tells something is no answer.
     const isOther = isBack && suggestion !== undefined && !kind.test(suggestion.text)
+    // The learner denies what the reply was written for, or neither does.
     const isMeant = suggestion
       ? agrees(said, stanceOf(meaningOf(suggestion, language), language), meansBoth(reply))
       : // Without a suggestion it is about a subject, which may be asked about, too: "Isn't it fast?"

@@ -142,8 +142,15 @@ export function tellsBadNews(text: string, language: string): boolean {
   ).test(said)
 }
 
+const TURNS: Record<string, RegExp> = {
+  ko: /오늘|근데|그런데|사실|죄송|미안/,
+  en: /today|sorry|actually|honestly/i,
+  ja: /今日|実は|ごめん|すみません/,
+  es: /(?<!\p{L})(hoy|perdona|lo siento)(?!\p{L})/iu,
+  zh: /今天|其實|抱歉/,
+  de: /(?<!\p{L})(heute|leider)(?!\p{L})/iu,
+  fr: /aujourd|(?<!\p{L})(désolée?|en fait)(?!\p{L})/iu,
+}
+
 /** Who makes up a story and turns to today, or excuses themselves, tells something of their own. */
-export const isOfToday = (text: string) =>
-  /오늘|근데|그런데|사실|죄송|미안|today|sorry|actually|honestly|今日|実は|ごめん|すみません|(?<!\p{L})(hoy|perdona|lo siento|heute|leider|désolée?|en fait)(?!\p{L})|aujourd|今天|其實|抱歉/iu.test(
-    text,
-  )
+export const isOfToday = (text: string, language: string) => rowFor(TURNS, language).test(text)

@@ -211,8 +211,8 @@ function goOn(card: Card, state: State, sceneId: string | null | undefined, { lo
 export function planTurn(card: Card, state: State, text: string, locale: string) {
   const scene = sceneOf(card, state.current_scene_id)
   // The question waits. The last one, where to meet or how to end, is dropped.
-  const isNews =
-    tellsBadNews(text, isKorean(text) ? 'ko' : locale) && (!scene.isAboutOthers || isOfToday(text))
+  const language = isKorean(text) ? 'ko' : locale
+  const isNews = tellsBadNews(text, language) && (!scene.isAboutOthers || isOfToday(text, language))
   if (card.comfort && isNews)
     return { scene, messages: [card.comfort], next: scene.nextSceneId ? undefined : null }
   const reply = replyTo(scene, text, locale)
