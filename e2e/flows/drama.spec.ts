@@ -197,6 +197,21 @@ test('on a low screen the longest question with three replies leaves the mouth f
   await expect.poll(async () => (await player.caption.boundingBox())!.y).toBeGreaterThan(255)
 })
 
+test.describe('on the narrowest phone in German', () => {
+  test.use({ locale: 'de', viewport: { width: 320, height: 568 } })
+
+  test('the way past a failed attempt stands beside the microphone', async ({ page }) => {
+    const player = drama(page)
+    await speaking(page).say('wrong')
+    await player.knowHints()
+    await player.hurry()
+    await page.goto(STORY_EPISODE)
+    await speaking(page).speak(player.record, player.skipAttempt)
+    const microphone = (await player.record.boundingBox())!
+    expect((await player.skipAttempt.boundingBox())!.x).toBeGreaterThan(microphone.x + microphone.width)
+  })
+})
+
 test('an episode waits while the app is hidden, and the play button says so', async ({ page }) => {
   const player = drama(page)
   await player.knowHints()

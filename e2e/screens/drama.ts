@@ -40,6 +40,7 @@ export const drama = (page: Page) => {
     practice: shown('modal-simulation-pronunciation'),
     record: shown('btn-simulation-pronunciation-record'),
     cantSpeak: shown('btn-simulation-pronunciation-skip'),
+    skipAttempt: shown('btn-simulation-pronunciation-next'),
     back: shown('drama-back'),
     retry: shown('drama-retry'),
 

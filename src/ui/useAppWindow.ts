@@ -17,6 +17,8 @@ const MARGIN = 24
 const LOW = 740
 /** Below it, as in a flat window, controls stand beside what they belong to. */
 const FLAT = 480
+/** Below it the longest words need the room of the pictures beside them. */
+const NARROW = 340
 
 /** The part of the window that the app fills: all of it on a phone, a phone-shaped column on a wide one. */
 export function appWindowIn(width: number, height: number): AppWindow {
@@ -30,6 +32,7 @@ interface Measures extends AppWindow {
   columnWidth: number
   isLow: boolean
   isFlat: boolean
+  isNarrow: boolean
   /** How much larger than usual the texts are. */
   fontScale: number
   /** How much larger the phone's owner wants them. */
@@ -45,6 +48,7 @@ export function useAppWindow(): Measures {
     columnWidth: Math.min(area.width, column.maxWidth),
     isLow: area.height < LOW,
     isFlat: area.height < FLAT,
+    isNarrow: area.width < NARROW,
     fontScale: Math.min(fontScale, largestText),
     wantedFontScale: fontScale,
   }

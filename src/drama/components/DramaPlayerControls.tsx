@@ -15,8 +15,6 @@ import { ChevronLeftIcon, PauseIcon, PlayIcon } from './icons'
 import { dramaColors, level } from './look'
 
 const { white } = semanticColors
-/** Below it the study mode's longer names need the room of its picture. */
-const NARROW = 340
 
 /** Back, on any picture. */
 export function DramaBackButton(props: {
@@ -55,7 +53,7 @@ export function DramaPlayerTopControls({
 }: TopControlsProps) {
   const { t } = useTranslation('common')
   const { top } = useSafeAreaInsets()
-  const isNarrow = useAppWindow().width < NARROW
+  const { isNarrow } = useAppWindow()
   return (
     <>
       <DramaBackButton label={t('drama.player.exit')} onPress={on.onExit} testID="drama-player-exit-button" />

@@ -22,7 +22,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
   const { controller } = props
   const { t } = useTranslation(['lessons', 'video'])
   const { state, isRetryOffered, isCorrect, isBusy } = controller
-  const { isLow, isFlat } = useAppWindow()
+  const { isLow, isFlat, isNarrow } = useAppWindow()
   const hasWayOnBeside = isFlat && controller.isNextShown
   return (
     <View style={[styles.footer, isLow && styles.low, isFlat && styles.flat]}>
@@ -61,7 +61,9 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           <AppText variant={isCorrect ? 'body' : 'label'} weight="bold" color="white">
             {t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
           </AppText>
-          <ChevronRightIcon size={isCorrect ? 20 : 16} color={semanticColors.white} />
+          {(isCorrect || !isNarrow) && (
+            <ChevronRightIcon size={isCorrect ? 20 : 16} color={semanticColors.white} />
+          )}
         </PressableScale>
       )}
     </View>
