@@ -141,7 +141,7 @@ test.each([
   const ask = (body: object) =>
     invoke(client, 'scene-chat-turn', { entrypointId: 'do-min-audition', action: 'turn', locale, ...body })
   await ask({ message: '네, 안 자요.' })
-  expect((await ask({ message })).messages[1].text).toBe('발라드요? 멋있겠어요.')
+  expect((await ask({ message })).messages[1].text).toBe('발라드요? 저는 벌써 눈물이 나요!')
 })
 
 test('every line of a chat can be heard', async () => {

@@ -349,7 +349,7 @@ test.each([
   ['do-min-audition throat', 'ja', '声出る？', '물 좀 마시고'],
   ['rovizura-night-drive hello', 'ko', '무슨 일 있어요? 괜찮아요?', '생각하고'],
   // "Okay?" at the end asks nothing.
-  ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 이제 하나도'],
+  ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 그 말을'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {
   const { scene, card } = questionNamed(name)
   const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }
