@@ -305,9 +305,9 @@ test.each([
 
 /** What people write besides the suggestions, and the beginning of its answer. */
 test.each([
-  ['rovizura-night-drive where', 'ko', '집에 가고 싶어요.. | 너무 늦었는데요', '네. 집으로'],
+  ['rovizura-night-drive where', 'ko', '집에 가고 싶어요.. | 너무 늦었는데요', '집에 가는 길'],
   ['rovizura-night-drive where', 'en', "I don't want to go home", '괜찮아요.'],
-  ['rovizura-night-drive drink', 'ja', 'コーヒー飲んだら寝れなくなるからお茶で', '좋아요. 뜨거'],
+  ['rovizura-night-drive drink', 'ja', 'コーヒー飲んだら寝れなくなるからお茶で', '하늘을 봐요'],
   ['min-ji-first-night phone', 'ko', '아뇨 배터리 없어요 | 아직도 안켜져요', '필요하면 제 휴대폰'],
   ['min-ji-first-night phone', 'ko', '네 덕분에 충전했어요', '제가 많이 걱정했어요'],
   ['min-ji-first-night taxi', 'ja', '運転ちょっと速くない？', '오빠, 천천히'],
@@ -347,7 +347,7 @@ test.each([
   ['do-min-audition song', 'ja', '速い曲は大変だからバラードがいいよ', '발라드요'],
   ['do-min-audition song', 'ko', '심장 소리 들려요? ㅋㅋ', '좋은 질문'],
   ['do-min-audition throat', 'ja', '声出る？', '물 좀 마시고'],
-  ['rovizura-night-drive hello', 'ko', '무슨 일 있어요? 괜찮아요?', '생각하고'],
+  ['rovizura-night-drive hello', 'ko', '무슨 일 있어요? 괜찮아요?', '운전할 때'],
   // "Okay?" at the end asks nothing.
   ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 그 말을'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {
