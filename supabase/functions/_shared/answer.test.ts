@@ -323,7 +323,7 @@ test.each([
   ['min-ji-weekend where', 'en', "the beach! haven't been in forever", '기차'],
   ['min-ji-weekend where', 'ko', '바다요! 근데 수영은 못해요', '기차'],
   ['min-ji-weekend where', 'ko', '바다요? 저는 못 가요', '도시락'],
-  ['seoyeon-phone-fear pizza', 'en', 'just use the app, no need to call', '앱은'],
+  ['seoyeon-phone-fear pizza', 'en', 'just use the app, no need to call', '그건 안 무서워요'],
   ['min-ji-first-night drink', 'es', 'nada gracias, solo quiero dormir', '이불이'],
   ['do-min-audition way', 'ko', '택시는 비싸니까 전철이 나아요', '제일 빨라요'],
   ['yuna-missing-word name', 'es', 'siii voy a ser famosa!', '콘서트에서'],
@@ -338,7 +338,7 @@ test.each([
   ['min-ji-first-night phrase', 'de', 'Keine Ahnung, wie sagt man denn Guten Abend?', '이렇게 말해요'],
   ['min-ji-weekend sing', 'en', 'wait, is it going to rain on Saturday?', '그건 도시락을'],
   ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '두부'],
-  ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '제가 혼자 연습할게요'],
+  ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '혼자서도 연습해요'],
   ['seoyeon-phone-fear done', 'en', 'so proud of you! what did they say?', '열 판이요?'],
   // One choice is objected to, the other made.
   ['do-min-audition song', 'ko', '빠른 노래는 숨차요. 발라드가 좋아요 | 빠른 노래 대신 발라드요', '발라드요'],
