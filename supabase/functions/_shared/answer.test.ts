@@ -331,6 +331,7 @@ test.each([
   // A sigh is never praised, but may be answered: it's cold.
   ['jia-hundred-days toast', 'en', "Cheers! I'm going back home next month though :(", '어디에 있어도'],
   ['hyunjun-dumplings bye', 'ko', '가지마 심심해ㅠㅠ', '그 마음'],
+  ['min-ji-weekend food', 'ko', '헐 직접 만들어요? 감동ㅠㅠ 고수만 빼면 다 먹어요', '알겠어요!'],
   ['min-ji-first-night taxi', 'ko', '추워요ㅠㅠ', '창문을'],
   ['taeo-umbrella home', 'ko', '넹 바로 잤어요', '비는 제가'],
   ['taeo-umbrella home', 'ko', '넹 근데 양말이 다 젖었어요', '양말까지'],

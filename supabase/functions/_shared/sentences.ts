@@ -9,8 +9,12 @@ export const partsOf = (text: string) =>
     /(?:(?<=[^\p{L}\p{N}\s'"]|[ㅋㅎㅠㅜ]|[^필중]요|니까)\s+|(?<!thing|where|body|one|[Aa]ny \S+)\s+(?=(?:but|pero|aber|mais|근데|그런데) )|(?<=[。！？、，]|[だいるた]から|ので))(?=[^\P{L}ㅋㅎㅠㅜ]|[¿¡])/u,
   )
 
-/** ㅠㅠ is typed lightly, but never with a joke or a praise. */
-export const isSad = (text: string) => /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text)
+/** 감동ㅠㅠ: tears of joy. */
+const TOUCHED = /감동|감사|고마|고맙|행복|최고|귀여|귀엽|너무 좋|축하/
+
+/** ㅠㅠ is typed lightly, but a joke or a praise is no answer to it. */
+export const isSad = (text: string) =>
+  /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text) && !TOUCHED.test(text)
 
 /** Also with laughter behind it. */
 export const QUESTION = /[?？嗎](\P{L}|[ㅋㅎㅠㅜㄷ笑])*$/u
