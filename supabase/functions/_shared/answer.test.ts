@@ -335,7 +335,7 @@ test.each([
   ['min-ji-first-night taxi', 'ko', '추워요ㅠㅠ', '창문을'],
   ['taeo-umbrella home', 'ko', '넹 바로 잤어요', '비는 제가'],
   ['taeo-umbrella home', 'ko', '넹 근데 양말이 다 젖었어요', '양말까지'],
-  ['jia-hundred-days toast', 'ja', '乾杯！次は友達も連れてきます', '다음 잔치가'],
+  ['jia-hundred-days toast', 'ja', '乾杯！次は友達も連れてきます', '자리가 많아요'],
   ['min-ji-first-night phrase', 'de', 'Keine Ahnung, wie sagt man denn Guten Abend?', '이렇게 말해요'],
   ['min-ji-weekend sing', 'en', 'wait, is it going to rain on Saturday?', '그건 도시락을'],
   ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '두부'],
