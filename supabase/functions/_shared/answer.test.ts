@@ -339,7 +339,7 @@ test.each([
   ['min-ji-first-night phrase', 'de', 'Keine Ahnung, wie sagt man denn Guten Abend?', '이렇게 말해요'],
   ['min-ji-weekend sing', 'en', 'wait, is it going to rain on Saturday?', '그건 도시락을'],
   ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '두부'],
-  ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '혼자서도 연습해요'],
+  ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '음성 메시지로'],
   ['seoyeon-phone-fear done', 'en', 'so proud of you! what did they say?', '열 판이요?'],
   // One choice is objected to, the other made.
   ['do-min-audition song', 'ko', '빠른 노래는 숨차요. 발라드가 좋아요 | 빠른 노래 대신 발라드요', '발라드요'],
