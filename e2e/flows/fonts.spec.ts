@@ -28,3 +28,20 @@ test('letters come as they are needed: Latin ones ahead, Korean ones with their 
   await expect.poll(() => isDrawn('고양이')).toBe(true)
   expect(loaded()).toBeLessThan(300_000)
 })
+
+test('letters that were missed without a connection come with it', async ({ page, network }) => {
+  const isDrawn = () => page.evaluate(() => document.fonts.check('16px Poppins-Regular', '괜찮'))
+  await page.goto('/home')
+  await network.cut()
+  await page.evaluate(() => {
+    const text = Object.assign(document.createElement('p'), { textContent: '괜찮' })
+    text.style.fontFamily = 'Poppins-Regular'
+    document.body.append(text)
+  })
+  await expect
+    .poll(() => page.evaluate(() => [...document.fonts].some(({ status }) => status === 'error')))
+    .toBe(true)
+  expect(await isDrawn()).toBe(false)
+  await network.restore()
+  await expect.poll(isDrawn).toBe(true)
+})

@@ -4,6 +4,7 @@ import medium from '@fontsource/poppins/files/poppins-latin-500-normal.woff2'
 import semibold from '@fontsource/poppins/files/poppins-latin-600-normal.woff2'
 import bold from '@fontsource/poppins/files/poppins-latin-700-normal.woff2'
 import { Asset } from 'expo-asset'
+import { network } from '../network'
 
 /** Only the letters of the app's languages, packed for browsers: a twentieth of the whole faces. */
 const faces = Object.entries({
@@ -40,7 +41,20 @@ function declareFaces() {
   document.head.append(style)
 }
 
-if (typeof document !== 'undefined' && !document.getElementById('app-faces')) declareFaces()
+/** A browser asks only once for a letter's file: after a time without a connection, it reads the style sheet anew. */
+function fetchMissedLetters() {
+  const hasMissed = [...document.fonts].some(({ status }) => status === 'error')
+  const sheet = document.querySelector('link[rel="stylesheet"][href*="/hangul"]')
+  if (!hasMissed || !sheet) return
+  const again = sheet.cloneNode() as HTMLLinkElement
+  again.onload = () => sheet.remove()
+  sheet.after(again)
+}
+
+if (typeof document !== 'undefined' && !document.getElementById('app-faces')) {
+  declareFaces()
+  network.onReconnect(fetchMissedLetters)
+}
 
 /** Fetches ahead what every screen needs, behind all that somebody waits for. */
 export async function fetchFaces(): Promise<void> {
