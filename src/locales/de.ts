@@ -9,5 +9,4 @@ import review from './de/review.json'
 import settings from './de/settings.json'
 import video from './de/video.json'
 
-/** Leaves out on purpose what translationRules.ts names; English shows there. */
 export default { common, auth, settings, profile, course, lessons, conversation, video, feedback, review }

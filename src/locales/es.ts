@@ -9,5 +9,4 @@ import review from './es/review.json'
 import settings from './es/settings.json'
 import video from './es/video.json'
 
-/** Leaves out on purpose what translationRules.ts names; English shows there. */
 export default { common, auth, settings, profile, course, lessons, conversation, video, feedback, review }

@@ -9,5 +9,4 @@ import review from './fr/review.json'
 import settings from './fr/settings.json'
 import video from './fr/video.json'
 
-/** Leaves out on purpose what translationRules.ts names; English shows there. */
 export default { common, auth, settings, profile, course, lessons, conversation, video, feedback, review }

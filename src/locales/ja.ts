@@ -9,5 +9,4 @@ import review from './ja/review.json'
 import settings from './ja/settings.json'
 import video from './ja/video.json'
 
-/** Leaves out on purpose what translationRules.ts names; English shows there. */
 export default { common, auth, settings, profile, course, lessons, conversation, video, feedback, review }

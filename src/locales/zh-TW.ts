@@ -9,5 +9,4 @@ import review from './zh-TW/review.json'
 import settings from './zh-TW/settings.json'
 import video from './zh-TW/video.json'
 
-/** Leaves out on purpose what translationRules.ts names; English shows there. */
 export default { common, auth, settings, profile, course, lessons, conversation, video, feedback, review }

@@ -3,13 +3,21 @@ import '@/core/i18n'
 import { createStoryFromPublishedCatalog } from '../model/publishedStory'
 import { StoryHomeContent } from './StoryHomeContent'
 
-test.each([false, true])('a drama that is finished (%s) is not called in progress', (isCompleted) => {
-  const episodes = [
-    { episodeId: 'e', displayOrder: 1, availabilityStatus: 'published', isPlayable: true, isCompleted },
-  ]
+test.each([
+  ['begun', 'In progress', [true, false]],
+  ['new', 'Up next', [false, false]],
+  ['finished', null, [true, true]],
+])('a drama that is %s has the heading %s', (_, expected, completed) => {
+  const episodes = completed.map((isCompleted, index) => ({
+    episodeId: `e${index}`,
+    displayOrder: index,
+    availabilityStatus: 'published',
+    isPlayable: true,
+    isCompleted,
+  }))
   const drama = { dramaId: 'd', title: 'Rain', availabilityStatus: 'published', episodes }
   const story = createStoryFromPublishedCatalog([drama], 'en')
   render(<StoryHomeContent story={story} userLevel={null} onStoryPress={() => {}} />)
   expect(screen.getByTestId('story-hero')).toBeTruthy()
-  expect(screen.queryByText('In progress') === null).toBe(isCompleted)
+  expect(screen.queryByText(/In progress|Up next/)?.textContent ?? null).toBe(expected)
 })
