@@ -5,7 +5,12 @@ import { AppText } from '@/ui/AppText'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
-import { getThemeStatus, type PublishedStory, type StoryTheme } from '../model/publishedStory'
+import {
+  getThemeProgress,
+  getThemeStatus,
+  type PublishedStory,
+  type StoryTheme,
+} from '../model/publishedStory'
 import { selectStoryHomeThemes } from '../model/storyShelves'
 import { HeroCard, RecommendedCard } from './StoryCards'
 
@@ -23,7 +28,7 @@ function SectionHeading({ label }: { label: string }) {
   )
 }
 
-/** The drama that the learner is in, and all dramas on their shelves. */
+/** The drama that the learner is in or begins next, and all dramas on their shelves. */
 export function StoryHomeContent({ story, userLevel, onStoryPress }: Props) {
   const { t } = useTranslation('course')
   const { inProgressTheme, shelves } = useMemo(
@@ -45,7 +50,9 @@ export function StoryHomeContent({ story, userLevel, onStoryPress }: Props) {
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <View style={styles.top}>
         {getThemeStatus(inProgressTheme) !== 'cleared' && (
-          <SectionHeading label={t('story.inProgressSection')} />
+          <SectionHeading
+            label={t(getThemeProgress(inProgressTheme) > 0 ? 'story.inProgressSection' : 'story.upNextBadge')}
+          />
         )}
         <HeroCard theme={inProgressTheme} onPress={() => onStoryPress(inProgressTheme)} />
       </View>
