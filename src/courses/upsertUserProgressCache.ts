@@ -18,14 +18,13 @@ export const upsertUserProgressCache = ({
   progress: ContentProgress
 }): void => {
   const key = getContentProgressKey(progress)
-  if (!key) return
   const queryKey = progressQueryKeys.user(userId)
   const cached = queryClient.getQueryData<ContentProgressMap>(queryKey)
-  const known = cached?.get(key)
+  // The first load brings the row along. Alone in a map, it would pass for all that the learner has done.
+  if (!key || !cached) return
+  const known = cached.get(key)
   const row = known ? { ...progress, id: known.id, ...applyTo(known, progress) } : progress
   queryClient.setQueryData<ContentProgressMap>(queryKey, new Map(cached).set(key, row))
-  // A map that was never loaded holds this row only, and is loaded by the next screen that needs it.
-  if (!cached) void queryClient.invalidateQueries({ queryKey, exact: true, refetchType: 'none' })
 }
 
 const applyTo = (known: ContentProgress, { status, metadata, updatedAt }: ContentProgress) =>

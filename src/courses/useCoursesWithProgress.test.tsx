@@ -96,6 +96,7 @@ test('a finished course stays finished, whichever row or patch comes later', asy
   const patch = (progress: ContentProgress) => upsertUserProgressCache({ queryClient, userId: 'u', progress })
   patch(row({ contentId: 'b', status: 'in_progress' }))
   const { result } = renderHook(() => useCoursesWithProgress('u', null, null), { wrapper })
+  expect(result.current.hasProgress).toBe(false)
   await waitFor(() => expect(result.current.data[0]?.progress?.status).toBe('completed'))
   patch(row({ status: 'in_progress', updatedAt: '2026-03-01' }))
   await waitFor(() => expect(result.current.data[0]?.progress).toMatchObject({ status: 'completed' }))

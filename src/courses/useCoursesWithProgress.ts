@@ -43,10 +43,7 @@ const useUserAllProgress = (userId: string | null | undefined, enabled: boolean)
       const queryKey = progressQueryKeys.user(userId)
       const { unsubscribe } = ContentProgressService.subscribeToProgressUpdates(
         userId,
-        (progress) => {
-          // A map that is still on its way brings the change along.
-          if (queryClient.getQueryData(queryKey)) upsertUserProgressCache({ queryClient, userId, progress })
-        },
+        (progress) => upsertUserProgressCache({ queryClient, userId, progress }),
         () => void queryClient.invalidateQueries({ queryKey }),
       )
       return unsubscribe
