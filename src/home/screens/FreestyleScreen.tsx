@@ -9,7 +9,6 @@ import { semanticColors } from '@/ui/semanticColors'
 import { LibraryVocaTab } from '@/vocabulary/LibraryVocaTab'
 import { LearningStatus } from '../components/LearningStatus'
 import { LibraryAlphabetBody } from '../components/LibraryAlphabetBody'
-import { useDefaultCategory } from '../hooks/useDefaultCategory'
 
 export type LibraryTab = 'cardlesson' | 'voca' | 'roleplaying' | 'clip'
 
@@ -24,7 +23,6 @@ interface FreestyleScreenProps {
 /** One tab of the library under the learner's level and streak. */
 export function FreestyleScreen({ route, clipContent, bottomOverlayInset = 0 }: FreestyleScreenProps) {
   const { initialTab: tab = 'voca' } = route.params
-  useDefaultCategory()
   if (tab === 'clip')
     return <View style={[styles.clips, { paddingBottom: bottomOverlayInset }]}>{clipContent}</View>
   return (

@@ -5,7 +5,7 @@ import { useCourses } from '@/courses/useCourses'
 import { useCoursesWithProgress } from '@/courses/useCoursesWithProgress'
 import { useCourseTracking } from '@/courses/useCourseTracking'
 import { getAvailableCategories, getPreferredCategoryId } from '../model/categorySelection'
-import { getUserCategoryKey, useCourseCategories } from '../useCourseCategories'
+import { getUserCategoryKey, useCourseCategories } from './useCourseCategories'
 import type { StudyCharacter } from './useStudyCharacter'
 
 const OLD_KEY = 'dede-vu-last-selected-category-id'
@@ -57,7 +57,7 @@ export function useCourseOverviewCategorySelection(character: StudyCharacter, li
     },
   )
   const preferredId =
-    isUndecided && !courses.isLoading
+    isUndecided && !courses.isLoading && !courses.hasFailed
       ? getPreferredCategoryId(categories, courses.data, motivation)
       : undefined
 

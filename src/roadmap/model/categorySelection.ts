@@ -1,8 +1,9 @@
+import type { Motivation } from '@/core/recordSchemas'
 import type { Course, CourseCategory } from '@/core/records/course'
 import type { CourseWithProgress } from '@/courses/types'
 
 const LEFT_OUT = ['kpop', 'kdrama']
-const KEYWORDS: Record<string, string> = { traveling: 'travel', career: 'career' }
+const KEYWORDS: Partial<Record<Motivation, string>> = { traveling: 'travel', career: 'career' }
 
 /** The tabs of the overview: the categories that hold one of these courses, or all while there are none. */
 export function getAvailableCategories(
@@ -15,10 +16,10 @@ export function getAvailableCategories(
 }
 
 export function resolvePreferredCategoryIdFromMotivation(
-  motivation: string | null | undefined,
+  motivation: Motivation | null | undefined,
   categories: readonly CourseCategory[],
 ): string | undefined {
-  const keyword = KEYWORDS[motivation ?? ''] ?? 'korean life'
+  const keyword = (motivation && KEYWORDS[motivation]) ?? 'korean life'
   const suits = ({ name }: CourseCategory) =>
     name
       .toLowerCase()
@@ -35,7 +36,7 @@ export const getLatestCompletedAtMs = ({ progress }: CourseWithProgress): number
 export function getPreferredCategoryId(
   categories: readonly CourseCategory[],
   courses: readonly CourseWithProgress[],
-  motivation: string | null | undefined,
+  motivation: Motivation | null | undefined,
 ): string | undefined {
   const [latest] = courses
     .filter(({ category }) => categories.some(({ id }) => id === category?.id))

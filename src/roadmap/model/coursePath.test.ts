@@ -1,3 +1,4 @@
+import type { Motivation } from '@/core/recordSchemas'
 import type { CourseCategory, TalkingStyle } from '@/core/records/course'
 import type { CourseWithProgress } from '@/courses/types'
 import { getAvailableCategories, getPreferredCategoryId } from './categorySelection'
@@ -119,7 +120,7 @@ test('only categories with courses get a tab', () => {
   expect(getAvailableCategories(all, [])).toEqual([life, travel])
 })
 
-test.each<[string, CourseWithProgress[], string | null, CourseCategory]>([
+test.each<[string, CourseWithProgress[], Motivation | null, CourseCategory]>([
   ['the motivation', [course(1, '-')], 'traveling', travel],
   ['Korean life without one', [], null, life],
   ['what was begun', [course(1, '-'), course(1, 's', { category: career })], 'traveling', career],
