@@ -33,6 +33,23 @@ test.each([100, 1000])(
   },
 )
 
+test('each recording counts as heard at its own end, not at that of the one before', async () => {
+  jest.useFakeTimers()
+  const onOver = jest.fn()
+  const { result, unmount } = renderHook(() => useCardSound(() => 'ga.mp3', onOver))
+  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
+  for (const showing of [1, 2]) {
+    act(() => result.current.start(card, showing))
+    await pass(240)
+    expect(onOver).toHaveBeenCalledTimes(showing - 1)
+    players.at(-1)!.finish()
+    await pass(100)
+    expect(onOver).toHaveBeenLastCalledWith(showing)
+  }
+  unmount()
+  jest.useRealTimers()
+})
+
 test.each([
   ['refused, as before the first touch in a browser, is not called missing', 'ga.mp3', false],
   ['nowhere to be found is called missing', 'gone.mp3', true],

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef } from 'react'
 import {
   pauseAudioPlayerSafely,
   replaceAndPlayAudioPlayer,
@@ -7,6 +7,7 @@ import {
 import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
 import type { LessonItem } from '@/core/records/lesson'
 import { wait } from '@/core/wait'
+import type { AudioStatus } from '@/platform/audio/types'
 import { tellIfSoundMissing, tellSoundMissing } from '@/speech/missingSound'
 import { getAudioSource } from '../model/cardAudio'
 import { getCardAudioUrls } from '../services/cardMedia'
@@ -15,7 +16,7 @@ const LOGGER_CONTEXT = 'useCardSound'
 /** The card is seen before it is heard. */
 const START_DELAY_MS = 200
 const LOAD_LIMIT_MS = 3000
-const LOAD_POLL_MS = 50
+const POLL_MS = 50
 
 type CardSound = {
   /** Plays the recording of a card that has just come on screen; silences the one before. */
@@ -25,6 +26,8 @@ type CardSound = {
   stop: () => void
   isPlaying: boolean
 }
+
+const isOver = ({ didJustFinish, playbackState }: AudioStatus) => didJustFinish || playbackState === 'error'
 
 /**
  * The one player for the recordings of a lesson's cards. `onOver` tells that a showing has been heard, or
@@ -38,7 +41,6 @@ export function useCardSound(
   const status = useSafeAudioPlayerStatus(player, { loggerContext: LOGGER_CONTEXT, followsTime: false })
   /** What is being played, or is about to be. A new request replaces it, and all its later steps end. */
   const current = useRef<{ showing: number; hasStarted: boolean } | null>(null)
-  const [isStarting, setIsStarting] = useState(false)
   const outside = useRef({ getPreloadedAudioUrl, onOver })
   useEffect(() => {
     outside.current = { getPreloadedAudioUrl, onOver }
@@ -49,7 +51,6 @@ export function useCardSound(
       const request = { showing, hasStarted: false }
       current.current = request
       const shouldContinue = () => current.current === request
-      setIsStarting(true)
       pauseAudioPlayerSafely({ player, loggerContext: LOGGER_CONTEXT })
       if (delayMs > 0) await wait(delayMs)
 
@@ -58,7 +59,7 @@ export function useCardSound(
         while (shouldContinue() && Date.now() < limit) {
           const { isLoaded, playbackState } = player.currentStatus
           if (isLoaded || playbackState === 'error') return
-          await wait(LOAD_POLL_MS)
+          await wait(POLL_MS)
         }
       }
       let isPlayed = false
@@ -82,29 +83,20 @@ export function useCardSound(
       }
       if (!shouldContinue()) return
       request.hasStarted = true
-      setIsStarting(false)
-      if (!isPlayed) {
-        if (hasAddress) tellIfSoundMissing(player)
-        else tellSoundMissing()
-        current.current = null
-        outside.current.onOver(showing)
+      while (isPlayed && !isOver(player.currentStatus)) {
+        await wait(POLL_MS)
+        if (!shouldContinue()) return
       }
+      if (hasAddress) tellIfSoundMissing(player)
+      else tellSoundMissing()
+      current.current = null
+      outside.current.onOver(showing)
     },
     [player],
   )
 
-  const isOver = status.didJustFinish || status.playbackState === 'error'
-  useEffect(() => {
-    const request = current.current
-    if (!isOver || isStarting || !request) return
-    current.current = null
-    tellIfSoundMissing(player)
-    outside.current.onOver(request.showing)
-  }, [isOver, isStarting, player])
-
   const stop = useCallback(() => {
     current.current = null
-    setIsStarting(false)
     pauseAudioPlayerSafely({ player, loggerContext: LOGGER_CONTEXT })
   }, [player])
   useEffect(() => stop, [stop])
