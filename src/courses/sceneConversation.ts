@@ -36,13 +36,13 @@ export const buildSceneConversationContinuationSimulationParams = ({
   preLessonData: buildPreLessonData(preloadedLessonData),
 })
 
-/** The boot data covers the whole simulation; the route's range says which part of it plays. */
 export const buildSceneConversationContinuationBootPreloadOptions = (params: VideoSimulationParams) => ({
   videoId: params.videoId,
   sceneId: params.sceneId ?? null,
   courseItemId: params.sourceCourseItemId ?? params.sceneId ?? null,
   sourceCourseId: params.sourceCourseId ?? null,
   sourceCourseItemDomainType: params.sourceCourseItemDomainType ?? null,
+  segmentRange: params.segmentRange,
   teachingSourceRange: null,
   sessionEntryKind: 'scene_conversation' as const,
   useTeachingSegments: false,

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { LessonWithProgress } from '@/core/records/lesson'
 import { startTestBackend, type TestBackend } from '@/core/testBackend'
+import { buildSceneConversationContinuationBootPreloadOptions } from '@/courses/sceneConversation'
 import { transformSegmentsToMeta } from '@/courses/simulationTransform'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
 import { createClient } from '../../backend/createClient'
@@ -115,6 +116,13 @@ const newLearner = async () => (await app.SupabaseService.getClient().auth.signI
 describe('boot', () => {
   test.each([
     ['a conversation', { segmentRange: range(2, 5) }, '23', 'cafe/main.mp4', 'cafe/main_audio.m4a'],
+    [
+      'a scene that its opener prepares',
+      buildSceneConversationContinuationBootPreloadOptions({ videoId: 'cafe', segmentRange: range(2, 3) }),
+      '23',
+      'cafe/main.mp4',
+      'cafe/main_audio.m4a',
+    ],
     [
       'a teaching of clips',
       { teachingSourceRange: range(0, 0), useTeachingSegments: true },

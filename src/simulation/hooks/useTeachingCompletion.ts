@@ -37,8 +37,7 @@ async function loadItems({
 /** Never fails: without it, the conversation loads by itself. */
 async function preloadConversation(params: VideoSimulationParams): Promise<SimulationBootData | null> {
   try {
-    const options = buildSceneConversationContinuationBootPreloadOptions(params)
-    const boot = await getSimulationBootData({ ...options, segmentRange: params.segmentRange })
+    const boot = await getSimulationBootData(buildSceneConversationContinuationBootPreloadOptions(params))
     void prefetchRemoteImage(boot.sceneData.introData?.imageUrl)
     void prefetchRemoteImage(SimulationMedia.getThumbnailUrl(params.videoId, boot.metadata.updatedAt))
     return boot
