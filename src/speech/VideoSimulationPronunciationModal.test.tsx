@@ -96,6 +96,14 @@ test('a sample that never starts holds nobody up, and can be asked for again aft
   expect(sample().calls.slice(before)).toContain('play')
 })
 
+test('the slow button that a hint points to plays at once, in place of the sample', async () => {
+  await open({ preloadedSlowAudioUrl: 'slow.mp3', coachHintText: 'Tap the turtle' })
+  expect(sample().status.playing).toBe(true)
+  await press('btn-simulation-pronunciation-reference-slow-replay')
+  await pass(100)
+  expect(players.filter(({ status }) => status.playing).map(({ source }) => source)).toEqual(['slow.mp3'])
+})
+
 test('a new speed plays the sample again, but not into the recording', async () => {
   const { update } = await open()
   const plays = () => sample().calls.filter((call) => call === 'replace').length

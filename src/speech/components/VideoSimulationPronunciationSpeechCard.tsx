@@ -244,7 +244,8 @@ function ReplayButton({
   const { soundKind, isBusy, canReplay } = controller
   const [isPressed, setPressed] = useState(false)
   const isActive = soundKind === kind
-  const isDisabled = isBusy || (kind === 'normal' && !canReplay) || (soundKind !== null && !isActive)
+  const isKeptBack = soundKind !== null && !isActive && !isHighlighted
+  const isDisabled = isBusy || (kind === 'normal' && !canReplay) || isKeptBack
   const isWhite = isHighlighted || isOnBadge
   const color = isDisabled ? DISABLED : isWhite ? semanticColors.white : isActive ? ACTIVE : IDLE
   return (

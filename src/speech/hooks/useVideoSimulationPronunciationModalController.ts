@@ -139,7 +139,9 @@ export function useVideoSimulationPronunciationModalController(
 
   const handlePlayAudio = async (kind: SampleKind) => {
     clearTimeout(autoContinue.current)
-    if (isBusy || sample.kind || isReferenceSpeaking) return
+    // Whoever follows the hint hears the slow sample at once.
+    const isHinted = kind === 'slow' && !!props.coachHintText
+    if (isBusy || (sample.kind && !isHinted) || isReferenceSpeaking) return
     cleanup()
     try {
       await video.resume()
