@@ -18,6 +18,7 @@ const sync =
     return Reminder.syncDueReminder('mina')
   }
 const minutes = (count: number) => () => phone.advance(count * 60_000)
+const hours = (count: number) => minutes(count * 60)
 const withdraw = () => Object.assign(phone, { status: 'denied' })
 const allow = () => Object.assign(phone, { status: 'granted' })
 const ONE = 'You have 1 review ready.'
@@ -33,6 +34,11 @@ test.each<[string, (() => unknown)[], string[]]>([
     [`08:00 ${TWELVE}`],
   ],
   ['at night it waits, and counts what is due by then', [minutes(56), sync(1, 12)], [`08:00 ${TWELVE}`]],
+  [
+    'it is the next day’s only one then, and the next night plans the next',
+    [hours(2), sync(1), hours(13), sync(12), Reminder.cancelScheduledReminder, sync(12), hours(11), sync(12)],
+    [`08:00 ${ONE}`, `08:00 ${TWELVE}`],
+  ],
   ['reviewing cancels it for the day', [sync(1), Reminder.cancelScheduledReminder, sync(12)], []],
   ['nothing due cancels it and frees the day', [sync(1), sync(0), minutes(1), sync(12)], [`21:06 ${TWELVE}`]],
   ['so does a sign-out', [sync(1), Reminder.forget, minutes(1), sync(12)], [`21:06 ${TWELVE}`]],
@@ -42,7 +48,7 @@ test.each<[string, (() => unknown)[], string[]]>([
   localStorage.clear()
   phone.reset()
   for (const step of steps) await step()
-  minutes(12 * 60)()
+  hours(12)()
   const shown = phone.shown.map(
     ({ deliveredAt, body }) => `${new Date(deliveredAt).toTimeString().slice(0, 5)} ${body}`,
   )

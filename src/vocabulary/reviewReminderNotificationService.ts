@@ -7,6 +7,7 @@ import { notifications } from '@/platform/notifications'
 import { ReviewQueueService } from './reviewQueueService'
 
 const ID_KEY = '@review_due_reminder:scheduled_id'
+/** The day on which it comes. */
 const DATE_KEY = '@review_due_reminder:last_scheduled_date'
 const DELAY_MS = 300_000
 
@@ -26,18 +27,19 @@ async function clear(): Promise<void> {
 
 async function sync(userId: string): Promise<void> {
   if (!(await notifications.permission()).granted) return
-  const [due, plannedOn] = await Promise.all([
+  const [due, lastId, lastDay] = await Promise.all([
     ReviewQueueService.getDueReviewCount(userId),
+    asyncStore.get(ID_KEY),
     asyncStore.get(DATE_KEY),
   ])
   if (due <= 0) return clear()
-  const today = formatLocalDateYYYYMMDD(new Date())
-  if (plannedOn === today) return
   const at = outsideTheNight(Date.now() + DELAY_MS)
-  // By the morning there may be more.
+  const id = `review_due_reminder_${at}`
+  const day = formatLocalDateYYYYMMDD(new Date(at))
+  // One that waits for the morning is planned again: by then there may be more.
+  if (lastDay === day && lastId !== id) return
   const count = await ReviewQueueService.getDueReviewCount(userId, new Date(at))
   await cancel()
-  const id = `review_due_reminder_${at}`
   await notifications.schedule(
     id,
     {
@@ -49,14 +51,14 @@ async function sync(userId: string): Promise<void> {
     { type: 'date', at },
   )
   await asyncStore.set(ID_KEY, id)
-  await asyncStore.set(DATE_KEY, today)
+  await asyncStore.set(DATE_KEY, day)
 }
 
 /** Tells the learner that reviews wait, once a day at most. */
 export const ReviewReminderNotificationService = {
-  /** The first sync of a day that finds reviews due plans the reminder; one that finds none makes room for the next. */
+  /** The first sync that finds reviews due plans the day's reminder; one that finds none makes room for the next. */
   syncDueReminder: (userId: string): Promise<void> => inTurn(() => sync(userId)),
-  /** The learner is reviewing. No other reminder follows today while reviews stay due. */
+  /** The learner is reviewing. No other reminder follows that day while reviews stay due. */
   cancelScheduledReminder: (): Promise<void> => inTurn(cancel),
   /** The learner has left: the next one's day begins anew. */
   forget: (): Promise<void> => inTurn(clear),
