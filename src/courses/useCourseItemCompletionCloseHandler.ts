@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useCallback, useRef } from 'react'
+import { useRef } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { waitAtMost } from '@/core/wait'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { resetTo } from '@/navigation/resetTo'
 import { buildDramaEpisodeHref, buildHomeHref } from '@/navigation/routerHrefs'
+import { useComesToFront } from '@/navigation/useComesToFront'
 import { getCompletionHandlers } from './completionHandlers'
 import { courseQueryKeys } from './courseQueryKeys'
 import type { StackRoute } from './findCourseReturnScreen'
@@ -51,14 +52,15 @@ export function useCourseItemCompletionCloseHandler({
   ...origin
 }: CompletionOrigin & { navigation: LegacyNavigation; userId?: string }): () => Promise<void> {
   const queryClient = useQueryClient()
-  const { courseId, returnTo, returnDramaId, returnLibraryTab, source } = origin
+  const { courseId } = origin
   const isClosing = useRef(false)
+  const { comesToFront } = useComesToFront(navigation)
 
-  return useCallback(async () => {
+  return async () => {
     if (isClosing.current) return
     isClosing.current = true
-    const from = { courseId, returnTo, returnDramaId, returnLibraryTab, source }
     const streak = await decideStreakCelebration(userId)
+    if (!(await comesToFront())) return
     const { routes = [] } = (navigation.getState() ?? {}) as { routes?: StackRoute[] }
     const refreshProgress = () => {
       if (!courseId) return
@@ -71,11 +73,11 @@ export function useCourseItemCompletionCloseHandler({
       const { optimisticCurrentStreak } = streak
       navigation.replace('StreakShare', {
         ...(optimisticCurrentStreak !== undefined && { optimisticCurrentStreak }),
-        continueTo: toRouteTarget(getStreakContinueTarget(from, routes)),
+        continueTo: toRouteTarget(getStreakContinueTarget(origin, routes)),
       })
       return
     }
-    const way = getCompletionReturn(from, routes)
+    const way = getCompletionReturn(origin, routes)
     switch (way.to) {
       case 'home':
         return navigation.leaveFor(buildHomeHref())
@@ -92,5 +94,5 @@ export function useCourseItemCompletionCloseHandler({
         refreshProgress()
         return navigation.goBack()
     }
-  }, [courseId, returnTo, returnDramaId, returnLibraryTab, source, userId, navigation, queryClient])
+  }
 }

@@ -1,13 +1,14 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
-import { wait, waitAtMost } from '@/core/wait'
+import { waitAtMost } from '@/core/wait'
 import { getCompletionHandlers } from '@/courses/completionHandlers'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import type { AlphabetProgressDelta } from '@/hangul/alphabetProgressEvents'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { openSignupGate } from '@/navigation/routerHrefs'
+import { useComesToFront } from '@/navigation/useComesToFront'
 import { buildCompletionParams } from '../model/lessonEnding'
 import type { LessonFacts } from '../model/lessonFacts'
 import { keepLessonEnding } from '../services/keepLessonEnding'
@@ -16,7 +17,6 @@ import { useLessonTracking } from '../useLessonTracking'
 
 const CATEGORY = 'LessonContentScreen'
 const DECISION_LIMIT_MS = 4000
-const FRONT_POLL_MS = 200
 
 export type LessonCompletion = {
   /** The last thing is done: from here on nothing can be lost. */
@@ -41,14 +41,7 @@ export function useLessonCompletion(
   const [startedAt] = useState(Date.now)
   const { trackLessonComplete } = useLessonTracking()
   const ending = useRef<Promise<AlphabetProgressDelta[]> | null>(null)
-  const hasLeft = useRef(false)
-  const forgoEnding = useCallback(() => {
-    hasLeft.current = true
-  }, [])
-  useEffect(() => {
-    hasLeft.current = false
-    return forgoEnding
-  }, [forgoEnding])
+  const { comesToFront, leave: forgoEnding } = useComesToFront(navigation)
 
   const keepEnding = useCallback(() => {
     if (ending.current) return
@@ -66,12 +59,6 @@ export function useLessonCompletion(
     if (userId && !facts.isReplay && lesson)
       trackLessonComplete(lessonId, lessonNumber, lesson.korean_level, totalCards, seconds)
   }, [params, facts, totalCards, userId, startedAt, trackLessonComplete])
-
-  /** Waits while something lies over the lesson, and is false once the learner has left it. */
-  const comesToFront = useCallback(async () => {
-    while (!hasLeft.current && !navigation.isFocused()) await wait(FRONT_POLL_MS)
-    return !hasLeft.current
-  }, [navigation])
 
   const completeLesson = useCallback(
     async (hasMistakes: boolean) => {
