@@ -7,7 +7,10 @@ import type { AnalyticsProperties } from '@/platform/analytics/types'
 
 export type CaptureEvent = (event: string, properties?: AnalyticsProperties) => void
 
-/** Sends one named event. Nothing that identifies a person and no spoken or written text goes into it. */
+/**
+ * Sends one named event. Some hold what a learner has said or written: `docs/on-a-phone.md` lists for the stores
+ * what the app collects.
+ */
 export const captureEvent: CaptureEvent = (event, properties) => {
   if (event === CourseEvents.PROGRESS_FLOW_CHECKPOINT && !shouldCaptureProgressFlowAnalytics()) return
   analytics.capture(event, properties)
