@@ -3,8 +3,8 @@ import { useRef } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { waitAtMost } from '@/core/wait'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
-import { resetTo } from '@/navigation/resetTo'
 import { buildDramaEpisodeHref, buildHomeHref } from '@/navigation/routerHrefs'
+import { takeExit } from '@/navigation/takeExit'
 import { useComesToFront } from '@/navigation/useComesToFront'
 import { getCompletionHandlers } from './completionHandlers'
 import { courseQueryKeys } from './courseQueryKeys'
@@ -17,10 +17,6 @@ import {
 } from './model/completionReturn'
 
 const DECISION_LIMIT_MS = 4000
-
-/** The reset that shows one sub-tab of the library. */
-export const createLibraryMainResetAction = (initialTab: string) =>
-  resetTo('Library', { screen: 'LibraryMain', params: { initialTab } })
 
 function toRouteTarget(target: StreakContinueTarget) {
   if (target.type !== 'href') return target
@@ -77,22 +73,8 @@ export function useCourseItemCompletionCloseHandler({
       })
       return
     }
-    const way = getCompletionReturn(origin, routes)
-    switch (way.to) {
-      case 'home':
-        return navigation.leaveFor(buildHomeHref())
-      case 'drama':
-        return navigation.dispatch(resetTo('DramaDetail', { dramaId: way.dramaId, backTarget: 'story' }))
-      case 'library':
-        return navigation.dispatch(createLibraryMainResetAction(way.tab))
-      case 'courseOverview':
-        return navigation.dispatch(resetTo('CourseOverview'))
-      case 'roadmap':
-        refreshProgress()
-        return navigation.dispatch({ type: 'POP', payload: { count: way.steps } })
-      case 'back':
-        refreshProgress()
-        return navigation.goBack()
-    }
+    const exit = getCompletionReturn(origin, routes)
+    if (exit.to === 'back') refreshProgress()
+    takeExit(navigation, exit)
   }
 }

@@ -1,8 +1,7 @@
-import { createLibraryMainResetAction } from '@/courses/useCourseItemCompletionCloseHandler'
 import type { StreakShareParams } from '@/learner/streakTypes'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
-import { resetTo } from '@/navigation/resetTo'
-import { buildHomeHref, openSignupGate } from '@/navigation/routerHrefs'
+import { openSignupGate } from '@/navigation/routerHrefs'
+import { takeExit } from '@/navigation/takeExit'
 
 /** Leaves the celebration for the place that the completion flow has chosen. */
 export function continueFromStreakFlow({
@@ -19,12 +18,11 @@ export function continueFromStreakFlow({
     case 'signup_gate':
       return openSignupGate()
     case 'course_overview_reset':
-      return navigation.dispatch(resetTo('CourseOverview'))
+      return takeExit(navigation, { to: 'courseOverview' })
     case 'library_lesson_reset':
       // A replace would leave a second copy of the library beneath.
-      return navigation.dispatch(createLibraryMainResetAction(continueTo.initialTab ?? 'cardlesson'))
+      return takeExit(navigation, { to: 'library', tab: continueTo.initialTab ?? 'cardlesson' })
     default:
-      if (navigation.canGoBack()) navigation.goBack()
-      else navigation.leaveFor(buildHomeHref())
+      return takeExit(navigation, { to: navigation.canGoBack() ? 'back' : 'home' })
   }
 }

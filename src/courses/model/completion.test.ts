@@ -1,13 +1,9 @@
-import {
-  type CompletionOrigin,
-  type CompletionReturn,
-  getCompletionReturn,
-  getStreakContinueTarget,
-} from './completionReturn'
+import type { Exit } from '@/navigation/takeExit'
+import { type CompletionOrigin, getCompletionReturn, getStreakContinueTarget } from './completionReturn'
 
 describe('the way back', () => {
   const roadmap = [{ name: 'CourseRoadmap' }, { name: 'LessonContent' }, { name: 'CourseItemCompletion' }]
-  it.each<[string, CompletionOrigin, object[], CompletionReturn, string]>([
+  it.each<[string, CompletionOrigin, object[], Exit, string]>([
     [
       'home path, whatever else is set',
       { returnTo: 'HomeRoadmap', courseId: 'c', returnLibraryTab: 'voca' },
@@ -50,7 +46,7 @@ describe('the way back', () => {
       { to: 'library', tab: 'voca' },
       'library_lesson_reset',
     ],
-    ['from the roadmap', { courseId: 'c' }, roadmap, { to: 'roadmap', steps: 2 }, 'go_back'],
+    ['from the roadmap', { courseId: 'c' }, roadmap, { to: 'back', steps: 2 }, 'go_back'],
     [
       'roadmap over the overview',
       { courseId: 'c' },

@@ -1,3 +1,4 @@
+import type { Exit } from '@/navigation/takeExit'
 import { findCourseReturnScreen, type StackRoute } from '../findCourseReturnScreen'
 
 /** How a finished piece of content was opened. */
@@ -9,13 +10,6 @@ export type CompletionOrigin = {
   source?: string
 }
 
-export type CompletionReturn =
-  | { to: 'home' | 'courseOverview' | 'back' }
-  | { to: 'drama'; dramaId: string }
-  | { to: 'library'; tab: string }
-  /** Back to the roadmap this many screens below. */
-  | { to: 'roadmap'; steps: number }
-
 const getLibraryTab = ({ returnLibraryTab, source }: CompletionOrigin): string | undefined =>
   returnLibraryTab || (source === 'lesson_screen' ? 'cardlesson' : undefined)
 
@@ -26,10 +20,7 @@ const getDramaId = ({ returnTo, returnDramaId }: CompletionOrigin) =>
   returnTo === 'StoryDramaDetail' && returnDramaId ? returnDramaId : undefined
 
 /** Where "Continue" leads: to where the piece was started. */
-export function getCompletionReturn(
-  origin: CompletionOrigin,
-  routes: readonly StackRoute[],
-): CompletionReturn {
+export function getCompletionReturn(origin: CompletionOrigin, routes: readonly StackRoute[]): Exit {
   if (isHome(origin)) return { to: 'home' }
   const dramaId = getDramaId(origin)
   if (dramaId) return { to: 'drama', dramaId }
@@ -37,9 +28,7 @@ export function getCompletionReturn(
   if (tab) return { to: 'library', tab }
   if (!origin.courseId || findCourseReturnScreen(routes) !== 'CourseRoadmap') return { to: 'courseOverview' }
   const position = routes.findIndex(({ name }) => name === 'CourseRoadmap')
-  const steps = routes.length - 1 - position
-  if (position < 0) return { to: 'courseOverview' }
-  return steps > 0 ? { to: 'roadmap', steps } : { to: 'back' }
+  return position < 0 ? { to: 'courseOverview' } : { to: 'back', steps: routes.length - 1 - position }
 }
 
 export type StreakContinueTarget =

@@ -1,10 +1,8 @@
 import { useEffect } from 'react'
 import { BackHandler } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
-import { createLibraryMainResetAction } from '@/courses/useCourseItemCompletionCloseHandler'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
-import { resetTo } from '@/navigation/resetTo'
-import { buildHomeHref } from '@/navigation/routerHrefs'
+import { takeExit } from '@/navigation/takeExit'
 import { getLessonExit } from '../model/lessonEnding'
 import type { LessonFacts } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
@@ -23,18 +21,8 @@ export function useLessonExit(
     onLeave()
     const routes = getRoutes()
     const exit = getLessonExit(params, facts, routes)
-    switch (exit.to) {
-      case 'home':
-        return navigation.leaveFor(buildHomeHref())
-      case 'drama':
-        return navigation.dispatch(resetTo('DramaDetail', { dramaId: exit.dramaId, backTarget: 'story' }))
-      case 'library':
-        return navigation.dispatch(createLibraryMainResetAction(exit.tab))
-      case 'courseOverview':
-        return navigation.dispatch(resetTo('CourseOverview'))
-      case 'back':
-        return routes.length > 1 ? navigation.goBack() : navigation.replace('LessonMain')
-    }
+    if (exit.to === 'back' && routes.length < 2) navigation.replace('LessonMain')
+    else takeExit(navigation, exit)
   }
 
   // After a reload nothing lies beneath the lesson, and the system's back would fall through to home. A lesson of

@@ -1,11 +1,11 @@
 import type { LessonItem, LessonType, UserLessonProgress } from '@/core/records/lesson'
+import type { Exit } from '@/navigation/takeExit'
 import type { LessonContentParams } from '../types'
 import {
   buildCompletionParams,
   getDramaFlashCardReviewWordMediaKeys,
   getLessonExit,
   getTaught,
-  type LessonExit,
 } from './lessonEnding'
 import { describeLesson, type LessonFacts } from './lessonFacts'
 
@@ -82,7 +82,7 @@ describe('what a lesson is', () => {
 
 describe('leaving in the middle', () => {
   const roadmap = [{ name: 'index', state: { routes: [{ name: 'CourseRoadmap' }] } }]
-  it.each<[string, Change, object[], LessonExit]>([
+  it.each<[string, Change, object[], Exit]>([
     [
       'home path',
       { returnTo: 'HomeLearningPath', returnLibraryTab: 'clip', sourceCourseId: 'c' },

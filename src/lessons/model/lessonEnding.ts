@@ -3,6 +3,7 @@ import { isVocaProgressLessonId } from '@/core/lessonSource'
 import type { LessonItem, LessonWithProgress, LetterPronunciationItem } from '@/core/records/lesson'
 import { findCourseReturnScreen, type StackRoute } from '@/courses/findCourseReturnScreen'
 import type { Ending } from '@/learner/endings'
+import type { Exit } from '@/navigation/takeExit'
 import type { LessonContentParams } from '../types'
 import type { LessonFacts } from './lessonFacts'
 import { getTaughtWords } from './taughtWords'
@@ -87,17 +88,12 @@ export function getTaught(lesson?: LessonWithProgress): Ending {
   return { words, ...(others.length > 0 && { learningItemIds: others }) }
 }
 
-export type LessonExit =
-  | { to: 'home' | 'courseOverview' | 'back' }
-  | { to: 'drama'; dramaId: string }
-  | { to: 'library'; tab: string }
-
 /** Where a learner lands who leaves a lesson in the middle. */
 export function getLessonExit(
   params: LessonContentParams,
   facts: Pick<LessonFacts, 'forceCourseOverviewOnExit' | 'isLibraryVocabulary'>,
   routes: readonly StackRoute[],
-): LessonExit {
+): Exit {
   const { returnTo, returnDramaId, returnLibraryTab, source, sourceCourseId } = params
   if (isHomeReturn(returnTo)) return { to: 'home' }
   if (returnTo === 'StoryDramaDetail' && returnDramaId) return { to: 'drama', dramaId: returnDramaId }
