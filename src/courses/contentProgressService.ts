@@ -70,14 +70,7 @@ class ContentProgressServiceClass {
     )
   }
 
-  async getProgress(
-    userId: string,
-    contentType: ContentType,
-    contentId: string,
-    _courseItemId?: string | null,
-    sceneId?: string | null,
-  ): Promise<ContentProgress | null> {
-    const content = { contentType, contentId, sceneId }
+  async getProgress(userId: string, content: ContentProgressLookup): Promise<ContentProgress | null> {
     const key = getContentProgressKey(content)
     if (!key) throw new Error('simulation_card progress lookup requires sceneId')
     const read = async (): Promise<{ rows: ContentProgress[]; error?: unknown }> => {
@@ -206,16 +199,14 @@ class ContentProgressServiceClass {
 
   async updateProgress(
     userId: string,
-    contentType: ContentType,
-    contentId: string,
+    content: ContentProgressLookup,
     status: ContentProgressStatus,
     metadata?: ContentProgressMetadata,
-    _courseItemId?: string | null,
-    sceneId?: string | null,
     /** When that was so, as ISO text; now, unless given. */
     at?: string,
   ): Promise<ContentProgress> {
-    const record = getContentProgressKey({ contentType, contentId, sceneId })
+    const { contentType, contentId, sceneId } = content
+    const record = getContentProgressKey(content)
     LoggerService.info(CATEGORY, 'called', {
       userId: `${userId.slice(0, 8)}...`,
       contentType,
@@ -240,36 +231,16 @@ class ContentProgressServiceClass {
     return landed ?? this.project(entry)
   }
 
-  startContent(
-    userId: string,
-    contentType: ContentType,
-    contentId: string,
-    metadata?: ContentProgressMetadata,
-    courseItemId?: string | null,
-    sceneId?: string | null,
-  ): Promise<ContentProgress> {
-    return this.updateProgress(userId, contentType, contentId, 'in_progress', metadata, courseItemId, sceneId)
+  startContent(userId: string, content: ContentProgressLookup, metadata?: ContentProgressMetadata) {
+    return this.updateProgress(userId, content, 'in_progress', metadata)
   }
 
-  completeContent(
-    userId: string,
-    contentType: ContentType,
-    contentId: string,
-    metadata?: ContentProgressMetadata,
-    courseItemId?: string | null,
-    sceneId?: string | null,
-  ): Promise<ContentProgress> {
-    return this.updateProgress(userId, contentType, contentId, 'completed', metadata, courseItemId, sceneId)
+  completeContent(userId: string, content: ContentProgressLookup, metadata?: ContentProgressMetadata) {
+    return this.updateProgress(userId, content, 'completed', metadata)
   }
 
-  async deleteProgress(
-    userId: string,
-    contentType: ContentType,
-    contentId: string,
-    _courseItemId?: string | null,
-    sceneId?: string | null,
-  ): Promise<void> {
-    const content = { contentType, contentId, sceneId }
+  async deleteProgress(userId: string, content: ContentProgressLookup): Promise<void> {
+    const { contentType, contentId, sceneId } = content
     const record = getContentProgressKey(content)
     if (!record) throw new Error('simulation_card progress deletion requires sceneId')
     const identity = await this.identify(userId, content)
@@ -324,7 +295,7 @@ class ContentProgressServiceClass {
 
   private async identify(
     userId: string,
-    { contentType, contentId, sceneId }: Omit<ContentProgressLookup, 'status'>,
+    { contentType, contentId, sceneId }: ContentProgressLookup,
   ): Promise<ProgressIdentity> {
     return {
       userId,

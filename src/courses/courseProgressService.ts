@@ -1,18 +1,18 @@
 import { getCompletionLimitMs } from '@/core/outbox'
 import type { CourseItem } from '@/core/records/course'
-import type {
-  ContentProgress,
-  ContentProgressMetadata,
-  ContentProgressStatus,
-  ContentType,
-} from '@/core/records/progress'
+import type { ContentProgress, ContentProgressMetadata, ContentType } from '@/core/records/progress'
 import { SupabaseService } from '@/core/supabaseService'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { ContentProgressService } from './contentProgressService'
 import { CourseService } from './courseService'
 import { getCourseItemProgressKey, getCourseStatus } from './model/courseProgressRules'
 import { isSimulationMetadata } from './model/progressRules'
-import type { CourseItemProgress, CourseProgress, ItemProgressUpdateResult } from './types'
+import type {
+  CourseItemProgress,
+  CourseProgress,
+  ItemProgressUpdateRequest,
+  ItemProgressUpdateResult,
+} from './types'
 
 const CARD_FIELDS = ['problemIndex', 'totalProblems'] as const
 const RETRY_FIELDS = ['retryPhase', 'retryQueue', 'retryPosition', 'retryCounts', 'missedCards'] as const
@@ -50,25 +50,21 @@ class CourseProgressServiceClass {
     }
   }
 
-  async updateItemProgress(
-    userId: string,
-    courseId: string,
-    itemType: ContentType,
-    itemId: string,
-    status: ContentProgressStatus,
-    metadata?: ContentProgressMetadata,
-    courseItemId?: string,
-    sceneId?: string,
-  ): Promise<ItemProgressUpdateResult> {
+  async updateItemProgress({
+    userId,
+    courseId,
+    itemType,
+    itemId,
+    status,
+    metadata,
+    sceneId,
+  }: ItemProgressUpdateRequest): Promise<ItemProgressUpdateResult> {
     const begun = Date.now()
     const row = await ContentProgressService.updateProgress(
       userId,
-      itemType,
-      itemId,
+      { contentType: itemType, contentId: itemId, sceneId },
       status,
       this.toContentMetadata(itemType, metadata),
-      itemType === 'simulation_card' ? undefined : courseItemId,
-      sceneId,
     )
     // The step is safe on the device. Nobody waits long for what it means to the course.
     const timeLeft = Math.max(0, getCompletionLimitMs() - (Date.now() - begun))

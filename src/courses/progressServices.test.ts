@@ -106,6 +106,9 @@ const rowsOf = async (userId: string) => {
   return data!
 }
 
+const lesson = (contentId: string) => ({ contentType: 'card' as const, contentId })
+const scene = { contentType: 'simulation_card', contentId: 'cafe', sceneId: 'cafe-1' } as const
+const cafe = { contentType: 'simulation', contentId: 'cafe' } as const
 const cards = (problemIndex: number, totalProblems = 8) => ({ problemIndex, totalProblems })
 
 beforeAll(async () => {
@@ -156,14 +159,14 @@ afterAll(async () => {
 test('steps land in order', async () => {
   const app = startApp()
   const userId = await signInAnonymously(app)
-  for (const index of [1, 2, 3]) void app.progress.startContent(userId, 'card', 'a"b,c', cards(index))
-  const row = await app.progress.completeContent(userId, 'card', 'a"b,c', cards(8))
+  for (const index of [1, 2, 3]) void app.progress.startContent(userId, lesson('a"b,c'), cards(index))
+  const row = await app.progress.completeContent(userId, lesson('a"b,c'), cards(8))
   expect(row).toMatchObject({ status: 'completed', metadata: cards(8), userId })
 
   // A replay that is left early changes nothing.
-  await app.progress.startContent(userId, 'card', 'a"b,c', cards(2))
-  await app.progress.completeContent(userId, 'card', 'a"b,c', cards(8))
-  const again = await app.progress.getProgress(userId, 'card', 'a"b,c')
+  await app.progress.startContent(userId, lesson('a"b,c'), cards(2))
+  await app.progress.completeContent(userId, lesson('a"b,c'), cards(8))
+  const again = await app.progress.getProgress(userId, lesson('a"b,c'))
   expect(again).toMatchObject({ status: 'completed', completedAt: row.completedAt, metadata: cards(8) })
 })
 
@@ -172,15 +175,15 @@ test('a lesson finished offline shows as finished, survives the end of the app a
   const userId = await signInAnonymously(app)
   network.writesAreAnswered = false
   app.endings.recordEnding(userId, { words: [{ key: 'cafe/a', isWord: true }] })
-  const row = await app.progress.completeContent(userId, 'card', 'l1', cards(8))
+  const row = await app.progress.completeContent(userId, lesson('l1'), cards(8))
   expect(row.status).toBe('completed')
   // The backend has the row, the device doesn't know it.
   await expect(rowsOf(userId)).resolves.toMatchObject([{ status: 'completed' }])
 
   network.isUp = false
-  await app.progress.startContent(userId, 'card', 'l2', cards(3))
-  await expect(app.progress.getProgress(userId, 'card', 'l2')).resolves.toMatchObject({ metadata: cards(3) })
-  await expect(app.progress.getProgress(userId, 'card', 'l3')).rejects.toBeTruthy()
+  await app.progress.startContent(userId, lesson('l2'), cards(3))
+  await expect(app.progress.getProgress(userId, lesson('l2'))).resolves.toMatchObject({ metadata: cards(3) })
+  await expect(app.progress.getProgress(userId, lesson('l3'))).rejects.toBeTruthy()
   const restarted = startApp()
   Object.assign(network, { isUp: true, writesAreAnswered: true })
   const all = await restarted.progress.getUserAllProgress(userId)
@@ -207,9 +210,9 @@ test('lists ask which content is finished, and don’t read what its rows hold',
     { ...stored, content_id: 'e3', status: 'in_progress' },
     { ...stored, content_id: 'unasked', status: 'completed' },
   )
-  await app.progress.completeContent(userId, 'simulation_card', 'cafe', {}, null, 'cafe-1')
+  await app.progress.completeContent(userId, scene, {})
   network.isUp = false
-  const waiting = app.progress.completeContent(userId, 'drama_flash_card', 'e2')
+  const waiting = app.progress.completeContent(userId, { contentType: 'drama_flash_card', contentId: 'e2' })
   network.isUp = true
   answers.length = 0
   const cards = await app.progress.getCompleted(userId, 'drama_flash_card', ['e1', 'e2', 'e3'])
@@ -226,7 +229,7 @@ test('steps wait for their own learner', async () => {
   const app = startApp()
   const ana = await signInWithGoogle(app, 'ana@example.com')
   network.isUp = false
-  await app.progress.startContent(ana, 'card', 'l1', cards(3))
+  await app.progress.startContent(ana, lesson('l1'), cards(3))
   await app.outbox.flush(ana, 100)
   network.isUp = true
   const ben = await signInWithGoogle(app, 'ben@example.com')
@@ -246,9 +249,9 @@ test('two rows of one simulation become one', async () => {
     { ...own, content_id: 'cafe', status: 'completed', completed_at: '2026-01-01T00:00:00Z' },
     { ...own, content_id: 'old', episode_conversation_id: 'cafe-whole', status: 'in_progress' },
   )
-  const read = await app.progress.getProgress(userId, 'simulation', 'cafe')
+  const read = await app.progress.getProgress(userId, cafe)
   expect(read).toMatchObject({ status: 'completed', episodeConversationId: 'cafe-whole' })
-  await app.progress.completeContent(userId, 'simulation', 'cafe', { completedSegments: 5, totalSegments: 5 })
+  await app.progress.completeContent(userId, cafe, { completedSegments: 5, totalSegments: 5 })
   await expect(rowsOf(userId)).resolves.toMatchObject([
     { content_id: 'cafe', episode_conversation_id: 'cafe-whole', completed_at: '2026-01-01T00:00:00+00:00' },
   ])
@@ -260,19 +263,10 @@ test('a course is completed once, by its last item, and keeps the queue of misse
   const course = await app.courses.getCourseWithItems('cafe-episode')
   expect(course?.items.map((item) => item.id)).toEqual(['cafe-1', 'cafe-2', 'cafe-whole'])
 
-  const update = (...rest: [string, 'in_progress' | 'completed', object, string?]) => {
-    const [itemId, status, metadata, sceneId] = rest
-    const type = sceneId ? 'simulation_card' : 'simulation'
-    return app.courseProgress.updateItemProgress(
-      userId,
-      'cafe-episode',
-      type,
-      itemId,
-      status,
-      metadata,
-      undefined,
-      sceneId,
-    )
+  const update = (status: 'in_progress' | 'completed', metadata: object, sceneId?: string) => {
+    const itemType = sceneId ? 'simulation_card' : 'simulation'
+    const item = { courseId: 'cafe-episode', itemType, itemId: 'cafe', sceneId } as const
+    return app.courseProgress.updateItemProgress({ userId, ...item, status, metadata })
   }
   const retry = {
     ...cards(8),
@@ -281,16 +275,15 @@ test('a course is completed once, by its last item, and keeps the queue of misse
     retryPosition: 0,
     retryCounts: { 2: 1 },
   }
-  await update('cafe', 'in_progress', retry, 'cafe-1')
-  const scene = await app.progress.getProgress(userId, 'simulation_card', 'cafe-1', null, 'cafe-1')
-  expect(scene?.metadata).toEqual(retry)
+  await update('in_progress', retry, 'cafe-1')
+  expect((await app.progress.getProgress(userId, scene))?.metadata).toEqual(retry)
 
   const segments = { completedSegments: 9, totalSegments: 9 }
   const results = [
-    await update('cafe', 'completed', cards(8), 'cafe-1'),
-    await update('cafe', 'completed', segments, 'cafe-2'),
-    await update('cafe', 'completed', segments),
-    await update('cafe', 'completed', segments),
+    await update('completed', cards(8), 'cafe-1'),
+    await update('completed', segments, 'cafe-2'),
+    await update('completed', segments),
+    await update('completed', segments),
   ]
   expect(results.map((result) => result.courseCompleted)).toEqual([false, false, true, false])
   expect(results[0]?.row.metadata).toEqual(cards(8))
@@ -370,20 +363,20 @@ test('the database lowers no status', async () => {
 test('an anonymous learner takes everything into an existing account, also at the second attempt', async () => {
   const app = startApp()
   const existing = await signInWithGoogle(app, 'cara@example.com')
-  await app.progress.completeContent(existing, 'card', 'done', cards(8))
-  await app.progress.startContent(existing, 'card', 'begun', cards(1))
+  await app.progress.completeContent(existing, lesson('done'), cards(8))
+  await app.progress.startContent(existing, lesson('begun'), cards(1))
   await app.outbox.flush(existing, 4000)
 
   const anonymous = await signInAnonymously(app)
   app.words.markLessonCompleted(anonymous, 'library-voca-1')
-  await app.progress.startContent(anonymous, 'card', 'done', cards(2))
-  await app.progress.completeContent(anonymous, 'card', 'begun', cards(8))
-  await app.progress.completeContent(anonymous, 'simulation_card', 'cafe', cards(8), null, 'cafe-1')
+  await app.progress.startContent(anonymous, lesson('done'), cards(2))
+  await app.progress.completeContent(anonymous, lesson('begun'), cards(8))
+  await app.progress.completeContent(anonymous, scene, cards(8))
   app.endings.recordEnding(anonymous)
   const state = await app.learningState.captureAnonymousLearningState()
   expect(state).toMatchObject({ sourceUserId: anonymous, progressRows: { length: 3 } })
   network.isUp = false
-  void app.progress.completeContent(anonymous, 'card', 'late', cards(8))
+  void app.progress.completeContent(anonymous, lesson('late'), cards(8))
   await app.outbox.flush(anonymous, 100)
   network.isUp = true
 
@@ -416,7 +409,7 @@ test('a row that the backend refuses for good keeps nothing else back; one that 
   const app = startApp()
   const existing = await signInWithGoogle(app, 'hana@example.com')
   const anonymous = await signInAnonymously(app)
-  await app.progress.completeContent(anonymous, 'card', 'good', cards(8))
+  await app.progress.completeContent(anonymous, lesson('good'), cards(8))
   app.words.markLessonCompleted(anonymous, 'library-voca-2')
   const state = (await app.learningState.captureAnonymousLearningState())!
   const [row] = state.progressRows
@@ -443,7 +436,7 @@ test('a step that arrives while the accounts change goes along', async () => {
   const existing = await signInWithGoogle(app, 'dora@example.com')
   const anonymous = await signInAnonymously(app)
   network.isUp = false
-  void app.progress.completeContent(anonymous, 'card', 'late', cards(8))
+  void app.progress.completeContent(anonymous, lesson('late'), cards(8))
   app.endings.recordEnding(anonymous)
   await app.outbox.flush(anonymous, 100)
   network.isUp = true
@@ -606,7 +599,7 @@ test('a step that goes out while the session can’t be renewed is not lost', as
   network.sessionIsRenewed = false
   app.endings.recordEnding(userId)
   advanceReviews(userId, ['cafe/a'])
-  void app.progress.completeContent(userId, 'card', 'l1', cards(8))
+  void app.progress.completeContent(userId, lesson('l1'), cards(8))
   void episodes.markDramaEpisodeCompleted(userId, { episodeId: 'd1e1' })
   await app.outbox.flush(userId, 500)
   network.sessionIsRenewed = true
@@ -651,7 +644,7 @@ test('many listeners share one channel of updates', async () => {
   // The old channel is left first.
   await new Promise((resolve) => setTimeout(resolve, 50))
   while (!hasJoined()) await new Promise((resolve) => setTimeout(resolve, 20))
-  await app.progress.completeContent(userId, 'card', 'l1', cards(8))
+  await app.progress.completeContent(userId, lesson('l1'), cards(8))
   await heard
   expect(seen).toMatchObject([
     ['a', { contentId: 'l1', status: 'completed' }],

@@ -107,7 +107,8 @@ export async function resolveLatestSceneProgress({
 }): Promise<CourseProgress | null> {
   const { courseId, itemId, sceneId } = item
   try {
-    const read = ContentProgressService.getProgress(userId, 'simulation_card', itemId, null, sceneId)
+    const scene = { contentType: 'simulation_card', contentId: itemId, sceneId } as const
+    const read = ContentProgressService.getProgress(userId, scene)
     const row = await withTimeLimit(read, PROGRESS_LIMIT_MS)
     const others = progress?.itemProgress.filter((entry) => entry.itemId !== sceneId) ?? []
     return {

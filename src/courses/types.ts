@@ -11,7 +11,7 @@ import type { ActiveDay } from '@/learner/activeDays'
 import type { CompletedEpisode } from '@/learner/dramaEpisodeCompletion'
 import type { CarriedReview } from '@/vocabulary/reviewSteps'
 
-/** One key of a batch read; `sceneId` is required for "simulation_card". */
+/** Names one piece of content. `sceneId` counts for a "simulation_card" only, which needs it. */
 export type ContentProgressLookup = {
   contentType: ContentType
   contentId: string
@@ -57,7 +57,6 @@ export type ItemProgressUpdateRequest = {
   itemId: string
   status: ContentProgressStatus
   metadata?: ContentProgressMetadata
-  courseItemId?: string
   sceneId?: string
 }
 

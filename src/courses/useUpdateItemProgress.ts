@@ -14,7 +14,7 @@ const toProgress = (request: ItemProgressUpdateRequest): ContentProgress => {
     userId: request.userId,
     contentType: request.itemType,
     contentId: request.itemId,
-    courseItemId: isScene ? null : (request.courseItemId ?? null),
+    courseItemId: null,
     sceneId: isScene ? (request.sceneId ?? request.itemId) : null,
     episodeConversationId: null,
     status: request.status,
@@ -32,17 +32,7 @@ export const useUpdateItemProgress = () => {
   return useMutation({
     networkMode: 'always',
     retry: false,
-    mutationFn: (request: ItemProgressUpdateRequest) =>
-      CourseProgressService.updateItemProgress(
-        request.userId,
-        request.courseId,
-        request.itemType,
-        request.itemId,
-        request.status,
-        request.metadata,
-        request.courseItemId,
-        request.sceneId,
-      ),
+    mutationFn: (request: ItemProgressUpdateRequest) => CourseProgressService.updateItemProgress(request),
     onMutate: (request) => {
       if (request.itemType === 'simulation_card' && !request.sceneId) return
       upsertUserProgressCache({ queryClient, userId: request.userId, progress: toProgress(request) })

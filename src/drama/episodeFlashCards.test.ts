@@ -132,7 +132,10 @@ test('a deck of which a word is gone, and one that is finished, begin anew with 
 
   await leaveAt(renewed, 2)
   expect((await app.buildEpisodeFlashCards(EPISODE)).startIndex).toBe(2)
-  await app.ContentProgressService.completeContent(userId, 'drama_flash_card', EPISODE.episodeId)
+  await app.ContentProgressService.completeContent(userId, {
+    contentType: 'drama_flash_card',
+    contentId: EPISODE.episodeId,
+  })
   const again = await app.buildEpisodeFlashCards(EPISODE)
   expect([again.startIndex, again.lesson.progress]).toEqual([0, undefined])
 })

@@ -46,7 +46,7 @@ test('what was finished a moment ago counts before the backend has it', async ()
     if (init?.method === 'POST') throw new TypeError('Failed to fetch')
     return send(input, init)
   }
-  void ContentProgressService.completeContent(userId, 'drama_flash_card', 'd1e1')
+  void ContentProgressService.completeContent(userId, { contentType: 'drama_flash_card', contentId: 'd1e1' })
   const { markDramaEpisodeCompletedAfterFlashCards } = require('@/learner/dramaEpisodeCompletion')
   void markDramaEpisodeCompletedAfterFlashCards(userId, 'd1e2')
   expect(home.getWaitingCompletedEpisodes(userId)).toEqual({ story: ['d1e2'], flashCard: ['d1e1'] })

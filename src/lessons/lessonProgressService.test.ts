@@ -12,7 +12,7 @@ const row = (metadata: object, status = 'in_progress') =>
 
 beforeEach(() => {
   jest.resetAllMocks()
-  service.updateProgress.mockImplementation(async (_user, _type, _id, status, metadata) =>
+  service.updateProgress.mockImplementation(async (_user, _content, status, metadata) =>
     row(metadata ?? {}, status),
   )
 })
@@ -41,13 +41,13 @@ it('writes steps in their order, however slow a read is', async () => {
     .mockImplementationOnce(() => new Promise((resolve) => setTimeout(() => resolve(null), 20)))
     .mockResolvedValue(null)
   await Promise.all([1, 2, 3].map((index) => LessonProgressService.updateProblemIndex('u', 'l', index, 9)))
-  expect(service.updateProgress.mock.calls.map((call) => call[4]?.problemIndex)).toEqual([1, 2, 3])
+  expect(service.updateProgress.mock.calls.map((call) => call[3]?.problemIndex)).toEqual([1, 2, 3])
 })
 
 it('keeps a step before it asks anybody when the lesson knows its progress', () => {
   void LessonProgressService.updateProblemIndex('u', 'l', 5, 5, { total_problems: 8 })
   expect(service.getProgress).not.toHaveBeenCalled()
-  expect(service.updateProgress.mock.calls[0]?.slice(3)).toEqual([
+  expect(service.updateProgress.mock.calls[0]?.slice(2)).toEqual([
     'in_progress',
     { problemIndex: 5, totalProblems: 8 },
   ])

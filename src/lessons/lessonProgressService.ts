@@ -59,6 +59,8 @@ const LessonSchema = row({
 })
 type LessonRow = Infer<typeof LessonSchema>
 
+const contentOf = (lessonId: string) => ({ contentType: 'card', contentId: lessonId }) as const
+
 export const getVideoId = (reference: { video_id: string } | null): string => reference?.video_id ?? ''
 
 /** Whatever the metadata holds stands beside the named fields, so that an interrupted pass travels along. */
@@ -129,7 +131,7 @@ class LessonProgressServiceClass {
     ])
     const rows = await ContentProgressService.getProgressBatch(
       userId,
-      lessons.map(({ id }) => ({ contentType: 'card', contentId: id })),
+      lessons.map(({ id }) => contentOf(id)),
     )
     return groupByDifficulty(lessons).map((row) => {
       const progress = rows.get(`card:${row.id}`)
@@ -152,7 +154,7 @@ class LessonProgressServiceClass {
   }
 
   async getLessonProgress(userId: string, lessonId: string): Promise<UserLessonProgress | null> {
-    const row = await ContentProgressService.getProgress(userId, 'card', lessonId)
+    const row = await ContentProgressService.getProgress(userId, contentOf(lessonId))
     return row && toUserLessonProgress(row, lessonId)
   }
 
@@ -174,7 +176,7 @@ class LessonProgressServiceClass {
       if (!total) throw new Error('Lesson progress not found. Please start the lesson first.')
       const status = problemIndex >= total ? 'completed' : 'in_progress'
       const metadata = { problemIndex, totalProblems: total }
-      const row = await ContentProgressService.updateProgress(userId, 'card', lessonId, status, metadata)
+      const row = await ContentProgressService.updateProgress(userId, contentOf(lessonId), status, metadata)
       return toUserLessonProgress(row, lessonId)
     }
     if (opened !== undefined) return keep(opened)
@@ -193,7 +195,7 @@ class LessonProgressServiceClass {
   /** With the number of cards at hand nothing is read first: the step is on the device when this returns. */
   async completeLesson(userId: string, lessonId: string, totalProblems = 0): Promise<UserLessonProgress> {
     const total = totalProblems || (await this.readStored(userId, lessonId, true))?.total_problems || 1
-    const row = await ContentProgressService.completeContent(userId, 'card', lessonId, {
+    const row = await ContentProgressService.completeContent(userId, contentOf(lessonId), {
       problemIndex: total,
       totalProblems: total,
     })

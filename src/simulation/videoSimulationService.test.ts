@@ -210,7 +210,7 @@ describe('what a scene can do without keeps it shut for no more than three secon
 
 test('lists hold the active simulations of courses, with the learner’s progress', async () => {
   const userId = await newLearner()
-  await app.ContentProgressService.completeContent(userId, 'simulation', 'cafe')
+  await app.ContentProgressService.completeContent(userId, { contentType: 'simulation', contentId: 'cafe' })
   const options = { surfaceTypes: ['standalone' as const], accessibleCharacterIds: [] }
   const own = async (list: Promise<{ id: string }[]>) =>
     (await list).filter(({ id }) => ['cafe', 'retired'].includes(id))

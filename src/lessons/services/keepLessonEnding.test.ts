@@ -37,7 +37,11 @@ test('everything is kept at once, and a backend that doesn’t answer holds the 
   const ended = jest.fn()
   void finish().then(ended)
   expect(mockEnding.mock.calls).toEqual([['mina']])
-  expect(complete).toHaveBeenCalledWith('mina', 'card', 'library-voca-5', expect.anything(), null, null)
+  expect(complete).toHaveBeenCalledWith(
+    'mina',
+    { contentType: 'card', contentId: 'library-voca-5' },
+    expect.anything(),
+  )
   expect(day).toHaveBeenCalledWith('mina', 'library-voca-5')
   jest.spyOn(console, 'error').mockImplementation(() => {})
   await jest.advanceTimersByTimeAsync(4000)

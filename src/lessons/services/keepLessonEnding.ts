@@ -38,11 +38,8 @@ async function complete(userId: string, params: LessonContentParams, facts: Less
   const contentId = (belongsToItem && progressItemId) || lessonId
   const written = ContentProgressService.completeContent(
     userId,
-    contentType,
-    contentId,
+    { contentType, contentId, sceneId },
     { problemIndex: total, totalProblems: total },
-    null,
-    contentType === 'simulation_card' ? sceneId : null,
   )
   if (isEpisode) void markDramaEpisodeCompletedAfterFlashCards(userId, contentId)
 

@@ -19,17 +19,13 @@ export async function saveLessonPosition(
   const contentId = itemType === 'drama_flash_card' ? progressItemId || lessonId : progressItemId
   const belongsToItem = itemType === 'card' ? Boolean(sourceCourseId) : Boolean(itemType)
   if (itemType && contentId && belongsToItem) {
-    const scene = itemType === 'simulation_card' ? sceneId : undefined
     const data = params.preloadedLessonData?.data
     const hasOwnDeck = itemType === 'drama_flash_card' && data && !Array.isArray(data)
     const progress = await ContentProgressService.updateProgress(
       userId,
-      itemType,
-      contentId,
+      { contentType: itemType, contentId, sceneId },
       'in_progress',
       hasOwnDeck ? { ...position, deck: describeDeck(data) } : position,
-      null,
-      scene,
     )
     upsertUserProgressCache({ queryClient, userId, progress })
   } else {

@@ -19,14 +19,8 @@ export async function applyDeferredProgressUpdate(
     return
   }
   try {
-    const progress = await ContentProgressService.completeContent(
-      userId,
-      contentType,
-      contentId,
-      metadata,
-      null,
-      sceneId,
-    )
+    const content = { contentType, contentId, sceneId }
+    const progress = await ContentProgressService.completeContent(userId, content, metadata)
     upsertUserProgressCache({ queryClient, userId, progress })
   } catch (error) {
     LoggerService.error(CATEGORY, 'Failed to apply deferred progress update', error)

@@ -49,18 +49,9 @@ async function write(
   at?: string,
 ): Promise<void> {
   if (shouldSuppressEpisodeSimulationProgress(params)) return
-  const { contentType, contentId, sceneId } = identityOf(params)
   try {
-    const progress = await ContentProgressService.updateProgress(
-      userId,
-      contentType,
-      contentId,
-      status,
-      metadata,
-      null,
-      sceneId,
-      at,
-    )
+    const content = identityOf(params)
+    const progress = await ContentProgressService.updateProgress(userId, content, status, metadata, at)
     upsertUserProgressCache({ queryClient, userId, progress })
   } catch (error) {
     LoggerService.error(CATEGORY, 'Failed to update simulation content progress', error)
@@ -71,8 +62,7 @@ async function write(
 export async function recordStart(userId: string, visit: CountedVisit): Promise<void> {
   const { params } = visit
   if (resolveSimulationSessionEntryKind(params) !== 'default') return recordPlace(userId, visit)
-  const { contentType, contentId, sceneId } = identityOf(params)
-  const read = ContentProgressService.getProgress(userId, contentType, contentId, null, sceneId)
+  const read = ContentProgressService.getProgress(userId, identityOf(params))
   const stored = await withTimeLimit(read, getCompletionLimitMs()).catch(() => getKnownRow(userId, params))
   const { totalSegments } = countSegments(visit)
   const completedSegments = getCarriedCount(stored?.metadata, totalSegments)
