@@ -3,6 +3,7 @@ import { useCallback, useMemo, useRef } from 'react'
 import type { Character } from '@/core/records/character'
 import { useAppStore } from '@/core/useAppStore'
 import { useAuth } from '@/learner/useAuth'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { buildCharacterAccessState } from './characterAccess'
 import { characterQueryKeys } from './characterQueryKeys'
@@ -14,9 +15,9 @@ const noGrants: CharacterUnlockGrant[] = []
 
 /** Which characters the learner may use. */
 export function useCharacterAccess() {
-  const { user, isAnonymous } = useAuth()
+  const { isAnonymous } = useAuth()
   const profileId = useAppStore((store) => store.userProfile?.id)
-  const userId = profileId ?? user?.id
+  const userId = useResolvedAuthUserId()
   const { characters, isLoading: isRosterLoading } = useCharacterList()
   const { longestStreak, isLoading: isStreakLoading } = useStreak(userId)
 

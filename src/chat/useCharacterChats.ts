@@ -5,7 +5,7 @@ import { needCharacterList } from '@/characters/characterListQuery'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { progressQueryKeys } from '@/courses/progressQueryKeys'
 import { useAuth } from '@/learner/useAuth'
-import { useChatUserId } from './hooks/useChatUserId'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { buildChatLists } from './model/chatLists'
 import { CHAT_LISTS_FRESH_MS, SceneChatContentService } from './sceneChatContentService'
 
@@ -23,7 +23,7 @@ async function loadProgress(userId: string) {
 export function useCharacterChats() {
   const { language } = useTranslation('common').i18n
   const { user, isAnonymous, isLoading: isSigningIn } = useAuth()
-  const userId = useChatUserId() ?? ''
+  const userId = useResolvedAuthUserId() ?? ''
   const enabled = !!user && !isAnonymous
   // Without a connection the list says so, and doesn't wait for one.
   const options = { enabled, staleTime: CHAT_LISTS_FRESH_MS, networkMode: 'always' } as const

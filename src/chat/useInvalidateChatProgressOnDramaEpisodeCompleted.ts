@@ -2,12 +2,12 @@ import { useEffect } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
 import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
-import { useChatUserId } from './hooks/useChatUserId'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { refreshChatLists } from './services/refreshChatLists'
 
 /** A finished episode may open a chat: it shows in the list and on the badge at once. */
 export function useInvalidateChatProgressOnDramaEpisodeCompleted(): void {
-  const userId = useChatUserId()
+  const userId = useResolvedAuthUserId()
   useEffect(() => {
     if (!userId) return
     return DramaEpisodeProgressEventService.onEpisodeCompleted(() => {

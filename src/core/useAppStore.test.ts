@@ -1,7 +1,7 @@
 import type { User } from '@supabase/supabase-js'
 import type { UserProfile } from './recordSchemas'
 import { SupabaseService } from './supabaseService'
-import { useAppStore } from './useAppStore'
+import { selectLearnerId, useAppStore } from './useAppStore'
 
 type Answer = { resolve: (profile: UserProfile | null) => void; reject: (error: unknown) => void }
 const mockReads: Answer[] = []
@@ -107,9 +107,12 @@ test('a failed read keeps the profile and says why', async () => {
 test('a start without a connection knows who is signed in; a sign-out ends that', () => {
   const [report] = jest.mocked(SupabaseService.getClient().auth.onAuthStateChange).mock.calls[0]!
   store().clearAuthState()
+  store().setAuthLoading(true)
   localStorage.setItem('supabase-auth/sb-localhost-auth-token', `s:${JSON.stringify({ user: user('a') })}`)
+  expect(selectLearnerId(store())).toBe('a')
   report('INITIAL_SESSION', null)
   expect(store()).toMatchObject({ user: { id: 'a' }, isAuthenticated: true, isAuthLoading: false })
   report('SIGNED_OUT', null)
+  expect(selectLearnerId(store())).toBeUndefined()
   expect(store()).toMatchObject({ user: null, isAuthenticated: false })
 })

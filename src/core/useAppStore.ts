@@ -44,8 +44,9 @@ export type AppStoreState = AuthFields & {
   clearUserProfile(): void
 }
 
-/** Known from the sign-in on, before the profile is there. */
-export const selectLearnerId = ({ userProfile, user }: AppStoreState) => userProfile?.id ?? user?.id
+/** Known from the first frame on, before the session has been read and the profile is there. */
+export const selectLearnerId = ({ userProfile, user, isAuthLoading }: AppStoreState): string | undefined =>
+  userProfile?.id ?? user?.id ?? (isAuthLoading ? readStoredSession()?.user.id : undefined)
 
 const REUSE_MS = 3000
 const NO_PROFILE = {

@@ -1,8 +1,4 @@
-import { readStoredSession } from '@/core/supabaseMmkvStorage'
-import { useAuth } from './useAuth'
+import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 
-/** A user id for screens that need one in their first frame, before the auth state has arrived. */
-export function useResolvedAuthUserId(fallbackId?: string | null): string | undefined {
-  const { user, isLoading } = useAuth()
-  return user?.id ?? (isLoading ? readStoredSession()?.user.id : undefined) ?? fallbackId ?? undefined
-}
+/** Who is learning. Outside of components, `selectLearnerId(useAppStore.getState())` says so. */
+export const useResolvedAuthUserId = (): string | undefined => useAppStore(selectLearnerId)

@@ -17,7 +17,7 @@ const mockRecord = jest.fn(async () => {})
 jest.mock('@/learner/streakService', () => ({
   StreakService: { getInstance: () => ({ recordPronunciationActivity: mockRecord }) },
 }))
-jest.mock('@/learner/useAuth', () => ({ useAuth: () => ({ user: { id: 'mina' } }) }))
+jest.mock('@/learner/useResolvedAuthUserId', () => ({ useResolvedAuthUserId: () => 'mina' }))
 
 beforeEach(() => {
   jest.useFakeTimers()

@@ -5,6 +5,7 @@ import { useCharacterAccess } from '@/characters/useCharacterAccess'
 import { ChatListEvents } from '@/core/analyticsEvents'
 import { useAppStore } from '@/core/useAppStore'
 import { useChatFormatSurvey } from '@/feedback/useChatFormatSurvey'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { useLockedToast } from '@/ui/useLockedToast'
 import { type CharacterRequest, requestCharacter } from '../characterRequests'
@@ -13,13 +14,12 @@ import { trackInList } from '../services/trackInList'
 import type { CharacterChat, ChatSection } from '../types'
 import { useCharacterChats } from '../useCharacterChats'
 import { useChatBanner } from './useChatBanner'
-import { useChatUserId } from './useChatUserId'
 
 export type OpenChat = (sessionId: string, how?: { withCall: boolean }) => void
 
 export function useChatList(section: ChatSection, onOpen: OpenChat) {
   const { t } = useTranslation(['common', 'course', 'auth'])
-  const userId = useChatUserId()
+  const userId = useResolvedAuthUserId()
   const name = useAppStore((store) => store.userProfile?.display_name)
   const { activeChats, lockedChats, finishedIds, isLoading, error, retry } = useCharacterChats()
   const { characters, characterAccess } = useCharacterAccess()

@@ -2,19 +2,19 @@ import { router, useIsFocused, useNavigation } from 'expo-router'
 import { useRoute } from 'expo-router/react-navigation'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { buildCourseAnchorHref, goToChatSession } from '@/navigation/routerHrefs'
 import { buildDarkTabBarStyle } from '@/navigation/tabBar'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { readChatRoute, tabsShowingDrama } from '../model/chatRoute'
 import type { ChatSection } from '../types'
 import { useChatEntrypoint } from './useChatEntrypoint'
-import { useChatUserId } from './useChatUserId'
 
 /** What the chat tab shows. The address is the only record of it, so a tapped notification always wins. */
 export function useChatTab() {
   const navigation = useNavigation()
   const route = readChatRoute(useRoute().params)
-  const userId = useChatUserId()
+  const userId = useResolvedAuthUserId()
   const [bottomInset] = useState(useSafeAreaInsets().bottom)
   const { sessionId, isCall } = route
   const { entrypoint, isLooking } = useChatEntrypoint(userId, sessionId)

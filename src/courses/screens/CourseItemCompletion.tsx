@@ -1,9 +1,9 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { isVocaProgressLessonId } from '@/core/lessonSource'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useKoreanLevel } from '@/core/useKoreanLevel'
 import { AlphabetProgressResultContent } from '@/hangul/AlphabetProgressResultContent'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceCourseItemCompletionParams } from '@/navigation/routeParamCoercion'
@@ -44,7 +44,7 @@ export function CourseItemCompletionScreen({
   route: LegacyRoute<CourseItemCompletionParams>
 }) {
   const isFocused = useIsFocused()
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const tracking = useCourseTracking()
   const { streakData } = useStreak(userId)
   const stats = useLearnedTotals(userId)

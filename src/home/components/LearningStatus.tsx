@@ -13,9 +13,7 @@ import { useLevelPicker } from '@/ui/useLevelPicker'
 export function LearningStatus(look: Pick<LearningStatusTopBarProps, 'transparent' | 'darkTheme'>) {
   const loadUserProfile = useAppStore((state) => state.loadUserProfile)
   const { topBar, levelModal } = useLevelPicker()
-  const { streakData, refreshStreakData } = useStreak(
-    useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id)),
-  )
+  const { streakData, refreshStreakData } = useStreak(useResolvedAuthUserId())
   useFocusEffect(
     useCallback(() => {
       loadUserProfile({ reuseMs: streakDataCacheTtlMs }).catch((error: unknown) =>

@@ -1,15 +1,15 @@
 import { useFocusEffect, useRouter } from 'expo-router'
 import { useCallback, useEffect, useMemo, useState } from 'react'
-import { useAppStore } from '@/core/useAppStore'
 import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
 import { type AlphabetProgressMap, AlphabetProgressService } from '@/hangul/alphabetProgressService'
 import { LibraryAlphabetTab } from '@/hangul/LibraryAlphabetTab'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { network } from '@/platform/network'
 
 /** The alphabet with the learner's progress, read again on every return and after every practice. */
 export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset: number }) {
   const router = useRouter()
-  const userId = useAppStore((state) => state.userProfile?.id ?? state.user?.id)
+  const userId = useResolvedAuthUserId()
   const [progress, setProgress] = useState<AlphabetProgressMap>()
   const recalled = useMemo(() => AlphabetProgressService.recall(userId), [userId])
 

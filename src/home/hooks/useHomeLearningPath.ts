@@ -29,7 +29,7 @@ const LOAD_MS = 20_000
 
 /** The path of the learner's level and how far they are on it, read anew whenever the screen is entered. */
 export function useHomeLearningPath() {
-  const userId = useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id))
+  const userId = useResolvedAuthUserId()
   const level = useKoreanLevel()
   const { content, hasFailed, reload } = usePathContent()
   const { completed, isTold } = useCompletedContent(userId, content)

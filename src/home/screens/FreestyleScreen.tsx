@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CharacterAvatar } from '@/characters/CharacterAvatar'
-import { useAppStore } from '@/core/useAppStore'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useLegacyNavigation } from '@/navigation/useLegacyRoute'
 import { LibraryCourseDetailScreen } from '@/roadmap/CourseOverviewScreen'
@@ -37,7 +36,7 @@ export function FreestyleScreen({ route, clipContent, bottomOverlayInset = 0 }: 
 
 function VocaBody() {
   const navigation = useLegacyNavigation()
-  const userId = useResolvedAuthUserId(useAppStore((state) => state.userProfile?.id))
+  const userId = useResolvedAuthUserId()
   return <LibraryVocaTab navigation={navigation} userId={userId} />
 }
 

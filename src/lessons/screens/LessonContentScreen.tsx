@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler, StyleSheet, View } from 'react-native'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
+import { useAppStore } from '@/core/useAppStore'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { confirmDialog } from '@/platform/dialog'
 import { Button } from '@/ui/Button'
@@ -23,7 +24,7 @@ type LessonContentScreenProps = {
 /** Plays any lesson, card by card. */
 export function LessonContentScreen({ navigation, route, ...props }: LessonContentScreenProps) {
   const { t } = useTranslation(['lessons', 'common'])
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const isAnonymous = useAppStore(({ user }) => user?.is_anonymous === true)
   // What a lesson is stays as it was opened, whatever changes around it.
   const [params] = useState(route.params)

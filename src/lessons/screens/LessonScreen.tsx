@@ -6,7 +6,8 @@ import { isConnectionFailure } from '@/core/connectionFailure'
 import { getDifficultyInfo } from '@/core/difficultyInfo'
 import { LoggerService } from '@/core/loggerService'
 import type { LessonWithProgress } from '@/core/records/lesson'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
+import { useAppStore } from '@/core/useAppStore'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import type { LessonMainParams } from '@/navigation/routeParamCoercion'
 import { AppText } from '@/ui/AppText'
@@ -34,7 +35,7 @@ export type LessonScreenProps = { navigation: LegacyNavigation; route: LegacyRou
 export function LessonScreen({ navigation, route }: LessonScreenProps) {
   const { t } = useTranslation(['lessons', 'common'])
   const { difficulty } = route.params
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const profileId = useAppStore(({ userProfile }) => userProfile?.id)
   const hasProfileFailed = useProfileGuard()
   const { data, error, refetch } = useAllLessonsWithProgress()

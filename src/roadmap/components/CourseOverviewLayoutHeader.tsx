@@ -7,7 +7,6 @@ import { CharacterAvatar } from '@/characters/CharacterAvatar'
 import { CharacterPicture } from '@/characters/CharacterPicture'
 import { withKoreanName } from '@/characters/withKoreanName'
 import { getTranslated } from '@/core/contentTranslation'
-import { useAppStore } from '@/core/useAppStore'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
@@ -97,9 +96,7 @@ export function CourseOverviewLayoutHeader(props: Props) {
 
 function StatusRow({ onStreakPress }: { onStreakPress: () => void }) {
   const { topBar, levelModal } = useLevelPicker()
-  const { streakData, refreshStreakData } = useStreak(
-    useResolvedAuthUserId(useAppStore(({ userProfile }) => userProfile?.id)),
-  )
+  const { streakData, refreshStreakData } = useStreak(useResolvedAuthUserId())
   useFocusEffect(useCallback(() => void refreshStreakData({ force: false }), [refreshStreakData]))
   return (
     <>

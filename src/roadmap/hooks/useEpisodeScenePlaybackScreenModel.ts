@@ -4,7 +4,6 @@ import { getLessonItemsFromLessonData } from '@/core/lessonItems'
 import type { CourseItem } from '@/core/records/course'
 import { SimulationMedia } from '@/core/simulationMedia'
 import { resolvePublicStorageAssetUrl } from '@/core/storageAssetUrl'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useCompletionSound, useLearnedTotals } from '@/courses/completionEffects'
 import { courseQueryKeys } from '@/courses/courseQueryKeys'
 import { EpisodeSceneReadService } from '@/courses/episodeSceneReadService'
@@ -15,6 +14,7 @@ import {
 import { findListedCourse, useCourseWithItems } from '@/courses/useCourses'
 import { useSceneCompletionBackNavigation } from '@/courses/useSceneCompletionBackNavigation'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { useLessonAudioPreloader } from '@/lessons/useLessonAudioPreloader'
 import { useLessonImagePreloader } from '@/lessons/useLessonImagePreloader'
@@ -56,7 +56,7 @@ export function useEpisodeScenePlaybackScreenModel(
 ) {
   const [params] = useState(given)
   const { courseId, videoId, sourceScreen, sourceTab, talkingStyle } = params
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const isAnonymousUser = useCurrentAnonymousUser()
   const course = useCourseWithItems(courseId || null).data ?? findListedCourse(courseId)
   const { data: shadowData } = useQuery({

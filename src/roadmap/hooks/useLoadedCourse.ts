@@ -1,13 +1,13 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useMemo } from 'react'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import type { CourseWithProgress } from '@/courses/types'
 import { useCourseProgress } from '@/courses/useCourseProgress'
 import { useCourseWithItems } from '@/courses/useCourses'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 
 /** One course with the learner's progress, which is read anew whenever the screen is entered. */
 export function useLoadedCourse(courseId: string) {
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const content = useCourseWithItems(courseId)
   const progress = useCourseProgress(userId, courseId)
   const { refetch } = progress

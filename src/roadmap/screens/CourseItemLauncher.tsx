@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { normalizeTalkingStyle } from '@/courses/useSceneCompletionBackNavigation'
 import type { DeferredProgressUpdate } from '@/learner/onboardingTypes'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { coerceCourseItemLauncherParams } from '@/navigation/routeParamCoercion'
 import { useLegacyRoute } from '@/navigation/useLegacyRoute'
 import { confirmDialog } from '@/platform/dialog'
@@ -19,7 +19,7 @@ import { leaveCourseScreen } from '../services/leaveCourseScreen'
 
 /** The completion belongs to the learner who arrives here with it, and to nobody who signs in later. */
 function useDeferredProgressUpdate(update: DeferredProgressUpdate | undefined) {
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const isApplied = useRef(false)
   useEffect(() => {
     if (!update || !userId || isApplied.current) return

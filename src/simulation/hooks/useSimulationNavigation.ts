@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { useCourseTracking } from '@/courses/useCourseTracking'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
 import { appState } from '@/platform/appState'
@@ -36,7 +36,7 @@ const toCounts = ({ run }: Visit) => ({
 
 /** The two ways out of a run. A screen takes one of them, once; the system's back counts as leaving. */
 export function useSimulationNavigation({ navigation, params, sceneId, run }: Input) {
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const getStreakBefore = useStreakBefore(userId)
   const visit: Visit = { params: { ...params, sceneId: sceneId ?? params.sceneId }, run }
   const latest = useLatestRef({ navigation, userId, visit })

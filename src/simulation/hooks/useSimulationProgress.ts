@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useRef } from 'react'
-import { selectLearnerId, useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import type { SimulationMetadata } from '@/courses/simulationRecords'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { useCourseTracking } from '@/courses/useCourseTracking'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import type { VideoSimulationParams } from '@/navigation/routeParamCoercion'
 import {
   getContentType,
@@ -33,7 +33,7 @@ export function useSimulationProgress({
 }: Input) {
   const params = useMemo(() => ({ ...given, sceneId: sceneId ?? given.sceneId }), [given, sceneId])
   const segmentRangeInfo = useMemo(() => getSegmentRangeInfo(params, metadata), [params, metadata])
-  const userId = useAppStore(selectLearnerId)
+  const userId = useResolvedAuthUserId()
   const { trackCourseItemStart } = useCourseTracking()
   const { trackSimulationStarted, trackSegmentStarted } = useVideoSimulationTracking()
   const latest = useLatestRef({ params, metadata, currentSegmentIndex })

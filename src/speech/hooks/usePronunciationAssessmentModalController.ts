@@ -7,7 +7,7 @@ import { useLatestRef } from '@/core/useLatestRef'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { StreakService } from '@/learner/streakService'
-import { useAuth } from '@/learner/useAuth'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useCurrentScreenInfo } from '@/navigation/useCurrentScreenInfo'
 import { confirmDialog } from '@/platform/dialog'
 import type { PronunciationAssessmentModalProps } from '../PronunciationAssessmentModal'
@@ -26,7 +26,7 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
   const { koreanText, context, singleAttempt = false, autoStart = false, autoCloseOnSuccess = false } = props
   const { t } = useTranslation('lessons')
   const { capture } = usePostHogCapture()
-  const { user } = useAuth()
+  const userId = useResolvedAuthUserId()
   const getCurrentScreenInfo = useCurrentScreenInfo()
   const attempts = useAttempts(CATEGORY, report)
   const { state, actions, hasTried, isBusy, isFinished, isCorrect } = attempts
@@ -126,9 +126,9 @@ export function usePronunciationAssessmentModalController(props: PronunciationAs
     const { disableFeedbackSound, onResult } = props
     if (finalScore !== null && !disableFeedbackSound) void playFeedback(isCorrect)
     onResult?.({ score: finalScore, isCorrect })
-    if (user) {
+    if (userId) {
       StreakService.getInstance()
-        .recordPronunciationActivity(user.id)
+        .recordPronunciationActivity(userId)
         .catch(() => {})
     }
     if (finalScore !== null && isCorrect && practiceAddOns.requestReview) {

@@ -6,7 +6,7 @@ import { useTranslation } from 'react-i18next'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isSingular } from '@/core/i18n'
-import { useAuth } from '@/learner/useAuth'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { buildHomeHref } from '@/navigation/routerHrefs'
 import { AppText } from '@/ui/AppText'
@@ -41,15 +41,15 @@ export function StreakDetailScreen({
   const { t } = useTranslation('profile')
   const { top, bottom } = useSafeAreaInsets()
   const { isLow } = useAppWindow()
-  const { user } = useAuth()
-  const { streakData, calendarData, isLoading, refreshStreakData, loadMonthlyCalendar } = useStreak(user?.id)
+  const userId = useResolvedAuthUserId()
+  const { streakData, calendarData, isLoading, refreshStreakData, loadMonthlyCalendar } = useStreak(userId)
   const isLit = streakData?.todayHasActivity === true
   const color = { color: isLit ? ORANGE : semanticColors.inkFaint }
 
   if (!streakData)
     return (
       <WaitingPage
-        hasFailed={Boolean(user) && !isLoading}
+        hasFailed={Boolean(userId) && !isLoading}
         onRetry={refreshStreakData}
         label={t('streak.loadingLabel', 'Loading streak data...')}
         onBack={onBack ?? navigation?.goBack}
@@ -79,7 +79,7 @@ export function StreakDetailScreen({
             {t(isSingular(streakData.currentStreak) ? 'streak.oneDayStreak' : 'streak.daysStreak')}
           </AppText>
         </View>
-        <MonthPanel key={user?.id} calendarData={calendarData} loadMonthlyCalendar={loadMonthlyCalendar} />
+        <MonthPanel key={userId} calendarData={calendarData} loadMonthlyCalendar={loadMonthlyCalendar} />
       </ScrollView>
     </View>
   )

@@ -10,11 +10,10 @@ import { useCharacterStore } from '@/characters/useCharacterStore'
 import { StreakShareEvents } from '@/core/analyticsEvents'
 import { isSingular } from '@/core/i18n'
 import type { Character } from '@/core/records/character'
-import { useAppStore } from '@/core/useAppStore'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
 import { useSceneCompletionBackNavigation } from '@/courses/useSceneCompletionBackNavigation'
 import type { StreakShareParams } from '@/learner/streakTypes'
-import { useAuth } from '@/learner/useAuth'
+import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import type { LegacyNavigation, LegacyRoute } from '@/navigation/legacyNavigationAdapter'
 import { coerceStreakShareParams } from '@/navigation/routeParamCoercion'
@@ -68,9 +67,7 @@ export function StreakShareScreen({
   const { top, bottom } = useSafeAreaInsets()
   const { isFlat } = useAppWindow()
   const { capture } = usePostHogCapture()
-  const { user } = useAuth()
-  const profileId = useAppStore((store) => store.userProfile?.id)
-  const userId = user?.id ?? profileId ?? ''
+  const userId = useResolvedAuthUserId() ?? ''
   const { streakData, refreshStreakData } = useStreak(userId)
   const access = useCharacterAccess()
   const { characters } = access
