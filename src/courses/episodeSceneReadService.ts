@@ -97,7 +97,7 @@ const failed =
     throw error
   }
 
-/** The tables of drama episodes, read once in the life of the app: they change only with new content. */
+/** The scenes of courses, read once in the life of the app: they change only with new content. */
 class EpisodeSceneReadServiceClass {
   private readonly shadowDataCache = new Map<string, EpisodeSceneShadowData>()
   private readonly shadowDataInFlight = new Map<string, Promise<EpisodeSceneShadowData>>()

@@ -29,10 +29,7 @@ const loadUserProgressMap = async (userId: string): Promise<ContentProgressMap> 
   return map
 }
 
-/**
- * All rows of a learner about courses. Never old: it is patched with every write, here or on another device, and reloaded when it
- * was invalidated.
- */
+/** A learner's rows about courses. Each write patches them, those of other devices while a screen is in front. */
 const useUserAllProgress = (userId: string | null | undefined, enabled: boolean) => {
   const queryClient = useQueryClient()
   // The backend compares each write with every open subscription, so only a screen in front has one. What other

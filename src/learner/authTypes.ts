@@ -1,6 +1,6 @@
 import type { Session, User } from '@supabase/supabase-js'
 
-/** The process-wide auth state; subscribers always get a copy. */
+/** The process-wide auth state; each change makes a new one. */
 export type AuthState = {
   user: User | null
   session: Session | null

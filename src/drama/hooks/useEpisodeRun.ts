@@ -20,7 +20,10 @@ export type EpisodeObserver = {
   perform: (command: Exclude<DramaPlayerCommand, { type: 'show' }>, state: DramaPlayerState) => void
 }
 
-/** Plays an episode: feeds its rules with what the film and the learner do, and has the film obey them. */
+/**
+ * Plays an episode: feeds its rules with what the film and the learner do, and has the film obey them. A loop of
+ * its own, not `core/useRun.ts`: the film comes first, whatever else follows from a step.
+ */
 export function useEpisodeRun(
   payload: DramaRuntimePayload,
   episodeId: string | null,

@@ -18,7 +18,10 @@ const CATEGORY = 'useStreamingPronunciation'
 
 type Surroundings = { desk: RecognizerDesk; microphone: Microphone; os: string; appState: string }
 
-/** Feeds the rules of an assessment with what happens, and carries out what they decide. */
+/**
+ * Feeds the rules of an assessment with what happens, and carries out what they decide. A loop of its own:
+ * `core/createRun.ts` would only make it longer.
+ */
 export class AssessmentRunner {
   private assessment: Assessment
   private run: RecognizerRun | null = null
