@@ -48,6 +48,6 @@ function findUnused(): string[] {
 
 test('docs/architecture.md lists what is not used yet: add the lines with "+", or delete their code; drop those with "-"', () => {
   const [, section = ''] = read('docs/architecture.md').split('## Offered and not used yet')
-  const [list = ''] = section.split('\n## ')
+  const [list = ''] = section.split('\n##')
   expect(findUnused()).toEqual(list.split('\n').filter((line) => line.startsWith('- ')))
 })
