@@ -1,4 +1,4 @@
-import type { OutboxEntry } from '@/core/createOutbox'
+import type { OutboxEntry } from '@/core/outboxQueue'
 
 type Step = Pick<OutboxEntry, 'id' | 'at'>
 

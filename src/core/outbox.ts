@@ -1,6 +1,6 @@
 import { AuthErrorHandler } from '@/core/authErrorHandler'
-import { Outbox } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
+import { OutboxQueue } from '@/core/outboxQueue'
 import { SupabaseService } from '@/core/supabaseService'
 import { appState } from '@/platform/appState'
 import { device } from '@/platform/device'
@@ -17,7 +17,7 @@ export const OUTBOX_STORE = 'outbox'
  * Everything that a learner did and the backend doesn't have yet. Features register a sender for each kind of
  * step when their module loads.
  */
-export const outbox = new Outbox({
+export const outbox = new OutboxQueue({
   storage: openStore(OUTBOX_STORE, { encrypted: true }),
   getSignedInUserId: async () => {
     const { data } = await SupabaseService.getClient().auth.getSession()

@@ -1,7 +1,7 @@
 import { authEventEmitter } from '@/core/authEvents'
-import { isRefusedForGood } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { outbox } from '@/core/outbox'
+import { isRefusedForGood } from '@/core/outboxQueue'
 import { queryClient } from '@/core/queryClient'
 import { readAllRows } from '@/core/readRows'
 import type { ContentProgress, ContentType } from '@/core/records/progress'

@@ -1,6 +1,6 @@
-import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import type { OutboxEntry } from '@/core/outboxQueue'
 import { readAllRows, readRowsByIds } from '@/core/readRows'
 import { type UserContentProgressRow, UserContentProgressRowSchema } from '@/core/recordSchemas'
 import type { CourseItem } from '@/core/records/course'

@@ -1,4 +1,4 @@
-import type { OutboxEntry } from '@/core/createOutbox'
+import type { OutboxEntry } from '@/core/outboxQueue'
 import type { CourseItem, CourseSurfaceType, CourseWithItems } from '@/core/records/course'
 import type { CardLessonData, LessonWithProgress } from '@/core/records/lesson'
 import type {

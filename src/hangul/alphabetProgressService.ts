@@ -1,7 +1,7 @@
 import { asStep } from '@/core/asStep'
-import type { OutboxEntry } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import type { OutboxEntry } from '@/core/outboxQueue'
 import { readRows } from '@/core/readRows'
 import { anything, mapOf, number, row, text } from '@/core/schema'
 import { storedRecord } from '@/core/storedRecord'

@@ -1,6 +1,6 @@
 import { asStep } from '@/core/asStep'
-import type { OutboxEntry } from '@/core/createOutbox'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
+import type { OutboxEntry } from '@/core/outboxQueue'
 import { readAllRows, readRow } from '@/core/readRows'
 import { boolean, type Infer, nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'

@@ -1,5 +1,5 @@
-import type { OutboxEntry } from '@/core/createOutbox'
 import { outbox } from '@/core/outbox'
+import type { OutboxEntry } from '@/core/outboxQueue'
 import { SupabaseService } from '@/core/supabaseService'
 import { useAppStore } from '@/core/useAppStore'
 

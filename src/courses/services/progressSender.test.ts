@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { Outbox } from '@/core/createOutbox'
+import { OutboxQueue } from '@/core/outboxQueue'
 import type { ContentProgress } from '@/core/records/progress'
 import { getProgressStatusRank } from '../model/progressRules'
 import { createProgressSender, type ProgressStepPayload } from './progressSender'
@@ -76,7 +76,7 @@ class Device {
   alive = true
   timers = new Set<() => void>()
   writesLeft = Number.POSITIVE_INFINITY
-  outbox: Outbox
+  outbox: OutboxQueue
 
   constructor(
     readonly world: World,
@@ -91,7 +91,7 @@ class Device {
       if (!this.alive) throw new Error('the app is gone')
       change()
     }
-    this.outbox = new Outbox({
+    this.outbox = new OutboxQueue({
       storage: {
         keys: () => [...disk.keys()],
         getString: (key) => disk.get(key),

@@ -1,5 +1,5 @@
-import type { OutboxEntry, OutboxSender } from '@/core/createOutbox'
 import { LoggerService } from '@/core/loggerService'
+import type { OutboxEntry, OutboxSender } from '@/core/outboxQueue'
 import type { ContentProgress, ContentType } from '@/core/records/progress'
 import { applyProgressSteps, type ProgressStep, storedContentId } from '../model/progressRules'
 import { type ProgressRowStore, writeProgress } from './writeProgress'

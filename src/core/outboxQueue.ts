@@ -103,7 +103,7 @@ export const isRefusedForGood = (error: unknown): boolean => judgeFailure(error)
  * An ordered, stored queue in front of the backend. Every entry has a storage key of its own, so that neither
  * the end of the app nor a second tab can damage another entry.
  */
-export class Outbox {
+export class OutboxQueue {
   private readonly entries = new Map<string, OutboxEntry>()
   private readonly senders = new Map<string, OutboxSender<unknown, unknown>>()
   private readonly lanes = new Map<string, Lane>()

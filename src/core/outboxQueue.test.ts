@@ -1,8 +1,8 @@
 import { openStore } from '@/platform/keyValueStore'
-import { Outbox } from './createOutbox'
+import { OutboxQueue } from './outboxQueue'
 
 function openTab(send: () => Promise<void>) {
-  const tab = new Outbox({
+  const tab = new OutboxQueue({
     storage: openStore('outbox'),
     getSignedInUserId: async () => 'learner',
     now: Date.now,
