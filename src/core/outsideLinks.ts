@@ -8,3 +8,6 @@ export const TERMS_OF_SERVICE_URL = buildEnv.termsOfServiceUrl || `${SITE}/terms
 export const COMMUNITY_INVITE_URL = buildEnv.communityInviteUrl || `${SITE}/community`
 export const INTERVIEW_BOOKING_URL = buildEnv.interviewBookingUrl || `${SITE}/coaching`
 export const STORE_LISTING_URL = 'https://play.google.com/store/apps/details?id=com.dedevu.mobile'
+
+/** Whether a release or the backend has named this address. */
+export const leadsSomewhere = (address: string) => !address.startsWith(SITE)

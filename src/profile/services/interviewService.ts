@@ -1,6 +1,6 @@
 import { LoggerService } from '@/core/loggerService'
 import { messageOf } from '@/core/messageOf'
-import { INTERVIEW_BOOKING_URL } from '@/core/outsideLinks'
+import { INTERVIEW_BOOKING_URL, leadsSomewhere } from '@/core/outsideLinks'
 import { readRow } from '@/core/readRows'
 import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
@@ -19,4 +19,6 @@ export const InterviewService = {
       return whenUnreadable
     }
   },
+
+  hasBookingPage: async (): Promise<boolean> => leadsSomewhere(await InterviewService.getInterviewUrl()),
 }
