@@ -137,9 +137,10 @@ function replyToPart(scene: Scene, whole: string, language: string): Reply | und
   const isQuestion = QUESTION.test(text) || OPEN_QUESTION.test(text)
   const kind = OPEN_QUESTION.test(text) ? OPEN_QUESTION : QUESTION
   const isBack = asksBack(text, language, said)
+  const suggested = scene.suggestions.map((line) => firstHeardIn(scene, line.text))
 
   return scene.replies.find((reply) => {
-    const suggestion = scene.suggestions.find((line) => firstHeardIn(scene, line.text) === reply)
+    const suggestion = scene.suggestions[suggested.indexOf(reply)]
     // To a question back, a suggestion that tells something is no answer.
     const isOther = isBack && suggestion !== undefined && !kind.test(suggestion.text)
     // The learner denies what the reply was written for, or neither does.
