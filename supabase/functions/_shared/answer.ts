@@ -1,8 +1,9 @@
 import { isKorean, lettersOf } from './korean.ts'
-import { inLanguage, rowFor } from './languages.ts'
-import { isObjection } from './objection.ts'
+import { inLanguage } from './languages.ts'
+import { isObjection, isRefusal, wantedOf } from './objection.ts'
+import { asks, asksBack, OPEN_QUESTION, QUESTION } from './question.ts'
 import type { Line, Reply, Scene } from './sceneChat.ts'
-import { isSad, OPEN_QUESTION, partsOf, QUESTION, small } from './sentences.ts'
+import { isSad, partsOf, small } from './sentences.ts'
 import { type Stance, stanceOf } from './stance.ts'
 
 /**
@@ -49,31 +50,6 @@ function says(answer: Stance['answer'], said: Stance): boolean {
   return said.isNegated && !said.isUnclear
 }
 
-/**
- * 커피 말고 우유: what stands before 말고 is refused, what follows is wanted, unless it is just something else.
- * 커피보다 우유: and what stands before 보다 is liked less.
- */
-const wantedOf = (text: string) =>
-  text
-    .replace(/^.*((?<!정)말고(?!는)|(?<!가 )대신에?)(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
-    .replace(/(.*[것거]|(\S*[^\s이가은는] )?\S+)보다는?(?= )/gu, '')
-    .replace(/[^\s、。]*[^\s何]より[はも]?(?=\p{L})/u, '')
-
-const PROPOSAL = /([까래]요?|[은는]요)\?|어[때떠]|어떨|는데요?\?/
-
-/** 괜찮아요? asks, 바다요? only wonders. In Japanese and Chinese, each sentence looks like a single word. */
-const WHOLE = /([아어여해파빠려워예]|이에|(?<!안녕하)세)요\?|[かのたるい嗎呢][?？]/
-
-/** A question back, and not the name of a thing with a question mark, nor a proposal. */
-function asksBack(text: string, language: string, { isFragment }: Stance): boolean {
-  if (language !== KOREAN) return QUESTION.test(text) && OPEN_QUESTION.test(text)
-  return (
-    (!isFragment || WHOLE.test(text)) &&
-    !PROPOSAL.test(text) &&
-    (QUESTION.test(text) || OPEN_QUESTION.test(text))
-  )
-}
-
 /** Where the learner is to choose, what is said against a choice refuses it. */
 function refuses(scene: Scene, text: string, language: string): boolean {
   const things = scene.suggestions
@@ -82,23 +58,12 @@ function refuses(scene: Scene, text: string, language: string): boolean {
   return scene.interaction !== undefined && isObjection(text, language, things)
 }
 
-/** A denial that refuses what has been named before, and isn't just a reason: "The sea! Haven't been for ages." */
-const REFUSAL: Record<string, RegExp> = {
-  ko: /^(?!.*([았었했갔왔봤]|(?<!저)[은는] ))/,
-  en: /can't\W*$|want|like|thanks/i,
-  ja: /嫌|結構/,
-  es: /quiero|gracias/i,
-  zh: /不/,
-  de: /will|mag|danke/i,
-  fr: /veux|aime|merci/i,
-}
-
 function takesBack(part: string, language: string, isLater: boolean): boolean {
   const { answer, isNegated, isUnclear } = stanceOf(part, language)
   return (
     answer === 'no' ||
     (isUnclear && !QUESTION.test(part)) ||
-    (isLater && isNegated && rowFor(REFUSAL, language).test(part))
+    (isLater && isNegated && isRefusal(part, language))
   )
 }
 
@@ -121,13 +86,6 @@ export function replyTo(scene: Scene, whole: string, locale: string): Reply | un
   const last = parts.at(-1)!
   const first = !scene.interaction && asks(last, language) ? last : whole
   return [first, whole, ...parts].map((part) => replyToPart(scene, part, language)).find(Boolean)
-}
-
-/** Asks the character, and doesn't just wonder: "Really?" or "Okay?" But 괜찮아요? is a whole sentence. */
-function asks(text: string, language: string): boolean {
-  const said = stanceOf(text, language)
-  if (said.isBare) return false
-  return asksBack(text, language, said) || (QUESTION.test(text) && (!said.isFragment || WHOLE.test(text)))
 }
 
 function replyToPart(scene: Scene, whole: string, language: string): Reply | undefined {

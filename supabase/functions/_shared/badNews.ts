@@ -1,5 +1,6 @@
 import { rowFor } from './languages.ts'
-import { partsOf, QUESTION, small } from './sentences.ts'
+import { QUESTION } from './question.ts'
+import { partsOf, small } from './sentences.ts'
 
 /**
  * What has happened to a learner, or to a person or an animal dear to them. A phone that dies, and whoever dies of

@@ -53,3 +53,26 @@ export function isObjection(text: string, language: string, things: string[]): b
       !favours.test(said.replaceAll(thing.toLowerCase(), '')),
   )
 }
+
+/**
+ * 커피 말고 우유: what stands before 말고 is refused, what follows is wanted, unless it is just something else.
+ * 커피보다 우유: and what stands before 보다 is liked less.
+ */
+export const wantedOf = (text: string) =>
+  text
+    .replace(/^.*((?<!정)말고(?!는)|(?<!가 )대신에?)(?!\s*(?:다른|딴|요?\P{L}*$))\s*/u, '')
+    .replace(/(.*[것거]|(\S*[^\s이가은는] )?\S+)보다는?(?= )/gu, '')
+    .replace(/[^\s、。]*[^\s何]より[はも]?(?=\p{L})/u, '')
+
+/** A denial that refuses what has been named before, and isn't just a reason: "The sea! Haven't been for ages." */
+const REFUSAL: Record<string, RegExp> = {
+  ko: /^(?!.*([았었했갔왔봤]|(?<!저)[은는] ))/,
+  en: /can't\W*$|want|like|thanks/i,
+  ja: /嫌|結構/,
+  es: /quiero|gracias/i,
+  zh: /不/,
+  de: /will|mag|danke/i,
+  fr: /veux|aime|merci/i,
+}
+
+export const isRefusal = (denial: string, language: string) => rowFor(REFUSAL, language).test(denial)
