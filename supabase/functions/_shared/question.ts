@@ -1,4 +1,4 @@
-import { type Stance, stanceOf } from './stance.ts'
+import type { Stance } from './stance.ts'
 
 /** Also with laughter behind it. */
 export const QUESTION = /[?？嗎](\P{L}|[ㅋㅎㅠㅜㄷ笑])*$/u
@@ -32,19 +32,18 @@ const PROPOSAL = /([까래]요?|[은는]요)\?|어[때떠]|어떨|는데요?\?/
 /** 괜찮아요? asks, 바다요? only wonders. In Japanese and Chinese, each sentence looks like a single word. */
 const WHOLE = /([아어여해파빠려워예]|이에|(?<!안녕하)세)요\?|[かのたるい嗎呢][?？]/
 
-/** A question back, and not the name of a thing with a question mark, nor a proposal. */
-export function asksBack(text: string, language: string, { isFragment }: Stance): boolean {
-  if (language !== 'ko') return QUESTION.test(text) && OPEN_QUESTION.test(text)
-  return (
-    (!isFragment || WHOLE.test(text)) &&
-    !PROPOSAL.test(text) &&
-    (QUESTION.test(text) || OPEN_QUESTION.test(text))
-  )
-}
+/**
+ * What a sentence may ask. Who `wonders` just repeats a word: "Really?" 바다요? Who `proposes` may have chosen: "Is the sea
+ * nice?" 바다는 어때요? Who `asks` wants to know something of the character.
+ */
+export type Question = 'wonders' | 'proposes' | 'asks'
 
-/** Asks the character, and doesn't just wonder: "Really?" or "Okay?" But 괜찮아요? is a whole sentence. */
-export function asks(text: string, language: string): boolean {
-  const said = stanceOf(text, language)
-  if (said.isBare) return false
-  return asksBack(text, language, said) || (QUESTION.test(text) && (!said.isFragment || WHOLE.test(text)))
+export function questionIn(text: string, language: string, { isBare, isFragment }: Stance): Question | null {
+  const isMarked = QUESTION.test(text)
+  const isOpen = OPEN_QUESTION.test(text)
+  if (!isMarked && !isOpen) return null
+  const isWhole = !isBare && (!isFragment || WHOLE.test(text))
+  // In other languages, only an open question surely proposes nothing.
+  if (language === 'ko' ? isWhole && !PROPOSAL.test(text) : isMarked && isOpen) return 'asks'
+  return isMarked && isWhole ? 'proposes' : 'wonders'
 }
