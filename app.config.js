@@ -46,40 +46,47 @@ const faces = Object.entries({ Regular: 400, Medium: 500, SemiBold: 600, Bold: 7
   }),
 )
 
-/** What iOS says when it asks for the microphone, the recogniser, and the owner's face. */
+/** What iOS says when it asks for the microphone, the recogniser, the owner's face, and a place in the photos. */
 const permissionTexts = {
   en: [
     'Zuvo AI listens while you practise speaking Korean.',
     'Zuvo AI turns your Korean into text to check your pronunciation.',
     'Zuvo AI can open for your face alone.',
+    'Zuvo AI saves the picture of your streak to your photos.',
   ],
   ja: [
     '韓国語を話す練習の間、Zuvo AIがマイクを使用します。',
     '発音を確認するため、Zuvo AIがあなたの韓国語を文字に変換します。',
     'Zuvo AIをあなたの顔だけで開けるようにします。',
+    '連続日数の画像を、Zuvo AIが写真に保存します。',
   ],
   es: [
     'Zuvo AI te escucha mientras practicas coreano.',
     'Zuvo AI convierte tu coreano en texto para revisar tu pronunciación.',
     'Zuvo AI puede abrirse solo con tu rostro.',
+    'Zuvo AI guarda la imagen de tu racha en tus fotos.',
   ],
   'zh-Hant': [
     '練習說韓語時，Zuvo AI 會使用麥克風。',
     'Zuvo AI 會將你說的韓語轉成文字，以檢查發音。',
     'Zuvo AI 可以只用你的臉部解鎖。',
+    'Zuvo AI 會將連續天數的圖片儲存到你的照片中。',
   ],
   de: [
     'Zuvo AI hört zu, während du Koreanisch sprechen übst.',
     'Zuvo AI macht aus deinem Koreanisch Text, um deine Aussprache zu prüfen.',
     'Zuvo AI kann sich allein für dein Gesicht öffnen.',
+    'Zuvo AI speichert das Bild deines Streaks in deinen Fotos.',
   ],
   fr: [
     'Zuvo AI vous écoute pendant que vous pratiquez le coréen.',
     'Zuvo AI transcrit votre coréen pour vérifier votre prononciation.',
     'Zuvo AI peut s’ouvrir à votre seul visage.',
+    'Zuvo AI enregistre l’image de votre série dans vos photos.',
   ],
 }
-const [microphonePermission, speechRecognitionPermission, faceIDPermission] = permissionTexts.en
+const [microphonePermission, speechRecognitionPermission, faceIDPermission, photosPermission] =
+  permissionTexts.en
 const languages = Object.keys(permissionTexts)
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -97,6 +104,8 @@ const config = {
     appleTeamId: process.env.APPLE_TEAM_ID,
     supportsTablet: false,
     usesAppleSignIn: true,
+    // The share sheet can save a picture. Without this text, iOS ends the app then.
+    infoPlist: { NSPhotoLibraryAddUsageDescription: photosPermission },
     config: encryption ? { usesNonExemptEncryption: encryption === 'true' } : {},
   },
   android: {
@@ -112,13 +121,14 @@ const config = {
     ),
   },
   locales: Object.fromEntries(
-    Object.entries(permissionTexts).map(([language, [microphone, recognition, face]]) => [
+    Object.entries(permissionTexts).map(([language, [microphone, recognition, face, photos]]) => [
       language,
       {
         ios: {
           NSMicrophoneUsageDescription: microphone,
           NSSpeechRecognitionUsageDescription: recognition,
           NSFaceIDUsageDescription: face,
+          NSPhotoLibraryAddUsageDescription: photos,
         },
       },
     ]),

@@ -40,8 +40,11 @@ const plist = read(`${ios}/Info.plist`)
 const permissions = [...manifest.matchAll(/<uses-permission [^>]*"android\.permission\.(\w+)"[^>]*>/g)]
   .filter(([line]) => !line.includes('tools:node="remove"'))
   .map(([, name]) => name)
+/** iOS ends an app that uses one of these without a text. */
+const explained = ['Microphone', 'SpeechRecognition', 'FaceID', 'PhotoLibraryAdd']
+const explains = (text: string) => explained.every((name) => text.includes(`NS${name}UsageDescription`))
 const languages = readdirSync(join(folder, ios, 'Supporting')).filter(
-  (name) => name.endsWith('.lproj') && /Microphone/.test(read(`${ios}/Supporting/${name}/InfoPlist.strings`)),
+  (name) => name.endsWith('.lproj') && explains(read(`${ios}/Supporting/${name}/InfoPlist.strings`)),
 )
 
 const gradle = read('android/app/build.gradle')
@@ -92,7 +95,7 @@ const checks: [what: string, holds: boolean][] = [
     /UIViewControllerBasedStatusBarAppearance<\/key>\s*<true\/>/.test(plist),
   ],
   ['iOS plays nothing in the background', !plist.includes('<string>audio</string>')],
-  ['iOS explains its permissions in six languages', languages.length === 6],
+  [`iOS explains ${explained.join(', ')} in six languages`, explains(plist) && languages.length === 6],
   [
     'both look for updates',
     [manifest, read(`${ios}/Supporting/Expo.plist`)].every((text) => text.includes('updates.example')),
