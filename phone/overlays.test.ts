@@ -1,8 +1,8 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
 import word from '../supabase/seed/word_media.json'
-import { homeToOpen, insert, launch, procedure, session, signInLearner } from './harness/app'
-import { closeModal, seen, type Target, tapUntil, until } from './harness/screen'
+import { homeToOpen, insert, launch, pathname, procedure, session, signInLearner } from './harness/app'
+import { closeModal, find, seen, swipeBack, type Target, tap, tapUntil, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { answerDialog } from './native/dialogs'
 
@@ -14,6 +14,18 @@ beforeAll(async () => {
   for (const daysAgo of [2, 1, 0]) await procedure('record_ending', { p_time_zone: 'UTC' }, daysAgo)
   launch()
   await homeToOpen()
+})
+
+test('a swipe leads back from a page, but throws no review away', async () => {
+  await tap('tab-me')
+  await tap('btn-settings')
+  await find('screen-profile')
+  swipeBack()
+  await tap('start-review-button')
+  await find('btn-pronunciation-record')
+  swipeBack()
+  await wait(300)
+  expect(pathname()).toBe('/me/review-session')
 })
 
 const room = '/chat?sessionId=do-min-audition'

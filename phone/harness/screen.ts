@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { wait } from '@/core/wait'
 import { inspect } from './faults'
@@ -146,6 +146,14 @@ export function closeModal() {
   shown((_, { type }) => String(type) === 'Modal')
     .at(-1)
     ?.props.onRequestClose?.()
+}
+
+/** The finger that leads back. An iPhone asks the uppermost screen whether it may, Android leaves it to the app. */
+export function swipeBack() {
+  look()
+  const screen = shown(({ onDismissed }) => onDismissed).at(-1)!.props
+  if (Platform.OS === 'android') DeviceEventEmitter.emit('hardwareBackPress')
+  else if (screen.gestureEnabled !== false) screen.onDismissed({ nativeEvent: { dismissCount: 1 } })
 }
 
 /** Waits until the view is there and takes a touch. */

@@ -5,7 +5,8 @@ export function MeLayout() {
   return (
     <Stack screenLayout={frameScreen} screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
-      <Stack.Screen name="review-session" />
+      {/* A swipe would throw the review away without asking. */}
+      <Stack.Screen name="review-session" options={{ gestureEnabled: false }} />
       <Stack.Screen name="streak-detail" options={{ presentation: 'card' }} />
       <Stack.Screen name="streak-share" options={{ animation: 'fade' }} />
       <Stack.Screen name="profile" />
