@@ -14,6 +14,7 @@ export function useNewTutor({
   characters,
   grants,
   isReady,
+  isCovered,
 }: {
   userId: string
   streakData: StreakData | null
@@ -21,6 +22,8 @@ export function useNewTutor({
   grants: readonly CharacterUnlockGrant[]
   /** Everything that may unlock a character is known. */
   isReady: boolean
+  /** Something else lies over the screen: an iPhone would drop the introduction. */
+  isCovered: boolean
 }) {
   const [found, setFound] = useState<Character | null>(null)
   const [stage, setStage] = useState<'waiting' | 'open' | 'over'>('waiting')
@@ -28,12 +31,12 @@ export function useNewTutor({
   if (candidate) setFound(candidate)
 
   useEffect(() => {
-    if (!found) return
+    if (!found || isCovered) return
     const timer = setTimeout(() => {
       if (StreakCelebrationService.claimIntroduction(userId, found.key)) setStage('open')
     }, AFTER_MS)
     return () => clearTimeout(timer)
-  }, [found, userId])
+  }, [found, isCovered, userId])
 
   return { newTutor: stage === 'open' ? found : null, close: () => setStage('over') }
 }

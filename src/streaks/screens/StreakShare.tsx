@@ -85,6 +85,7 @@ export function StreakShareScreen({
     characters,
     grants: access.grants,
     isReady: !access.isLoading,
+    isCovered: card.sheet.visible || preview !== null,
   })
   useCelebrationSounds({ isIntroducing: newTutor !== null })
   useSceneCompletionBackNavigation({ completionParams: params.simulationCompleteParams, navigation })
