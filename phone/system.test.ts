@@ -3,25 +3,33 @@ import { createElement } from 'react'
 import { render } from './harness/render'
 import '@/core/i18n'
 import { CallScheduleSheet } from '@/calls/components/CallScheduleSheet'
+import { wait } from '@/core/wait'
 import { notifications } from '@/platform/notifications'
+import type { SpeechRecognizer } from '@/platform/speechRecognition/types'
 import { find, seen, tap, until } from './harness/screen'
 import * as library from './native/keyValueStore'
 import { delivered, planned } from './native/notifications'
+import { microphone } from './native/permissions'
+import * as recognizer from './native/recognizer'
 import { updateServer } from './native/updates'
 
-/** The app's stores after its next start. */
-function storesAfterAStart(replaced: Partial<typeof library> = {}) {
+/** What a part of the app is after the next start. */
+function afterAStart<Part>(load: () => Part, replaced: Partial<typeof library> = {}) {
   library.endProcess()
-  let platform!: typeof import('@/platform/keyValueStore')
+  let part!: Part
   jest.isolateModules(() => {
     jest.doMock('react-native-mmkv', () => ({ ...library, ...replaced }))
+    jest.doMock('expo-speech-recognition', () => recognizer)
     jest.doMock('@/platform/updates', () => ({
       updates: { isUpdate: updateServer.isEnabled && !updateServer.isEmbeddedLaunch },
     }))
-    platform = require('@/platform/keyValueStore')
+    part = load()
   })
-  return platform
+  return part
 }
+
+const storesAfterAStart = (replaced?: Partial<typeof library>) =>
+  afterAStart<typeof import('@/platform/keyValueStore')>(() => require('@/platform/keyValueStore'), replaced)
 
 describe('a session of a release that did not encrypt it', () => {
   const openSession = (replaced?: Partial<typeof library>) =>
@@ -130,3 +138,30 @@ describe('notifications', () => {
     unmount()
   })
 })
+
+if (process.env.EXPO_OS === 'android')
+  test.each([
+    ['never learns Korean is asked once', false],
+    ['has yet to download Korean is asked again after each start', true],
+  ])('a recogniser that %s', async (_, canDownloadKorean) => {
+    library.removeFiles()
+    microphone.allow()
+    Object.assign(recognizer.service, { canDownloadKorean })
+    const start = () =>
+      afterAStart<{ speechRecognizer: SpeechRecognizer }>(() => require('@/platform/speechRecognition'))
+        .speechRecognizer
+    const isHeard = async (by: SpeechRecognizer) => {
+      const told: string[] = []
+      const stopListening = by.on(({ type }) => told.push(type))
+      const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: false }
+      await by.start({ ...request, contextualStrings: ['안녕'] })
+      await until('an outcome', () => told.some((type) => type === 'result' || type === 'error'))
+      stopListening()
+      by.abort()
+      await wait(20)
+      return told.includes('result')
+    }
+    const first = start()
+    expect([await isHeard(first), await isHeard(first)]).toEqual([false, true])
+    expect(await isHeard(start())).toBe(!canDownloadKorean)
+  })

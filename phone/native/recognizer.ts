@@ -20,6 +20,8 @@ export const service = {
   isReliable: !isAndroid,
   /** What most phones prefer may know downloaded languages only: abroad Korean is none of them. */
   hasKorean: !isAndroid,
+  /** Those of some makers never learn it. */
+  canDownloadKorean: true,
   /** Some phones with Android 16: nothing is heard while a recording is kept. */
   isDeafenedByRecording: false,
 }
@@ -99,7 +101,12 @@ export const ExpoSpeechRecognitionModule = {
       return refuse('language-not-supported', `Locale ${lang} is not supported`)
     if (!microphone.isGranted()) return refuse('not-allowed', 'Not permitted to record audio')
     if (!service.hasKorean && options.androidRecognitionServicePackage !== ONLINE)
-      return breakOff('language-not-supported', 'Requested language is supported, but not yet downloaded.')
+      return breakOff(
+        'language-not-supported',
+        service.canDownloadKorean
+          ? 'Requested language is supported, but not yet downloaded.'
+          : 'Requested language is not available to be used with the current recognizer.',
+      )
     // ExpoSpeechRecognizer.swift:218
     if (!connection.isUp)
       return isAndroid

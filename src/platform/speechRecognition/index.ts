@@ -2,6 +2,7 @@ import { Directory, File } from 'expo-file-system'
 import { ExpoSpeechRecognitionModule as recognizer } from 'expo-speech-recognition'
 import { Platform } from 'react-native'
 import { fileFolder } from '@/platform/fileCache/fileFolder'
+import { openStore } from '@/platform/keyValueStore'
 import type { SpeechRecognizer } from './types'
 
 /** A conversation's end still plays the answers from its beginning. */
@@ -47,14 +48,19 @@ recognizer.addListener('end', () => {
  * preferred one again.
  */
 const ONLINE_SERVICES = ['com.google.android.tts', 'com.google.android.googlequicksearchbox']
-let service: string | undefined
+const store = openStore('speech-recognition')
+const kept = store.getString('service')
+let service = kept && recognizer.getSpeechRecognitionServices().includes(kept) ? kept : undefined
 
-recognizer.addListener('error', ({ error }) => {
+recognizer.addListener('error', ({ error, message }) => {
   if (error !== 'language-not-supported') return
   const { packageName: preferred } = recognizer.getDefaultRecognitionService()
   const installed = recognizer.getSpeechRecognitionServices().filter((name) => name !== preferred)
   const others = ONLINE_SERVICES.filter((name) => installed.includes(name))
   service = others[others.indexOf(service ?? '') + 1]
+  // One that has yet to download Korean is asked again after the next start, one that can't learn it isn't.
+  if (service && !/not yet downloaded/i.test(message)) store.set('service', service)
+  else store.remove('service')
   attempt = null
 })
 
