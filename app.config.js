@@ -73,16 +73,16 @@ const permissionTexts = {
     'Zuvo AI 會將連續天數的圖片儲存到你的照片中。',
   ],
   de: [
-    'Zuvo AI hört zu, während du Koreanisch sprechen übst.',
+    'Zuvo AI hört dir zu, wenn du Koreanisch sprichst.',
     'Zuvo AI macht aus deinem Koreanisch Text, um deine Aussprache zu prüfen.',
-    'Zuvo AI kann sich allein für dein Gesicht öffnen.',
+    'Du kannst Zuvo AI mit deinem Gesicht entsperren.',
     'Zuvo AI speichert das Bild deines Streaks in deinen Fotos.',
   ],
   fr: [
-    'Zuvo AI vous écoute pendant que vous pratiquez le coréen.',
-    'Zuvo AI transcrit votre coréen pour vérifier votre prononciation.',
-    'Zuvo AI peut s’ouvrir à votre seul visage.',
-    'Zuvo AI enregistre l’image de votre série dans vos photos.',
+    'Zuvo AI t’écoute pendant que tu parles coréen.',
+    'Zuvo AI transcrit ton coréen pour vérifier ta prononciation.',
+    'Zuvo AI peut se déverrouiller avec ton visage.',
+    'Zuvo AI enregistre l’image de ta série dans tes photos.',
   ],
 }
 const [microphonePermission, speechRecognitionPermission, faceIDPermission, photosPermission] =
