@@ -7,23 +7,30 @@ export const LANGUAGES = ['en', 'ja', 'es', 'zh-TW', 'de', 'fr']
 
 export const inEach = (text) => Object.fromEntries(LANGUAGES.map((language) => [language, text(language)]))
 
+const withApostrophes = (text) => text.replaceAll("'", '’')
+const asTyped = (text) => text.replaceAll('’', "'")
 /** French as it is printed: no line ends at the blank before an exclamation mark. */
 const printed = (french) =>
-  french
-    .replaceAll("'", '’')
+  withApostrophes(french)
     .replace(/ (?=[!?;])/g, '\u202f')
     .replace(/ (?=[:»])|(?<=«) /g, '\u00a0')
 /** Texts as the sources write them. */
 export const typed = (texts) => ({
   ...texts,
-  fr: texts.fr.replaceAll('’', "'").replace(/[\u202f\u00a0]/g, ' '),
+  de: asTyped(texts.de),
+  fr: asTyped(texts.fr).replace(/[\u202f\u00a0]/g, ' '),
 })
 
 /** Six texts in the order of `LANGUAGES`, by language. */
 export function inAllLanguages(texts) {
   if (texts.length !== LANGUAGES.length || texts.includes(''))
     throw new Error(`needs ${LANGUAGES.join(' | ')}, but has ${texts.filter(Boolean).length} texts`)
-  return { ...inEach((language) => texts[LANGUAGES.indexOf(language)]), fr: printed(texts.at(-1)) }
+  const [german, french] = texts.slice(-2)
+  return {
+    ...inEach((language) => texts[LANGUAGES.indexOf(language)]),
+    de: withApostrophes(german),
+    fr: printed(french),
+  }
 }
 
 /** The English column and the map beside it. */
