@@ -17,7 +17,7 @@ word 가수 [woman-singer] | singer | 歌手 | cantante | 歌手 | Sängerin, S�
 word 팬 [fan] | fan | ファン | fan | 粉絲 | Fan | fan
 word 무대 [performing-arts] | stage | ステージ | escenario | 舞台 | Bühne | scène
 word 박수 [clapping-hands] | applause | 拍手 | aplauso | 掌聲 | Applaus | applaudissements
-word 외웠어요 [books] | know by heart | 覚えました | me lo sé de memoria | 背起來了 | kann ich auswendig | sais par cœur
+word 외웠어요 [books] | know by heart | 覚えました | me lo sé de memoria | 背起來了 | kann ich auswendig | je sais par cœur
 word 가사 [musical-score] | lyrics | 歌詞 | letra de una canción | 歌詞 | Liedtext | paroles
 word 아내 [woman-with-veil] | wife | 妻 | mujer, esposa | 太太 | Ehefrau | femme, épouse
 word 계획 [spiral-notepad] | plan | 計画 | plan | 計畫 | Plan | plan

@@ -28,7 +28,7 @@ word 끝 [chequered-flag] | end | 終わり | fin | 結束 | Ende | fin
 word 양파 [onion] | onion | 玉ねぎ | cebolla | 洋蔥 | Zwiebel | oignon
 word 울어 [loudly-crying-face] | cry | 泣く | llorar | 哭 | weinen | pleurer
 word 일어나 [getting-up] | get up | 起きる | levantarse | 起床 | aufstehen | se lever
-word 편하게 [sofa] | freely, at ease | 気楽に | con comodidad | 輕鬆地 | ungezwungen | librement
+word 편하게 [sofa] | freely, at ease | 気楽に | con libertad, a gusto | 輕鬆地 | ungezwungen | librement
 word 책상 [desk] | desk | 机 | escritorio | 書桌 | Schreibtisch | bureau
 word 달력 [tear-off-calendar] | calendar | カレンダー | calendario | 月曆 | Kalender | calendrier
 

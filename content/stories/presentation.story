@@ -11,7 +11,7 @@ poster: office min_ji worried hold:microphone
 word 목소리 [speaking-head] | voice | 声 | voz | 聲音 | Stimme | voix
 word 부장 [necktie] | department head | 部長 | director de área | 部長 | Abteilungsleiter | directeur
 word 거꾸로 [upside-down-face] | upside down | 逆さま | al revés | 顛倒 | verkehrt herum | à l'envers
-word 만들었어요 [hammer-and-wrench] | made | 作りました | hice | 做了 | habe gemacht | ai fait
+word 만들었어요 [hammer-and-wrench] | made | 作りました | hice | 做了 | ich habe gemacht | j'ai fait
 
 // The film of the course "min-ji-career-1": first watched here, then played there.
 episode presentation-1
