@@ -4,7 +4,7 @@ const SINO_PLACES = ['', '십', '백', '천']
 const SINO_GROUPS = ['', '만', '억', '조']
 const NATIVE_ONES = [
   [''],
-  ['한', '하나'],
+  ['한', '하나', '첫'],
   ['두', '둘'],
   ['세', '셋'],
   ['네', '넷'],
@@ -47,6 +47,16 @@ function readNative(digits: string): string[] {
   if (number === 20) return ['스무', '스물']
   return NATIVE_ONES[number % 10]!.map((one) => NATIVE_TENS[Math.floor(number / 10)] + one)
 }
+
+const NATIVE_VALUES = new Map(
+  Array.from({ length: 99 }, (_, index) => `${index + 1}`).flatMap((digits) =>
+    readNative(digits).map((word) => [word, digits] as const),
+  ),
+)
+
+/** Which number a word is, or begins with in digits: 한, 하나 and 1번 are the same one. */
+export const numberOf = (word: string): string | undefined =>
+  NATIVE_VALUES.get(word) ?? /^\d+|^[일이삼사오육칠팔구십백천만]+$/.exec(word)?.[0]
 
 /** As telephone and room numbers are read. */
 const readOneByOne = (digits: string) => [...digits].map((digit) => SINO[Number(digit)] || '공').join('')

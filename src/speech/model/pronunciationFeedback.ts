@@ -1,5 +1,6 @@
 import { CORRECT_ANSWER_THRESHOLD, type WordFeedback, type WordFeedbackStatus } from '../types'
 import {
+  contradict,
   getIncorrectWordThreshold,
   getKoreanDistance,
   getScoredCharacterLength,
@@ -137,9 +138,6 @@ function findNextMatch(word: string, heard: string[], from: number) {
   return null
 }
 
-/** Without these a sentence says the opposite, so it can't pass, however little they weigh. */
-const isLostDenial = ({ word, status }: WordFeedback) => /^[안못]$/.test(word) && status === 'missing'
-
 /** The share of the sentence's letters that were heard, 0 to 100. */
 export function calculatePronunciationScore(feedbacks: WordFeedback[]): number {
   let total = 0
@@ -149,8 +147,26 @@ export function calculatePronunciationScore(feedbacks: WordFeedback[]): number {
     total += weight
     if (status === 'correct') correct += weight
   }
-  const score = total === 0 ? 0 : Math.round((correct / total) * 100)
-  return feedbacks.some(isLostDenial) ? Math.min(score, CORRECT_ANSWER_THRESHOLD - 1) : score
+  return total === 0 ? 0 : Math.round((correct / total) * 100)
+}
+
+const isDenial = (word: string) => /^[안못]$/.test(word)
+
+/** Another number, or a denial more or less, changes the sense, however little it weighs. */
+function changesSense(feedbacks: WordFeedback[], transcript: string): boolean {
+  const wanted = getReferenceFeedbacks(feedbacks)
+  const words = wanted.map(({ word }) => word)
+  // 두장 and 안매워요 may be written as one word, 못해요 as two.
+  const heard = tokenizeKorean(transcript).map((token) => {
+    const next = words.includes(token) ? undefined : words.find((word) => token.endsWith(word))
+    return next ? token.slice(0, -next.length) : token
+  })
+  const isOwn = (token: string) => words.some((word) => word.startsWith(token) || wordsMatch(word, token))
+  return (
+    wanted.some(({ word, status }) => isDenial(word) && status === 'missing') ||
+    heard.some((token) => isDenial(token) && !isOwn(token)) ||
+    contradict(words, heard)
+  )
 }
 
 export function computeFinalPronunciationFeedback({
@@ -163,5 +179,9 @@ export function computeFinalPronunciationFeedback({
   previousFeedbacks: WordFeedback[]
 }): { feedback: WordFeedback[]; score: number } {
   const feedback = keepCorrect(alignTextWithTranscript(referenceText, transcript), previousFeedbacks)
-  return { feedback, score: calculatePronunciationScore(feedback) }
+  const score = calculatePronunciationScore(feedback)
+  return {
+    feedback,
+    score: changesSense(feedback, transcript) ? Math.min(score, CORRECT_ANSWER_THRESHOLD - 1) : score,
+  }
 }

@@ -1,4 +1,4 @@
-import { readNumeralsLike } from './numerals'
+import { numberOf, readNumeralsLike } from './numerals'
 
 const PUNCTUATION = /[.,?!:;…~-]/g
 const BLANK = '_'
@@ -71,11 +71,26 @@ const spellBySound = (text: string) =>
     .replace(/[ㅐㅖㅒ]/g, 'ㅔ')
     .replace(/[ㅙㅞ]/g, 'ㅚ')
 
+const SIGNS = [numberOf, (word: string) => /[있없]/.exec(word)?.[0]]
+
+/** Different numbers, or 있어요 and 없어요, may be a letter or two apart and never mean the same. */
+export const contradict = (words: string[], others: string[]): boolean =>
+  SIGNS.some((signOf) => {
+    const [own, other] = [words.map(signOf), others.map(signOf)]
+    return (
+      own.some((sign) => sign && !other.includes(sign)) && other.some((sign) => sign && !own.includes(sign))
+    )
+  })
+
 /** One letter for short words, one more for every five. */
 function isWithinAllowance(a: string, b: string): boolean {
   const [own, other] = [spellBySound(a), spellBySound(b)]
   const allowance = Math.max(1, Math.floor(Math.max(own.length, other.length) / 5))
-  return Math.abs(own.length - other.length) <= allowance && levenshteinDistance(own, other) <= allowance
+  return (
+    Math.abs(own.length - other.length) <= allowance &&
+    levenshteinDistance(own, other) <= allowance &&
+    !contradict([a], [b])
+  )
 }
 
 /** Up to this distance a word that doesn't match was at least meant. */
