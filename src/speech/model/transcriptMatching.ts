@@ -152,19 +152,22 @@ export const getScoredCharacterLength = (word: string): number =>
   [...removeSpaces(normalizeText(word)).replaceAll(BLANK, '')].length || 1
 
 /**
- * Two words of the sentence or more at the start of `letters`, each as tolerantly as when it stands alone. They end
- * where a heard word ends.
+ * Two words of the sentence or more at the start of `letters`, each as tolerantly as when it stands alone, and all of
+ * them as tolerantly as one. They end where a heard word ends.
  */
 function findRun(words: string[], letters: string, isWordEnd: (place: number) => boolean): string[] | null {
   for (let first = 0; first < words.length - 1; first += 1) {
     const run: string[] = []
     let from = 0
+    let wanted = ''
     for (const word of words.slice(first)) {
       const piece = letters.slice(from, from + normalizeText(word).length)
       if (!wordsMatch(word, piece)) break
       run.push(piece)
       from += piece.length
-      if (run.length > 1 && isWordEnd(from)) return run
+      wanted += normalizeText(word)
+      const isAlike = hasWildcard(wanted) || isWithinAllowance(wanted, letters.slice(0, from))
+      if (run.length > 1 && isWordEnd(from) && isAlike) return run
     }
   }
   return null
