@@ -23,6 +23,7 @@ function readChat(file) {
     'persona:': field('persona', String),
     'comfort:': field('comfort', line),
     'sigh:': field('sigh', line),
+    'despair:': field('despair', line),
     'character:': field('character', character),
     'opens:': field('opens', String),
     'calls:': field('hasCalls', (value) => value === 'yes'),
@@ -66,7 +67,7 @@ function readChat(file) {
       scene.next = next
     },
   })
-  for (const name of ['title', 'preview', 'persona', 'character', 'order'])
+  for (const name of ['title', 'preview', 'persona', 'despair', 'character', 'order'])
     if (!chat[name]) throw new Error(`talk/${file} needs "${name}:"`)
   return chat
 }
@@ -121,15 +122,13 @@ const chats = readdirSync(`${CONTENT}talk`)
 // A recording is found by its text alone, so no two characters may write the same.
 const recordings = new Map()
 for (const text of AI_MESSAGE_META.keys()) recordings.set(await speechName(text), { voice: 'rovizura' })
-for (const { scenes, comfort, sigh, character } of chats) {
+for (const { scenes, comfort, sigh, despair, character } of chats) {
   const lines = scenes.flatMap(({ opening, replies, others }) => [
     ...opening,
     ...replies.flatMap(({ messages }) => messages),
     ...others,
   ])
-  if (comfort) lines.push(comfort)
-  if (sigh) lines.push(sigh)
-  for (const text of lines) {
+  for (const text of [...lines, comfort, sigh, despair].filter(Boolean)) {
     const name = await speechName(text.ko)
     const other = recordings.get(name)?.voice ?? character.key
     if (other !== character.key) throw new Error(`"${text.ko}" is a line of ${other} already`)
@@ -150,6 +149,7 @@ for (const {
   persona,
   comfort,
   sigh,
+  despair,
   character,
   opens,
   hasCalls,
@@ -160,6 +160,7 @@ for (const {
     persona,
     comfort: comfort && stored(comfort),
     sigh: sigh && stored(sigh),
+    despair: stored(despair),
     scenes: scenes.map(storedScene),
   }
   writeRows('scene_chat_bundles', id, { id, slug: id, title: title.en, document })
