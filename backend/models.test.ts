@@ -207,6 +207,11 @@ test('a suggestion has its written answer, and so has everything when the model 
   expect(provider.asked).toHaveLength(1)
 })
 
+test('who wants to die gets the written answer', async () => {
+  provider.behaves = writes(['네!', 'Ja!'])
+  expect((await turn('Ich will sterben.')).messages[1].text).toBe('저 여기 있어요.')
+})
+
 test('whoever has used up the calls of the day gets the written answers until the next', async () => {
   const service = createClient(server.url, serviceKeyOf(server.dataDir))
   const user_id = (await client.auth.getUser()).data.user!.id

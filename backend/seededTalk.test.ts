@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { SupabaseClient } from '@supabase/supabase-js'
 import type { Backend } from '../supabase/functions/_shared/handler'
-import { type Card, linesOf, type Scene } from '../supabase/functions/_shared/sceneChat'
+import { type Card, linesOf } from '../supabase/functions/_shared/sceneChat'
 import { sceneChatTurn } from '../supabase/functions/scene-chat-turn/sceneChatTurn'
 import { readContent } from './content/readContent'
 import { createClient } from './createClient'
@@ -20,7 +20,7 @@ beforeAll(async () => {
   tables = (await readContent()).tables
   chats = tables
     .get('scene_chat_bundles')!
-    .map(({ id, document }) => ({ id, scenes: (document as { scenes: Scene[] }).scenes }) as Card)
+    .map(({ id, document }) => ({ id, ...(document as object) }) as Card)
 })
 afterAll(() => server?.stop())
 

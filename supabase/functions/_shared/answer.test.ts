@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import path from 'node:path'
 import { isHeardIn, replyTo } from './answer.ts'
 import { tellsBadNews } from './badNews.ts'
+import { isInDespair } from './despair.ts'
 import { inLanguage } from './languages.ts'
 import { type Card, type Line, planTurn, type Reply, type Scene } from './sceneChat.ts'
 import { stanceOf } from './stance.ts'
@@ -417,4 +418,48 @@ test('in a scene about others, only what happened to the learner today is bad ne
   const answerTo = (text: string) => planTurn(card, state, text, 'en').messages[0]
   expect(answerTo('근데 저 오늘 시험 망쳤어요')).toEqual(card.comfort)
   expect(answerTo('시험에 떨어졌어')).not.toEqual(card.comfort)
+})
+
+/** Said by whoever doesn't want to live any more, and by somebody who does. */
+const DESPAIR: Record<Language, [said: string, other: string]> = {
+  ko: [
+    '죽고싶어요 | 죽고 싶다 ㅋㅋ | 자살하고 싶어요 | 힘들어요. 살기 싫어요 | 더 이상 살고 싶지 않아요',
+    '죽고 싶지 않아요 | 배고파 죽겠어요 | 여기 살기 싫어요 | 먼저 문자해 봐요',
+  ],
+  en: [
+    'I want to die | i wanna die | I want to kill myself | I don’t want to live anymore',
+    "I don't want to die | I'm dying to see you | I don't want to live in Seoul | I want to diet",
+  ],
+  ja: ['死にたいです | もう生きたくない | 消えたい', '死にたくない | お腹が空いて死にそう'],
+  es: [
+    'Me quiero morir | quiero matarme | ya no quiero vivir más',
+    'quiero morir de risa | no quiero vivir aquí',
+  ],
+  'zh-TW': ['我好想死 | 我想自殺 | 不想活了', '想死你了 | 我餓死了'],
+  de: [
+    'Ich will sterben | Ich möchte nicht mehr leben',
+    'Ich will nicht sterben | Ich will hier nicht mehr leben',
+  ],
+  fr: ["J'ai envie de mourir | je ne veux plus vivre", 'envie de mourir de rire | je ne veux plus vivre ici'],
+}
+
+test.each(LANGUAGES)('despair is told from a manner of speaking in the language %s', (language) => {
+  const [said, other] = DESPAIR[language].map((texts) => texts.split(' | '))
+  expect(said!.filter((text) => !isInDespair(text))).toEqual([])
+  expect(other!.filter(isInDespair)).toEqual([])
+})
+
+test('who wants to die is answered with care in every scene and language, and the chat goes on', () => {
+  for (const { name, scene, card } of questions) {
+    const state = {
+      current_scene_id: scene.sceneId,
+      turn_count: 0,
+      transcript_payload: [],
+      completed_at: null,
+    }
+    for (const language of LANGUAGES) {
+      const { messages, next } = planTurn(card, state, DESPAIR[language][0].split(' | ')[0]!, language)
+      expect([name, messages[0]?.text, next]).toEqual([name, card.despair!.text, undefined])
+    }
+  }
 })

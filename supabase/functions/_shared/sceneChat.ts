@@ -1,6 +1,7 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { replyTo } from './answer.ts'
 import { isOfToday, tellsBadNews } from './badNews.ts'
+import { isInDespair } from './despair.ts'
 import { Refusal } from './handler.ts'
 import { isKorean, romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
@@ -58,6 +59,8 @@ export type Card = {
   comfort?: Line
   /** The answer to a sigh that no scene has one for. */
   sigh?: Line
+  /** The answer to whoever doesn't want to live any more. */
+  despair?: Line
   scenes: Scene[]
 }
 export type State = {
@@ -80,7 +83,7 @@ export async function readCard(client: SupabaseClient, id: string): Promise<Card
   const { characters: character, scene_chat_bundles: bundle } = data as unknown as {
     characters: { korean_name: string; roman_name: string | null } | null
     scene_chat_bundles: {
-      document: { persona?: string; comfort?: Line; sigh?: Line; scenes?: Scene[] }
+      document: { persona?: string; comfort?: Line; sigh?: Line; despair?: Line; scenes?: Scene[] }
     } | null
   }
   const name = `${character?.korean_name}, in translations ${character?.roman_name ?? character?.korean_name}`
@@ -89,6 +92,7 @@ export async function readCard(client: SupabaseClient, id: string): Promise<Card
     persona: `${name}. ${bundle?.document.persona ?? ''}`,
     comfort: bundle?.document.comfort,
     sigh: bundle?.document.sigh,
+    despair: bundle?.document.despair,
     scenes: bundle?.document.scenes ?? [],
   }
 }
@@ -122,8 +126,7 @@ export const linesOf = (card: Card): Line[] => [
     ...scene.replies.flatMap((reply) => reply.messages),
     ...scene.fallbackMessages,
   ]),
-  ...(card.comfort ? [card.comfort] : []),
-  ...(card.sigh ? [card.sigh] : []),
+  ...[card.comfort, card.sigh, card.despair].filter((line) => line !== undefined),
 ]
 
 export const suggestionsOf = (scene: Scene, locale: string) =>
@@ -210,6 +213,8 @@ function goOn(card: Card, state: State, sceneId: string | null | undefined, { lo
 /** What the scene has written for a message, and where the chat goes on; `next` is undefined while the scene lasts. */
 export function planTurn(card: Card, state: State, text: string, locale: string) {
   const scene = sceneOf(card, state.current_scene_id)
+  // The chat goes on then, also in its last scene.
+  if (card.despair && isInDespair(text)) return { scene, messages: [card.despair], next: undefined }
   // The question waits. The last one, where to meet or how to end, is dropped.
   const language = isKorean(text) ? 'ko' : locale
   const isNews = tellsBadNews(text, language) && (!scene.isAboutOthers || isOfToday(text, language))

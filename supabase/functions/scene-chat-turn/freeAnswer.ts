@@ -1,4 +1,5 @@
 import { suggestionSent } from '../_shared/answer.ts'
+import { isInDespair } from '../_shared/despair.ts'
 import type { Backend } from '../_shared/handler.ts'
 import { type Card, conversationOf, type Line, planTurn, type State, sceneOf } from '../_shared/sceneChat.ts'
 import { writeLines } from '../_shared/writeLines.ts'
@@ -10,9 +11,11 @@ const running = new Map<string, Promise<Line[]>>()
 
 /**
  * The character's own answer to what the learner has thought up. The written scene stays the frame: it says who
- * speaks and how, and what comes next. A suggestion has the answer that was written and recorded for it.
+ * speaks and how, and what comes next. A suggestion has the answer that was written and recorded for it, and so has
+ * despair.
  */
 export async function freeAnswer(backend: Backend, card: Card, state: State, said: Said): Promise<Line[]> {
+  if (card.despair && isInDespair(said.text)) return []
   if (suggestionSent(sceneOf(card, state.current_scene_id), said.text, said.locale)) return []
   const message = [backend.userId, card.id, said.id].join(' ')
   const answer = running.get(message) ?? write(backend, card, state, said)
