@@ -340,6 +340,8 @@ test.each([
   ['min-ji-first-night phrase', 'de', 'Keine Ahnung, wie sagt man denn Guten Abend?', '이렇게 말해요'],
   ['min-ji-weekend sing', 'en', 'wait, is it going to rain on Saturday?', '그건 도시락을'],
   ['min-ji-weekend food', 'en', "I'm vegan, is that ok?", '두부'],
+  ['min-ji-weekend meet', 'ko', '안 만날래요 | 그날 비온대요 취소할까요?', '괜찮아요.'],
+  ['min-ji-weekend meet', 'de', 'Sorry, ich hab doch keine Zeit', '괜찮아요.'],
   ['seoyeon-phone-fear practice', 'de', 'Ich geh nicht ran, ich hab auch Angst', '음성 메시지로'],
   ['seoyeon-phone-fear done', 'en', 'so proud of you! what did they say?', '열 판이요?'],
   // One choice is objected to, the other made.
