@@ -67,9 +67,9 @@ const permissionTexts = {
     'Zuvo AI guarda la imagen de tu racha en tus fotos.',
   ],
   'zh-Hant': [
-    '練習說韓語時，Zuvo AI 會使用麥克風。',
-    'Zuvo AI 會將你說的韓語轉成文字，以檢查發音。',
-    'Zuvo AI 可以只用你的臉部解鎖。',
+    '練習說韓文時，Zuvo AI 會使用麥克風。',
+    'Zuvo AI 會將你說的韓文轉成文字，以檢查發音。',
+    '讓你用臉部辨識開啟 Zuvo AI。',
     'Zuvo AI 會將連續天數的圖片儲存到你的照片中。',
   ],
   de: [
