@@ -46,7 +46,7 @@ rovizura (shy): 어, 음, 떨려요… 물… | Er, um, I'm nervous… Water… 
 you: * 빨리 뛰어요! | Quick, run! | 早く走って！ | ¡Rápido, corre! | 快跑！ | Schnell, lauf! | Vite, cours !
 rovizura (laugh run): 하늘 씨! 토요일에 뭐 해요? | Haneul! What are you doing on Saturday? | Haneulさん！土曜日は何をしていますか？ | ¡Haneul! ¿Qué hace usted el sábado? | Haneul！你星期六要做什麼？ | Haneul! Was machen Sie am Samstag? | Haneul ! Vous faites quoi samedi ?
 haneul (surprised): 쉬어요. 그런데 어디 가요? | I'm off. But where are you going? | 休みです。でも、どこへ行くんですか？ | Tengo el día libre. Pero ¿adónde va? | 我休假。可是你要去哪裡？ | Da habe ich frei. Aber wohin wollen Sie denn? | Je ne travaille pas. Mais où allez-vous ?
-caption: 한 바퀴 후 | One lap later | 1周後 | Una vuelta después | 跑了一圈後 | Eine Runde später | Un tour plus tard
+caption: 한 바퀴 후 | One lap later | 1周走ったあと | Una vuelta después | 跑了一圈後 | Eine Runde später | Un tour plus tard
 rovizura (laugh run): * 한강에서 만나요! | Let's meet at Hangang! | ハンガンで会いましょう！ | ¡Nos vemos en Hangang! | 我們在漢江見！ | Treffen wir uns am Hangang! | Rendez-vous au Hangang !
 haneul (love wave): 좋아요! 거기 커피가 맛있어요! | Great! The coffee there is so good! | いいですね！あそこはコーヒーがおいしいです！ | ¡Vale! ¡Allí el café está buenísimo! | 好啊！那裡的咖啡很好喝！ | Gern! Der Kaffee dort ist so gut! | Avec plaisir ! Le café y est délicieux !
 seoyeon (think): 강에 커피가 있어요? | There's coffee in the river? | 川にコーヒーがあるんですか？ | ¿Hay café en el río? | 河裡有咖啡？ | Im Fluss gibt es Kaffee? | Il y a du café dans le fleuve ?
@@ -136,7 +136,7 @@ haneul (surprised): 하늘이요? 까매요! | The sky? It's black! | 空です�
 > * 천천히 말해요. | Say it slowly. | ゆっくり話してください。 | Dilo despacio. | 慢慢說。 | Sag es langsam. | Dis-le lentement. -> slow
 
 # run
-rovizura (tired): 다리가 아파요. 못 뛰어요. | My legs hurt. I can't run. | 足が痛いです。走れません。 | Me duelen las piernas. No puedo correr. | 我腿好痛，跑不動了。 | Mir tun die Beine weh. Ich kann nicht laufen. | J'ai mal aux jambes. Je ne peux plus courir.
+rovizura (tired): 다리가 아파요. 못 뛰어요. | My legs hurt. I can't run. | 脚が痛いです。走れません。 | Me duelen las piernas. No puedo correr. | 我腿好痛，跑不動了。 | Mir tun die Beine weh. Ich kann nicht laufen. | J'ai mal aux jambes. Je ne peux plus courir.
 -> said
 
 # slow
