@@ -76,7 +76,7 @@ test('no two answers are the same entry, read the same or mean the same', () => 
     entry('w0', '커피', { role: 'option' }),
     entry('coffee-2', '커피', { role: 'distractor' }),
     entry('americano', '아메리카노', { role: 'distractor', meaningEn: 'W0 in English' }),
-    entry('cafe', '카페', { role: 'distractor', meaningI18n: { ja: 'コーヒー' } }),
+    entry('cafe', '카페', { role: 'distractor', meaningI18n: { ja: '喫茶店、コーヒー' } }),
   ]
   const target = { ...words[0]!, meaningI18n: { ja: 'コーヒー' } }
   expect(typesOf(generateCards([target, ...twins]))).toEqual(['Hangul_typing'])

@@ -3,8 +3,12 @@ import { meetsRequirements } from '../wordMedia'
 import type { CardTemplate } from './cardTemplates'
 
 /** Everything by which a learner could take one entry for another, in any language. */
-function facesOf({ storageKey, wordKor, meaningEn, meaningI18n }: WordMedia): string[] {
-  const meanings = Object.entries({ ...meaningI18n, en: meaningEn })
+function facesOf({ storageKey, wordKor, mediaType, meaningEn, meaningI18n }: WordMedia): string[] {
+  // A word may have several, such as "I'm shaking, I'm nervous".
+  const sensesOf = (text: string) => (mediaType === 'word' ? text.split(/[,、]/) : [text])
+  const meanings = Object.entries({ ...meaningI18n, en: meaningEn }).flatMap(([language, text]) =>
+    sensesOf(text ?? '').map((sense) => [language, sense]),
+  )
   return [['key', storageKey], ['word', wordKor], ...meanings]
     .filter(([, text]) => text)
     .map(([language, text]) => `${language}:${text!.trim().toLowerCase()}`)
