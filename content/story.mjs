@@ -1,6 +1,6 @@
 /** Makes film, recordings and rows of stories: `npm run story -- [--dry] [id …]`. See docs/add-a-story.md. */
 import { readdirSync } from 'node:fs'
-import { removeOtherCards, storeCards, wordsOf } from './story/cards.mjs'
+import { removeOtherCards, sentencesOf, storeCards, wordsOf } from './story/cards.mjs'
 import { makeClip, planClip } from './story/clip.mjs'
 import { makeCourse, planCourse, storeCategories } from './story/course.mjs'
 import { makeDrama, planDrama } from './story/drama.mjs'
@@ -44,9 +44,10 @@ function shared(work) {
   }
 }
 
-// All are read, since they share their words and scenes.
+// All are read, since they share their words, sentences and scenes.
 const stories = forEach(ids, (id) => readStory(source(`stories/${id}.story`), id))
 const words = shared(() => {
+  sentencesOf(stories)
   playScenes(stories)
   return wordsOf(stories)
 })

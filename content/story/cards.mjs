@@ -1,11 +1,12 @@
 /** The words and sentences of flash cards. Those of the thirty days exist; a story brings its own. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { isDeepStrictEqual } from 'node:util'
 import { thing } from '../draw/acting.mjs'
 import { png, smallPng } from '../draw/render.mjs'
 import { dot, rect } from '../draw/scenes.mjs'
 import { hash, MEDIA, remove, SEED, write, writeRows } from './files.mjs'
 import { textsOf } from './read.mjs'
-import { DAY_SENTENCES, DAY_WORDS, plain, sentenceKey, typed } from './texts.mjs'
+import { DAY_SENTENCES, DAY_WORDS, plain, sentenceKey } from './texts.mjs'
 import { store } from './voice.mjs'
 
 const GROUNDS = ['#FFE3E3', '#FFF1C9', '#DDE3FF', '#D8F3E6', '#EBE0FF']
@@ -16,7 +17,21 @@ const slug = (text) =>
     .replace(/[^a-z\d -]/g, '')
     .trim()
     .replace(/ +/g, '-')
-export const keyOf = ({ roman, meaning }) => `${slug(roman)}_${slug(meaning.en)}`
+
+const readRows = (file) => JSON.parse(readFileSync(SEED + file, 'utf8'))
+const KEYS = new Map(
+  [
+    ...readRows('word_media.json'),
+    ...readdirSync(`${SEED}word_media`).map((file) => readRows(`word_media/${file}`)),
+  ].map((row) => [`${row.media_type} ${row.word_kor}`, row.storage_key]),
+)
+/** Learners' reviews hang on a card's key, so a text that has a row keeps its own when a translation is mended. */
+export function keyOf({ type = 'word', ko, roman, meaning }) {
+  const name = `${slug(roman)}_${slug(meaning.en)}`
+  // Another word may sound alike and have had this meaning before it was mended.
+  const isFree = type === 'word' && ![...KEYS.values()].includes(name)
+  return KEYS.get(`${type} ${ko}`) ?? (isFree ? name : `${name}_${hash(ko).slice(0, 8)}`)
+}
 
 /** All words that cards can show, by their Korean. */
 export function wordsOf(stories) {
@@ -35,7 +50,7 @@ export function wordsOf(stories) {
 function sentenceCard(text) {
   const ko = sentenceKey(text.ko)
   if (DAY_WORDS.has(ko)) return { ...DAY_WORDS.get(ko), type: 'word', text }
-  const own = { ...text, ko, key: `${keyOf(text)}_${hash(ko, typed(text.meaning)).slice(0, 8)}`, isOwn: true }
+  const own = { ...text, ko, key: keyOf({ ...text, ko, type: 'sentence' }), isOwn: true }
   return { ...(DAY_SENTENCES.get(ko) ?? own), type: 'sentence', text }
 }
 
@@ -45,7 +60,7 @@ export function sentencesOf(stories) {
   for (const story of stories) {
     for (const card of ownSentences(story)) {
       const other = sentences.get(card.ko)
-      if (other && other.key !== card.key)
+      if (other && !isDeepStrictEqual(rowOf('sentence', other), rowOf('sentence', card)))
         throw new Error(`${story.id}: "${card.ko}" is translated otherwise in ${other.story}`)
       sentences.set(card.ko, { ...card, story: story.id })
     }
@@ -129,7 +144,7 @@ export async function storeCards(story, words) {
 const storedKeys = () =>
   ['course_item_vocabulary', 'drama_episode_learning_items'].flatMap((table) =>
     readdirSync(SEED + table).flatMap((file) =>
-      JSON.parse(readFileSync(`${SEED}${table}/${file}`, 'utf8')).map((row) => row.word_media_key),
+      readRows(`${table}/${file}`).map((row) => row.word_media_key),
     ),
   )
 

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict'
+import { readdirSync, readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import { sentencesOf, wordsOf } from './cards.mjs'
 import { planCourse } from './course.mjs'
 import { planDrama } from './drama.mjs'
+import { SEED } from './files.mjs'
 import { readStory } from './read.mjs'
 
 const ALL = 'a | b | c | d | e | f'
@@ -63,6 +65,18 @@ test('a sentence has one card, so it is translated alike wherever it is taught',
   const taught = (en) => drama(`you: * 바다 있어요? | ${en} | b | c | d | e | f\njia: 감사합니다.\nend`)
   assert.equal(sentencesOf([taught('a'), taught('a')]).get('바다 있어요?').meaning.en, 'a')
   assert.throws(() => sentencesOf([taught('a'), taught('x')]), /translated otherwise in try/)
+})
+
+test('a card keeps its key, and so its reviews, when its translations are mended', () => {
+  const rows = readdirSync(`${SEED}word_media`).map((file) =>
+    JSON.parse(readFileSync(`${SEED}word_media/${file}`, 'utf8')),
+  )
+  const stored = (type) => rows.find((row) => row.media_type === type && /^[가-힣 ]+$/.test(row.word_kor))
+  const [word, sentence] = [stored('word'), stored('sentence')]
+  const story = drama(`you: * ${sentence.word_kor} | ${ALL}\njia: 감사합니다.\nend`)
+  assert.equal(sentencesOf([story]).get(sentence.word_kor).key, sentence.storage_key)
+  const mended = { ko: word.word_kor, roman: 'a', meaning: { en: 'a' } }
+  assert.equal(wordsOf([{ words: [mended] }]).get(word.word_kor).key, word.storage_key)
 })
 
 test('a caption is shown as it is written, without its spoken form', () => {

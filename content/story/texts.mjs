@@ -8,18 +8,11 @@ export const LANGUAGES = ['en', 'ja', 'es', 'zh-TW', 'de', 'fr']
 export const inEach = (text) => Object.fromEntries(LANGUAGES.map((language) => [language, text(language)]))
 
 const withApostrophes = (text) => text.replaceAll("'", '’')
-const asTyped = (text) => text.replaceAll('’', "'")
 /** French as it is printed: no line ends at the blank before an exclamation mark. */
 const printed = (french) =>
   withApostrophes(french)
     .replace(/ (?=[!?;])/g, '\u202f')
     .replace(/ (?=[:»])|(?<=«) /g, '\u00a0')
-/** Texts as the sources write them. */
-export const typed = (texts) => ({
-  ...texts,
-  de: asTyped(texts.de),
-  fr: asTyped(texts.fr).replace(/[\u202f\u00a0]/g, ' '),
-})
 
 /** Six texts in the order of `LANGUAGES`, by language. */
 export function inAllLanguages(texts) {

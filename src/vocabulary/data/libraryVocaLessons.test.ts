@@ -32,7 +32,6 @@ describe('the thirty day lessons', () => {
       expect(word.wordKor).toMatch(/^[가-힣]{2,5}$/)
       expect(word.roman.split('-')).toHaveLength(word.wordKor.length)
       expect(word.storageKey).toMatch(/^[a-z]+(-[a-z]+)*_[a-z]+(-[a-z]+)*$/)
-      expect(word.storageKey.startsWith(`${word.roman}_`)).toBe(true)
     },
   )
 
