@@ -66,7 +66,7 @@ words: 윗집, 노래, 치킨, 죄송합니다, 고양이
 place downstairs
 neighbour (cross): 이 시간에 누구세요? | Who is it, at this hour? | こんな時間にどなた？ | ¿Quién es a estas horas? | 這麼晚了，是誰啊？ | Wer ist da, um diese Zeit? | Qui est là, à cette heure-ci ?
 > * 윗집에서 왔어요. | We're from upstairs. | 上の階の者です。 | Venimos del piso de arriba. | 我們是樓上的住戶。 | Wir kommen von oben. | On vient de l'étage au-dessus.
-> * 배달이 잘못 왔어요. | A delivery came here by mistake. | 出前が間違って届いたんです。 | Un pedido llegó aquí por error. | 外送送錯地方了。 | Eine Lieferung ist falsch angekommen. | Une livraison est arrivée ici par erreur.
+> * 배달이 잘못 왔어요. | A delivery came here by mistake. | 出前が間違って届いたんです。 | Un pedido llegó aquí por error. | 外送送錯地方了。 | Eine Lieferung wurde falsch zugestellt. | Une livraison est arrivée ici par erreur.
 neighbour (think hold:poultry-leg): 아, 이 치킨? 그런데 밤마다 누가 노래해요? | Oh, this chicken? By the way, who is it that sings every night? | ああ、このチキン？ところで、毎晩歌っているのは誰？ | Ah, ¿este pollo? Por cierto, ¿quién canta todas las noches? | 喔，這份炸雞？對了，每天晚上是誰在唱歌？ | Ach, dieses Hähnchen? Übrigens, wer singt da jeden Abend? | Ah, ce poulet ? Au fait, qui chante tous les soirs ?
 > * 시끄럽게 해서 죄송합니다. | We're sorry about the noise. | うるさくしてすみません。 | Perdone por el ruido. | 抱歉吵到您了。 | Entschuldigen Sie den Lärm. | Pardon pour le bruit. -> own-up
 > 아마 고양이일 거예요. | It's probably the cat. | たぶん猫だと思います。 | Será el gato. | 大概是貓吧。 | Das ist bestimmt die Katze. | C'est sans doute le chat.
