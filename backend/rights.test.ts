@@ -24,7 +24,6 @@ const own: Record<string, Own> = {
     operations: 'read',
     row: (place) => ({ entrypoint_id: `chat${place}`, character_id: 'c1' }),
   },
-  user_episode_chat_session_state: { operations: 'read', row: (place) => ({ session_id: `s${place}` }) },
   user_content_progress: {
     operations: 'read create update delete',
     row: (place) => ({ content_type: 'card', content_id: `l${place}`, status: 'in_progress' }),
@@ -64,8 +63,8 @@ const own: Record<string, Own> = {
 const content = `characters course_categories course_subcategories tags video_simulations courses
   episode_conversations scenes scene_phases word_media course_item_vocabulary video_subtitles lessons lesson_videos
   drama_episodes drama_episode_learning_items home_learning_paths home_learning_path_units home_learning_path_nodes
-  home_learning_path_level_windows home_learning_path_voca_items scene_chat_entrypoint_cards episode_chat_sessions
-  episode_chat_session_events episode_chat_session_event_locales app_settings`.split(/\s+/)
+  home_learning_path_level_windows home_learning_path_voca_items scene_chat_entrypoint_cards
+  app_settings`.split(/\s+/)
 
 /** Learners' tables that only procedures read and write. */
 const hidden: Record<string, Omit<Own, 'operations'>> = {
@@ -299,8 +298,8 @@ const procedures = {
     /\s+/,
   ),
   learners: `advance_user_reviews_stage_by_word_media cancel_episode_chat_call complete_call_practice_session
-    complete_episode_chat_session complete_user_onboarding create_user_profile find_content_progress
-    get_call_practice_state get_due_reviews get_monthly_activity_calendar get_or_create_referral_code get_total_learning_stats
+    complete_user_onboarding create_user_profile find_content_progress get_call_practice_state
+    get_due_reviews get_monthly_activity_calendar get_or_create_referral_code get_total_learning_stats
     get_user_streak_data get_weekly_learning_stats increment_daily_activity increment_user_alphabet_progress
     mark_anonymous_first_simulation_completed mark_anonymous_onboarding_started mark_episode_chat_call_answered
     mark_legacy_drama_completed process_referral_signup record_ending schedule_episode_chat_call

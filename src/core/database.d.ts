@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (b0ca6ae394404f2a). Don't edit it.
+// Made by "npm run types:database" from the migrations (0fe1db291e80d487). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -215,37 +215,6 @@ export type Database = {
         expired_at: string | null
         created_at: string
       }, [
-      ]>
-      episode_chat_session_event_locales: Table<{
-        event_id: string
-        locale: string
-        payload: unknown
-      }, [
-        Key<'episode_chat_session_event_locales_event_id_fkey', ["event_id"], 'episode_chat_session_events', ["id"]>,
-      ]>
-      episode_chat_session_events: Table<{
-        id: string
-        session_id: string
-        display_order: number
-        event_type: string
-        payload: unknown
-      }, [
-        Key<'episode_chat_session_events_session_id_fkey', ["session_id"], 'episode_chat_sessions', ["id"]>,
-      ]>
-      episode_chat_sessions: Table<{
-        id: string
-        character_id: string
-        drama_episode_id: string | null
-        title: string
-        title_i18n: unknown | null
-        preview_text: string | null
-        preview_text_i18n: unknown | null
-        display_order: number
-        is_published: boolean
-        created_at: string
-        updated_at: string
-      }, [
-        Key<'episode_chat_sessions_character_id_fkey', ["character_id"], 'characters', ["id"]>,
       ]>
       episode_chat_voip_push_tokens: Table<{
         id: string
@@ -561,15 +530,6 @@ export type Database = {
         completed_at: string
       }, [
       ]>
-      user_episode_chat_session_state: Table<{
-        user_id: string
-        session_id: string
-        opened_at: string | null
-        completed_at: string | null
-        created_at: string
-        updated_at: string
-      }, [
-      ]>
       user_model_calls: Table<{
         user_id: string
         day: string
@@ -715,7 +675,6 @@ export type Database = {
       cancel_episode_chat_call: { Args: { p_call_id: string | null }; Returns: unknown }
       clear_episode_chat_voip_push_token: { Args: { p_token?: string | null }; Returns: unknown }
       complete_call_practice_session: { Args: { p_session_id: string | null; p_call_script_id: string | null; p_completed_sentence_count: number | null; p_duration_seconds: number | null; p_timezone: string | null }; Returns: unknown }
-      complete_episode_chat_session: { Args: { p_session_id: string | null }; Returns: unknown }
       complete_user_onboarding: { Args: { user_id_param: string | null }; Returns: unknown }
       create_user_profile: { Args: { user_id: string | null; user_metadata: unknown | null }; Returns: unknown }
       decrement_credits: { Args: { target_user_id: string | null; credits_to_deduct: number | null; reason: string | null }; Returns: unknown }

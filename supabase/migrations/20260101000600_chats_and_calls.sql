@@ -142,85 +142,6 @@ grant insert (user_id, id, name, appearance, relationship, greeting) on public.c
 create policy "own rows: insert" on public.character_requests for insert to anon, authenticated
   with check (user_id = (select auth.uid()));
 
--- Episode chats ------------------------------------------------------------
-
-create table public.episode_chat_sessions (
-  id text primary key default gen_random_uuid()::text,
-  character_id text not null references public.characters (id) on delete cascade,
-  drama_episode_id text,
-  title text not null,
-  title_i18n jsonb,
-  preview_text text,
-  preview_text_i18n jsonb,
-  display_order integer not null,
-  is_published boolean not null default true,
-  created_at timestamptz not null default now(),
-  updated_at timestamptz not null default now()
-);
-create trigger touch_updated_at before update on public.episode_chat_sessions
-  for each row execute function public.touch_updated_at();
-alter table public.episode_chat_sessions enable row level security;
-grant select on public.episode_chat_sessions to anon, authenticated;
-create policy "everybody reads" on public.episode_chat_sessions for select to anon, authenticated using (true);
-
-create table public.episode_chat_session_events (
-  id text primary key default gen_random_uuid()::text,
-  session_id text not null references public.episode_chat_sessions (id) on delete cascade,
-  display_order integer not null,
-  event_type text not null check (event_type in ('message', 'choice', 'cloze', 'permission', 'reminder')),
-  payload jsonb not null default '{}'
-);
-create index episode_chat_session_events_session_idx on public.episode_chat_session_events (session_id);
-alter table public.episode_chat_session_events enable row level security;
-grant select on public.episode_chat_session_events to anon, authenticated;
-create policy "everybody reads" on public.episode_chat_session_events for select to anon, authenticated using (true);
-
-create table public.episode_chat_session_event_locales (
-  event_id text not null references public.episode_chat_session_events (id) on delete cascade,
-  locale text not null,
-  payload jsonb not null default '{}',
-  primary key (event_id, locale)
-);
-alter table public.episode_chat_session_event_locales enable row level security;
-grant select on public.episode_chat_session_event_locales to anon, authenticated;
-create policy "everybody reads" on public.episode_chat_session_event_locales for select to anon, authenticated
-  using (true);
-
-create table public.user_episode_chat_session_state (
-  user_id uuid not null references auth.users (id) on delete cascade,
-  session_id text not null,
-  opened_at timestamptz,
-  completed_at timestamptz,
-  created_at timestamptz not null default now(),
-  updated_at timestamptz not null default now(),
-  primary key (user_id, session_id),
-  constraint text_length check (char_length(session_id) <= 500)
-);
-create trigger touch_updated_at before update on public.user_episode_chat_session_state
-  for each row execute function public.touch_updated_at();
-alter table public.user_episode_chat_session_state enable row level security;
-grant select on public.user_episode_chat_session_state to anon, authenticated;
-create policy "own rows: select" on public.user_episode_chat_session_state for select to anon, authenticated
-  using (user_id = (select auth.uid()));
-
-create function public.complete_episode_chat_session(p_session_id text)
-returns public.user_episode_chat_session_state
-language plpgsql security definer set search_path = '' as $$
-declare
-  v_row public.user_episode_chat_session_state;
-begin
-  perform public.require_caller(auth.uid());
-  if not exists (select 1 from public.episode_chat_sessions s where s.id = p_session_id) then
-    raise exception 'Chat session not found';
-  end if;
-  insert into public.user_episode_chat_session_state as s (user_id, session_id, opened_at, completed_at)
-    values (auth.uid(), p_session_id, now(), now())
-    on conflict (user_id, session_id) do update set completed_at = coalesce(s.completed_at, now())
-    returning s.* into v_row;
-  return v_row;
-end $$;
-grant execute on function public.complete_episode_chat_session to authenticated;
-
 -- Practice calls -----------------------------------------------------------
 
 create table public.call_scripts (
@@ -253,17 +174,12 @@ create table public.call_practice_completions (
 select public.limit_storage('call_practice_completions', '5 MB');
 alter table public.call_practice_completions enable row level security;
 
--- A session id names an entry card's call, a card or an episode chat.
+-- A session id names an entry card's call, or a card.
 create function public.call_session_character(p_session_id text) returns text
 language sql stable set search_path = '' as $$
-  select character_id from (
-    select c.character_id, 1 as rank, c.display_order from public.scene_chat_entrypoint_cards c
-      where c.call_practice_session_id = p_session_id
-    union all
-    select c.character_id, 2, c.display_order from public.scene_chat_entrypoint_cards c where c.id = p_session_id
-    union all
-    select s.character_id, 3, s.display_order from public.episode_chat_sessions s where s.id = p_session_id
-  ) as found_in order by rank, display_order limit 1;
+  select character_id from public.scene_chat_entrypoint_cards
+  where p_session_id in (call_practice_session_id, id)
+  order by call_practice_session_id is not distinct from p_session_id desc, display_order limit 1;
 $$;
 
 -- Calls never run out: when each script is done, the one done longest ago comes again.

@@ -17,7 +17,6 @@ const tablesWithTexts = [
   'tags',
   'video_simulations',
   'word_media',
-  'episode_chat_sessions',
 ]
 
 const completeLanguages: Rule = ({ rows, report }) => {
