@@ -231,10 +231,6 @@ class ContentProgressServiceClass {
     return landed ?? this.project(entry)
   }
 
-  startContent(userId: string, content: ContentProgressLookup, metadata?: ContentProgressMetadata) {
-    return this.updateProgress(userId, content, 'in_progress', metadata)
-  }
-
   completeContent(userId: string, content: ContentProgressLookup, metadata?: ContentProgressMetadata) {
     return this.updateProgress(userId, content, 'completed', metadata)
   }

@@ -159,12 +159,13 @@ afterAll(async () => {
 test('steps land in order', async () => {
   const app = startApp()
   const userId = await signInAnonymously(app)
-  for (const index of [1, 2, 3]) void app.progress.startContent(userId, lesson('a"b,c'), cards(index))
+  for (const index of [1, 2, 3])
+    void app.progress.updateProgress(userId, lesson('a"b,c'), 'in_progress', cards(index))
   const row = await app.progress.completeContent(userId, lesson('a"b,c'), cards(8))
   expect(row).toMatchObject({ status: 'completed', metadata: cards(8), userId })
 
   // A replay that is left early changes nothing.
-  await app.progress.startContent(userId, lesson('a"b,c'), cards(2))
+  await app.progress.updateProgress(userId, lesson('a"b,c'), 'in_progress', cards(2))
   await app.progress.completeContent(userId, lesson('a"b,c'), cards(8))
   const again = await app.progress.getProgress(userId, lesson('a"b,c'))
   expect(again).toMatchObject({ status: 'completed', completedAt: row.completedAt, metadata: cards(8) })
@@ -181,7 +182,7 @@ test('a lesson finished offline shows as finished, survives the end of the app a
   await expect(rowsOf(userId)).resolves.toMatchObject([{ status: 'completed' }])
 
   network.isUp = false
-  await app.progress.startContent(userId, lesson('l2'), cards(3))
+  await app.progress.updateProgress(userId, lesson('l2'), 'in_progress', cards(3))
   await expect(app.progress.getProgress(userId, lesson('l2'))).resolves.toMatchObject({ metadata: cards(3) })
   await expect(app.progress.getProgress(userId, lesson('l3'))).rejects.toBeTruthy()
   const restarted = startApp()
@@ -229,7 +230,7 @@ test('steps wait for their own learner', async () => {
   const app = startApp()
   const ana = await signInWithGoogle(app, 'ana@example.com')
   network.isUp = false
-  await app.progress.startContent(ana, lesson('l1'), cards(3))
+  await app.progress.updateProgress(ana, lesson('l1'), 'in_progress', cards(3))
   await app.outbox.flush(ana, 100)
   network.isUp = true
   const ben = await signInWithGoogle(app, 'ben@example.com')
@@ -364,12 +365,12 @@ test('an anonymous learner takes everything into an existing account, also at th
   const app = startApp()
   const existing = await signInWithGoogle(app, 'cara@example.com')
   await app.progress.completeContent(existing, lesson('done'), cards(8))
-  await app.progress.startContent(existing, lesson('begun'), cards(1))
+  await app.progress.updateProgress(existing, lesson('begun'), 'in_progress', cards(1))
   await app.outbox.flush(existing, 4000)
 
   const anonymous = await signInAnonymously(app)
   app.words.markLessonCompleted(anonymous, 'library-voca-1')
-  await app.progress.startContent(anonymous, lesson('done'), cards(2))
+  await app.progress.updateProgress(anonymous, lesson('done'), 'in_progress', cards(2))
   await app.progress.completeContent(anonymous, lesson('begun'), cards(8))
   await app.progress.completeContent(anonymous, scene, cards(8))
   app.endings.recordEnding(anonymous)

@@ -30,7 +30,6 @@ async function findSimulationInfo(sceneId: string, courseId?: string): Promise<S
 export async function buildSimulationCardLesson(
   item: SceneItem,
   userId?: string | null,
-  { openAsVocabulary = false }: { openAsVocabulary?: boolean } = {},
 ): Promise<SimulationCardLesson | undefined> {
   const sceneId = item.sceneId?.trim()
   const lookupId = sceneId || item.id.trim() || item.id
@@ -54,7 +53,7 @@ export async function buildSimulationCardLesson(
 
   const { simulationId, segmentStart, segmentEnd, segmentPhase } = info ?? {}
   const range =
-    !openAsVocabulary && simulationId && typeof segmentEnd === 'number'
+    simulationId && typeof segmentEnd === 'number'
       ? { simulationId, segmentStart: segmentStart ?? 0, segmentEnd, ...(segmentPhase && { segmentPhase }) }
       : null
   const now = new Date().toISOString()

@@ -7,8 +7,6 @@ import type { VocabularyWithRole, WordMedia } from './types'
 import { mapWordMedia, WORD_MEDIA_SELECT, WordMediaSchema } from './wordMedia'
 
 const CATEGORY = 'CourseItemVocabularyService'
-const KEY_SELECT =
-  'course_item_id, scene_id, word_media_key, display_order, source_segment_index, source_option_index'
 const WITH_MEDIA_SELECT = `course_item_id, scene_id, word_media_key, role, display_order, source_segment_index, source_option_index, word_media:word_media_key(${WORD_MEDIA_SELECT})`
 
 const VocabularySchema = row({
@@ -79,21 +77,6 @@ class CourseItemVocabularyServiceClass {
     )
     const places = new Map(storageKeys.map((key, place) => [key, place]))
     return rows.map(mapWordMedia).sort((a, b) => places.get(a.storageKey)! - places.get(b.storageKey)!)
-  }
-
-  async getAllVocabularyKeysForScene(sceneId: string): Promise<string[]> {
-    const query = SupabaseService.getClient()
-      .from('course_item_vocabulary')
-      .select(KEY_SELECT)
-      .eq('scene_id', sceneId)
-      .order('display_order', { ascending: true })
-    const data = await readRows(
-      row({ word_media_key: text }),
-      query,
-      `${CATEGORY}.getAllVocabularyKeysForScene`,
-    )
-    LoggerService.info('getAllVocabularyKeysForScene', 'Log', { sceneId, rowCount: data.length })
-    return [...new Set(data.map((one) => one.word_media_key))]
   }
 }
 

@@ -49,7 +49,6 @@ test('a scene gives its words in order, and its place on the video', async () =>
   ])
   await expect(words.getVocabularyWithRoles('e1')).rejects.toThrow('requires scene id for course item e1')
   expect(await words.getVocabularyWithRolesForScene('e1')).toEqual([])
-  expect(await words.getAllVocabularyKeysForScene('sc1')).toEqual(['keopi', 'ne_joayo'])
   expect(keysOf(await words.getWordMediaByKeys(['ne_joayo', 'gone,"(', 'keopi']))).toEqual([
     'ne_joayo',
     'keopi',

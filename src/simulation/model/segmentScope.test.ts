@@ -3,7 +3,6 @@ import { transformDataToMeta, transformSegmentsToMeta } from '@/courses/simulati
 import { deriveTeachingClipAudioStoragePath } from './bootMedia'
 import {
   getScopedTeachingSegments,
-  getTeachingProgressRange,
   scopeConversationMetadataToSegmentRange,
   transformTeachingSegmentsToMeta,
 } from './segmentScope'
@@ -76,14 +75,6 @@ test.each<[string, Partial<SimulationData>, ReturnType<typeof range> | null, str
 ])('the expressions of a scene: %s', (_, data, asked, expected) => {
   const found = getScopedTeachingSegments({ segments: [], ...data }, asked)
   expect(found.map(({ sentence }) => sentence).join('')).toBe(expected)
-})
-
-test('a teaching is counted over a range that holds all its expressions', () => {
-  expect(getTeachingProgressRange({ segments: [], teachingSegments: mapped }, range(2, 3))).toEqual(
-    range(2, 4),
-  )
-  const teachingGroupAssets = [{ groupStart: 2, groupEnd: 3, segments: mapped }]
-  expect(getTeachingProgressRange({ segments: [], teachingGroupAssets }, range(2, 3))).toEqual(range(2, 4))
 })
 
 test('an expression is heard on its clip’s clock, or on that of the teaching film', () => {

@@ -122,13 +122,3 @@ export function transformTeachingSegmentsToMeta(
   })
   return transformSegmentsToMeta(segments, { ...header, characterName: data.characterName })
 }
-
-/** The range over which a scene's teaching is counted: the scene's own, widened to hold all its expressions. */
-export function getTeachingProgressRange(data: SimulationData, range: SegmentRange): SegmentRange {
-  const scoped = getScopedTeachingSegments(data, range)
-  const places = scoped
-    .map((segment) => data.teachingSegments?.indexOf(segment) ?? -1)
-    .filter((at) => at >= 0)
-  if (places.length === 0) return { ...range, end: Math.max(range.end, range.start + scoped.length - 1) }
-  return { start: Math.min(range.start, ...places), end: Math.max(range.end, ...places) }
-}

@@ -8,13 +8,12 @@ import {
   type SimulationBootRowPayload,
 } from '@/courses/simulationMetadata'
 import type {
-  SegmentRange,
   SimulationBootData,
   SimulationBootRequest,
   SimulationHydratedPlayback,
   SimulationMetadata,
 } from '@/courses/simulationRecords'
-import { normalizeSegmentRange, transformDataToMeta } from '@/courses/simulationTransform'
+import { transformDataToMeta } from '@/courses/simulationTransform'
 import {
   resolveTeachingClipAudioUrls,
   resolveTeachingClipVideoUrls,
@@ -24,7 +23,6 @@ import {
 import { type BootSceneCopy, withoutSceneCopy } from '../model/sceneCopy'
 import {
   getScopedTeachingGroupAsset,
-  getTeachingProgressRange,
   scopeConversationMetadataToSegmentRange,
   transformTeachingSegmentsToMeta,
 } from '../model/segmentScope'
@@ -152,25 +150,5 @@ export async function getSimulationBootData(request: SimulationBootRequest): Pro
   } catch (error) {
     LoggerService.error(CATEGORY, 'Error preparing simulation boot data', error, describeRequest(request))
     throw error
-  }
-}
-
-/** Never fails: without the simulation, the course's own range serves. */
-export async function resolveTeachingPrelessonProgressSegmentRange<None extends null | undefined = never>(
-  videoId: string,
-  courseConfiguredRange: SegmentRange | None,
-): Promise<SegmentRange | None> {
-  const range = normalizeSegmentRange(courseConfiguredRange)
-  if (!range) return courseConfiguredRange
-  try {
-    const { simulationData } = await getSharedVideoSimulationBootRowPayload(videoId)
-    return getTeachingProgressRange(simulationData, range)
-  } catch (error) {
-    LoggerService.warn(CATEGORY, 'resolveTeachingPrelessonProgressSegmentRange: using course range', {
-      videoId,
-      courseConfiguredRange,
-      error,
-    })
-    return range
   }
 }
