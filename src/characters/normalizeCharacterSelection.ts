@@ -41,7 +41,7 @@ export async function normalizeCharacterSelection(userId: string, isAnonymous: b
 }
 
 const warn = (reason: unknown) =>
-  LoggerService.warn(CATEGORY, 'Character selection was not normalized', { error: String(reason) })
+  LoggerService.warn(CATEGORY, 'Character selection was not normalized', { error: reason })
 
 /** Forgotten when somebody else, or nobody, is signed in. */
 function onceProfileIsThere(userId: string, task: () => void): void {

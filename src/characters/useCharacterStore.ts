@@ -30,9 +30,7 @@ export const useCharacterStore = create<CharacterSelection>()((set, get) => ({
     try {
       preferences.set(KEY, key)
     } catch (error) {
-      LoggerService.warn('useCharacterStore', 'Selected character could not be kept', {
-        error: String(error),
-      })
+      LoggerService.warn('useCharacterStore', 'Selected character could not be kept', { error })
     }
     set({ selectedCharacterKey: key, selectedCharacterId: id })
   },

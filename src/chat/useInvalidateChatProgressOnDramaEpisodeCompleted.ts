@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { refreshChatLists } from './services/refreshChatLists'
@@ -15,9 +14,7 @@ export function useInvalidateChatProgressOnDramaEpisodeCompleted(): void {
         LoggerService.warn(
           'useCharacterChats',
           'Failed to refresh chat progress after drama episode completion',
-          {
-            error: messageOf(error),
-          },
+          { error },
         ),
       )
     })

@@ -30,7 +30,7 @@ function sendPostHogIdentify(
     client.identify(user.id, properties)
     lastFingerprint = fingerprint
   } catch (error) {
-    LoggerService.warn(loggerContext, 'PostHog identify call failed', { error: String(error), ...data })
+    LoggerService.warn(loggerContext, 'PostHog identify call failed', { error, ...data })
   }
 }
 
@@ -48,7 +48,7 @@ export async function identifyUserInPostHog(
   try {
     profile = await useAppStore.getState().loadUserProfile()
   } catch (error) {
-    LoggerService.warn(loggerContext, 'PostHog profile enrichment failed', { error: String(error), ...data })
+    LoggerService.warn(loggerContext, 'PostHog profile enrichment failed', { error, ...data })
     return null
   }
   if (client) sendPostHogIdentify(client, user, buildIdentifyProperties(user, profile), loggerContext)
@@ -63,7 +63,7 @@ export async function flushPostHog(
   try {
     await client?.flush()
   } catch (error) {
-    LoggerService.warn(loggerContext, 'PostHog flush failed', { error: String(error) })
+    LoggerService.warn(loggerContext, 'PostHog flush failed', { error })
   }
 }
 

@@ -32,7 +32,7 @@ export const authEventEmitter = {
       try {
         ;(listener as Listener<E>)(payload as AuthEvents[E])
       } catch (error) {
-        LoggerService.warn('authEventEmitter', 'Listener failed', { event, error: String(error) })
+        LoggerService.warn('authEventEmitter', 'Listener failed', { event, error })
       }
     }
   },

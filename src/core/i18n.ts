@@ -66,7 +66,7 @@ export async function loadTexts(code: SupportedLanguage, load = LANGUAGE_TABLES[
     // `resolvedLanguage` is worked out only at a change of language, from the tables that are there by then.
     if (tables && i18n.language === code) await i18n.changeLanguage(code)
   } catch (error) {
-    LoggerService.warn('i18n', 'Language table could not be loaded', { language: code, error: String(error) })
+    LoggerService.warn('i18n', 'Language table could not be loaded', { language: code, error })
   }
 }
 

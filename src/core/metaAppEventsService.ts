@@ -66,7 +66,7 @@ class MetaAppEventsServiceClass {
       return true
     } catch (error) {
       this.initializePromise = null
-      LoggerService.warn(CATEGORY, 'Failed to initialize Meta SDK', { error: String(error) })
+      LoggerService.warn(CATEGORY, 'Failed to initialize Meta SDK', { error })
       return false
     }
   }
@@ -119,7 +119,7 @@ class MetaAppEventsServiceClass {
     try {
       if (await this.initialize()) await getAppEventsSdk()?.log(name, 0, params)
     } catch (error) {
-      LoggerService.warn(CATEGORY, 'Failed to log Meta event', { eventName: name, error: String(error) })
+      LoggerService.warn(CATEGORY, 'Failed to log Meta event', { eventName: name, error })
     }
   }
 
@@ -132,7 +132,7 @@ class MetaAppEventsServiceClass {
       await send()
       store.set(mark, '1')
     } catch (error) {
-      LoggerService.warn(CATEGORY, 'Failed to log deduped Meta event', { dedupeKey, error: String(error) })
+      LoggerService.warn(CATEGORY, 'Failed to log deduped Meta event', { dedupeKey, error })
     }
   }
 }

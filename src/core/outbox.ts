@@ -30,11 +30,7 @@ export const outbox = new OutboxQueue({
     return () => clearTimeout(timer)
   },
   onLearnerGone: (error) => void AuthErrorHandler.handleAuthenticationError(error),
-  report: (message, details, error) =>
-    LoggerService.warn('Outbox', message, {
-      ...details,
-      error: error instanceof Error ? error.message : error,
-    }),
+  report: (message, details, error) => LoggerService.warn('Outbox', message, { ...details, error }),
 })
 
 /** For `whenLanded`: nobody waits for a network that isn't there. */

@@ -74,7 +74,7 @@ function migrationOrLimit(): Promise<void> {
   return new Promise((resolve) => {
     const limit = setTimeout(resolve, MIGRATION_LIMIT_MS)
     migrateAuthFromAsyncStorage()
-      .catch((error) => LoggerService.warn(CATEGORY, 'Migration startup failed', { error: String(error) }))
+      .catch((error) => LoggerService.warn(CATEGORY, 'Migration startup failed', { error }))
       .finally(() => {
         clearTimeout(limit)
         resolve()

@@ -117,7 +117,7 @@ export async function getSimulationMetadata(videoId: string): Promise<Simulation
     return transformDataToMeta(readDocument(stored.data), getSimulationHeader(stored))
   } catch (error) {
     if (isConnectionFailure(error)) throw error
-    LoggerService.warn(CATEGORY, 'Metadata not found for videoId', { videoId, error: String(error) })
+    LoggerService.warn(CATEGORY, 'Metadata not found for videoId', { videoId, error })
     return null
   }
 }

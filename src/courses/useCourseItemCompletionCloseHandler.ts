@@ -36,7 +36,7 @@ async function decideStreakCelebration(userId: string | undefined) {
   try {
     return await waitAtMost(decide(userId), DECISION_LIMIT_MS, null)
   } catch (error) {
-    LoggerService.warn('CourseItemCompletionScreen', 'Streak decision failed', { error: String(error) })
+    LoggerService.warn('CourseItemCompletionScreen', 'Streak decision failed', { error })
     return null
   }
 }

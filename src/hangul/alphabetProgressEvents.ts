@@ -25,7 +25,7 @@ export const alphabetProgressEventEmitter = {
       try {
         listener(update)
       } catch (error) {
-        LoggerService.warn('alphabetProgressEventEmitter', 'Listener failed', { error: String(error) })
+        LoggerService.warn('alphabetProgressEventEmitter', 'Listener failed', { error })
       }
     }
   },

@@ -96,7 +96,7 @@ class AuthStateManagerClass {
       if (!this.state.user) this.publish(session)
     } catch (error) {
       if (isConnectionFailure(error)) {
-        LoggerService.warn(CATEGORY, 'No account yet: there is no connection', { error: String(error) })
+        LoggerService.warn(CATEGORY, 'No account yet: there is no connection', { error })
         this.setLoading(false)
       } else {
         LoggerService.error(CATEGORY, 'AuthStateManager initialization error', error)
@@ -235,7 +235,7 @@ class AuthStateManagerClass {
     try {
       await work()
     } catch (error) {
-      LoggerService.warn(CATEGORY, failure, { error: String(error) })
+      LoggerService.warn(CATEGORY, failure, { error })
     }
   }
 

@@ -78,7 +78,7 @@ class OnboardingSessionServiceClass {
       if ((await MMKVStorageService.getItem(KEY)) === text) await this.setSession(migrated)
       return migrated
     } catch (error) {
-      LoggerService.warn(CATEGORY, 'Stored onboarding session is unreadable', { error: String(error) })
+      LoggerService.warn(CATEGORY, 'Stored onboarding session is unreadable', { error })
       return newOnboardingSession()
     }
   }

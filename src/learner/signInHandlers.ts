@@ -32,7 +32,7 @@ async function tell(handlers: SignInHandlers, moment: Moment, details: unknown[]
     await (handlers[moment] as ((...details: unknown[]) => unknown) | undefined)?.(...details)
     return true
   } catch (error) {
-    LoggerService.warn('signInHandlers', 'Follow-up of the sign-in failed', { moment, error: String(error) })
+    LoggerService.warn('signInHandlers', 'Follow-up of the sign-in failed', { moment, error })
     return false
   }
 }

@@ -44,7 +44,7 @@ export const lessonAudioFiles = {
   fetch(key: string, url: string): Promise<string | null> {
     return shareRunning(running, key, () =>
       fetchFile(key, url).catch((error: unknown) => {
-        LoggerService.debug(CATEGORY, 'Recording not loaded', { key, error: String(error) })
+        LoggerService.debug(CATEGORY, 'Recording not loaded', { key, error })
         return null
       }),
     )
@@ -64,7 +64,7 @@ export const lessonAudioFiles = {
         total -= size ?? 0
       }
     } catch (error) {
-      LoggerService.warn(CATEGORY, 'Failed to make room in the audio cache', { error: String(error) })
+      LoggerService.warn(CATEGORY, 'Failed to make room in the audio cache', { error })
     }
   },
 }

@@ -2,7 +2,6 @@ import { withKoreanName } from '@/characters/withKoreanName'
 import { createTurns } from '@/core/createTurns'
 import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { useAppStore } from '@/core/useAppStore'
 import { asyncStore } from '@/platform/asyncStore'
 import { device } from '@/platform/device'
@@ -286,7 +285,7 @@ class NotificationServiceClass {
     try {
       return (await notifications.list()).some((id) => id.startsWith(REMINDER) || id.startsWith(NUDGE))
     } catch (error) {
-      LoggerService.warn(CATEGORY, 'Failed to inspect scheduled notifications', { error: messageOf(error) })
+      LoggerService.warn(CATEGORY, 'Failed to inspect scheduled notifications', { error })
       return false
     }
   }
@@ -303,9 +302,7 @@ class NotificationServiceClass {
       ids.map((id) =>
         notifications
           .cancel(id)
-          .catch((error: unknown) =>
-            LoggerService.warn(CATEGORY, 'Failed to cancel nudge', { id, error: messageOf(error) }),
-          ),
+          .catch((error: unknown) => LoggerService.warn(CATEGORY, 'Failed to cancel nudge', { id, error })),
       ),
     )
   }

@@ -39,7 +39,7 @@ async function registerAndroidFcmToken(userId: string): Promise<void> {
     callToken = { token, userId }
     LoggerService.info(CATEGORY, 'Android FCM token saved for call pushes')
   } catch (error) {
-    LoggerService.warn(CATEGORY, 'Android FCM token registration failed', { error: messageOf(error) })
+    LoggerService.warn(CATEGORY, 'Android FCM token registration failed', { error })
   }
 }
 

@@ -81,7 +81,7 @@ async function createReferralLink(userId: string): Promise<string> {
     })
     return (await withTimeLimit(link, LINK_LIMIT_MS)) ?? buildFallbackUrl(code)
   } catch (error) {
-    LoggerService.warn(CATEGORY, 'No tracking link was made', { error: messageOf(error) })
+    LoggerService.warn(CATEGORY, 'No tracking link was made', { error })
     return buildFallbackUrl(code)
   }
 }

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { Linking } from 'react-native'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { parseQAScenarioUrl } from './model/links'
 import { runQAScenarioFromUrl } from './services/scenarioRunner'
 
@@ -32,7 +31,7 @@ export function QADeepLinkHarness({ appRoutingReady }: { appRoutingReady: boolea
       void runPending()
     }
     Linking.getInitialURL().then(take, (error) =>
-      LoggerService.warn(CATEGORY, 'Failed to inspect initial URL', { error: messageOf(error) }),
+      LoggerService.warn(CATEGORY, 'Failed to inspect initial URL', { error }),
     )
     const events = Linking.addEventListener('url', ({ url }) => take(url))
     return () => {

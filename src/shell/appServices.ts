@@ -42,7 +42,7 @@ export function startAppServices(): () => void {
     enabled: !isE2EEnvironment(),
   })
   MetaAppEventsService.initialize().catch((error: unknown) =>
-    LoggerService.warn('AppServices', 'App events could not start', { error: String(error) }),
+    LoggerService.warn('AppServices', 'App events could not start', { error }),
   )
   sweepRoutePayloads()
   // Without an address the invitation would lead nowhere.

@@ -13,6 +13,6 @@ export const followLanguage = () =>
     updates
       .restart()
       .catch((error: unknown) =>
-        LoggerService.warn('followLanguage', 'The app keeps its language', { error: String(error) }),
+        LoggerService.warn('followLanguage', 'The app keeps its language', { error }),
       )
   })

@@ -29,9 +29,7 @@ export async function getNormalizedUserRecordingUri(uri: string): Promise<string
     await keepNewestFiles(cache, KEPT_COPIES)
     return await cache.playableUri(key)
   } catch (error) {
-    LoggerService.warn('userRecordingNormalization', 'Failed to normalize user recording', {
-      error: error instanceof Error ? error.message : 'unknown',
-    })
+    LoggerService.warn('userRecordingNormalization', 'Failed to normalize user recording', { error })
     return uri
   }
 }

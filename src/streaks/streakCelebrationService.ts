@@ -37,9 +37,7 @@ class StreakCelebrationServiceClass {
       LoggerService.info(CATEGORY, 'Captured streak state before completion', summarizeStreakData(before))
       return before
     } catch (error) {
-      LoggerService.warn(CATEGORY, 'Failed to capture streak state before completion', {
-        error: String(error),
-      })
+      LoggerService.warn(CATEGORY, 'Failed to capture streak state before completion', { error })
       return null
     }
   }
@@ -61,9 +59,7 @@ class StreakCelebrationServiceClass {
       return notDue
     }
     const streak = await withTimeLimit(this.readWithToday(userId), limitMs).catch((error) => {
-      LoggerService.warn(CATEGORY, 'Failed to refresh streak state after completion', {
-        error: String(error),
-      })
+      LoggerService.warn(CATEGORY, 'Failed to refresh streak state after completion', { error })
       // Without a connection the device often knows what the backend will say.
       return this.streaks.getKnownStreak(userId)
     })

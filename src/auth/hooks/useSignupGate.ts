@@ -5,7 +5,6 @@ import { BackHandler } from 'react-native'
 import { flushPostHog, identifyUserInPostHog } from '@/core/analyticsIdentity'
 import { isConnectionFailure, OfflineError, withSecondTry } from '@/core/connectionFailure'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { nextChance, untilFetched } from '@/core/untilFetched'
 import { useAppStore } from '@/core/useAppStore'
 import { useAuthTracking } from '@/core/useAuthTracking'
@@ -47,9 +46,7 @@ function claimLater(failure: unknown): never {
   if (isConnectionFailure(failure)) {
     nextChance()
       .then(() => untilFetched(resumeAnonymousLearningClaim))
-      .catch((error) =>
-        LoggerService.warn(CATEGORY, 'Learning state was not carried over', { error: String(error) }),
-      )
+      .catch((error) => LoggerService.warn(CATEGORY, 'Learning state was not carried over', { error }))
   }
   throw failure
 }
@@ -127,7 +124,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
       .getState()
       .loadUserProfile({ force: true })
       .catch((error: unknown) =>
-        LoggerService.warn(CATEGORY, 'Profile was not reloaded after the sign-up', { error: String(error) }),
+        LoggerService.warn(CATEGORY, 'Profile was not reloaded after the sign-up', { error }),
       )
   }
 
@@ -142,7 +139,7 @@ export function useSignupGate(leaveTo: (href: Href) => void) {
       setBusy(null)
       const text = explainSignInFailure(error, provider)
       if (!text) return
-      LoggerService.warn(CATEGORY, 'The sign-up did not come to its end', { error: messageOf(error) })
+      LoggerService.warn(CATEGORY, 'The sign-up did not come to its end', { error })
       await confirmDialog({
         title: t('signupGate.errorTitle'),
         text,

@@ -38,8 +38,7 @@ const identityOf = ({ user, isLoading }: Readonly<AuthState>): Identity => {
   return { kind: isAnonymousAuthUser(user) ? 'anonymous' : 'identified', userId: user.id }
 }
 
-const warn = (message: string) => (error: unknown) =>
-  LoggerService.warn(CATEGORY, message, { error: String(error) })
+const warn = (message: string) => (error: unknown) => LoggerService.warn(CATEGORY, message, { error })
 
 /** A profile that could not be loaded says nothing about the learner. */
 async function readProfileState(userId: string): Promise<ProfileState> {

@@ -15,8 +15,6 @@ export async function preloadReactions(characterKey: string): Promise<void> {
       ),
     )
   } catch (error) {
-    LoggerService.debug('preloadReactions', 'Reaction pictures load when they are shown', {
-      error: String(error),
-    })
+    LoggerService.debug('preloadReactions', 'Reaction pictures load when they are shown', { error })
   }
 }

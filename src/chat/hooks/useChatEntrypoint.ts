@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { queryClient } from '@/core/queryClient'
 import { progressQueryKeys } from '@/courses/progressQueryKeys'
 import { CHAT_LISTS_FRESH_MS, SceneChatContentService } from '../sceneChatContentService'
@@ -19,7 +18,7 @@ async function find(id: string): Promise<SceneChatEntrypoint | null> {
       null
     )
   } catch (error) {
-    LoggerService.warn('ChatScreen', 'Failed to find the chat', { sessionId: id, error: messageOf(error) })
+    LoggerService.warn('ChatScreen', 'Failed to find the chat', { sessionId: id, error })
     throw error
   }
 }

@@ -2,7 +2,6 @@ import { setAudioMode } from '@/platform/audio'
 import type { AudioModeName } from '@/platform/audio/types'
 import { device } from '@/platform/device'
 import { LoggerService } from '../loggerService'
-import { messageOf } from '../messageOf'
 import { wait } from '../wait'
 
 type ClaimOptions = {
@@ -19,7 +18,7 @@ async function switchTo(mode: AudioModeName, delayMs = 0): Promise<void> {
   } catch (error) {
     LoggerService.warn('audioSessionManager', 'Audio session switch failed', {
       mode,
-      error: messageOf(error),
+      error,
     })
   }
 }

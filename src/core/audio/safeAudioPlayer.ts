@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { AudioPlayer, AudioSource, AudioStatus } from '@/platform/audio/types'
 import { LoggerService } from '../loggerService'
-import { messageOf } from '../messageOf'
 import { wait } from '../wait'
 
 /** "skipped": nobody wants the sound any more. "failed": it was still wanted, and a step went wrong. */
@@ -22,7 +21,7 @@ function warn(step: string, error: unknown, { loggerContext, loggerData }: SafeA
   LoggerService.warn(loggerContext, `Audio player ${step} failed`, {
     ...loggerData,
     ...more,
-    error: messageOf(error),
+    error,
   })
 }
 
@@ -179,9 +178,7 @@ export function useSafeAudioPlayerStatus(
       } catch (error) {
         if (isLogged) return
         isLogged = true
-        LoggerService.debug(loggerContext, 'Audio status read skipped after player state changed', {
-          error: messageOf(error),
-        })
+        LoggerService.debug(loggerContext, 'Audio status read skipped after player state changed', { error })
       }
     }, pollIntervalMs)
     return () => clearInterval(timer)

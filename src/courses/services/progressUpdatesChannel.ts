@@ -76,6 +76,6 @@ export class ProgressUpdatesChannel {
   private takeTurn(step: () => unknown): void {
     this.turn = this.turn
       .then(step)
-      .catch((error) => LoggerService.warn(CATEGORY, 'No progress updates', { error: String(error) }))
+      .catch((error) => LoggerService.warn(CATEGORY, 'No progress updates', { error }))
   }
 }

@@ -17,7 +17,7 @@ export function LearningStatus(look: Pick<LearningStatusTopBarProps, 'transparen
   useFocusEffect(
     useCallback(() => {
       loadUserProfile({ reuseMs: streakDataCacheTtlMs }).catch((error: unknown) =>
-        LoggerService.warn('LearningStatus', 'The profile could not be read', { error: String(error) }),
+        LoggerService.warn('LearningStatus', 'The profile could not be read', { error }),
       )
       void refreshStreakData({ force: false })
     }, [loadUserProfile, refreshStreakData]),

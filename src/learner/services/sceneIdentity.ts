@@ -41,7 +41,7 @@ async function findChangedScene({ sceneId, courseItemId }: Pair): Promise<string
       LoggerService.warn(
         'OnboardingSessionService',
         'Failed to normalize legacy scene identity in onboarding session',
-        { sceneId, courseItemId, error: String(error) },
+        { sceneId, courseItemId, error },
       )
       return null
     }

@@ -35,9 +35,7 @@ export async function shouldBootstrapAnonymousSession(): Promise<boolean> {
     }
     return hasOnboardingProgress(await OnboardingSessionService.getSession())
   } catch (error) {
-    LoggerService.warn(CATEGORY, 'Failed to inspect onboarding session for anonymous bootstrap', {
-      error: String(error),
-    })
+    LoggerService.warn(CATEGORY, 'Failed to inspect onboarding session for anonymous bootstrap', { error })
     return false
   }
 }

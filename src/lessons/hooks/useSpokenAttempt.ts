@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useFeedbackSound } from '@/core/audio/useFeedbackSound'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useOneAtATime } from '@/core/useOneAtATime'
 import { wait } from '@/core/wait'
@@ -66,7 +65,7 @@ export function useSpokenAttempt(
       await actions.startAssessment(korean)
     } catch (failure) {
       // The note on the card tells it.
-      LoggerService.warn('useSpokenAttempt', 'Failed to start speaking', { error: messageOf(failure) })
+      LoggerService.warn('useSpokenAttempt', 'Failed to start speaking', { error: failure })
     }
   })
   const press = async () => {

@@ -1,7 +1,6 @@
 import { Asset } from 'expo-asset'
 import { getCharacterFace } from '@/characters/characterFaces'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import type { NotificationContent } from '@/platform/notifications/types'
 
 const files = new Map<string, string>()
@@ -16,7 +15,7 @@ async function resolveCharacterAvatarFileUri(characterKey: string): Promise<stri
   } catch (error) {
     LoggerService.warn('notificationAvatar', 'Failed to resolve character avatar', {
       characterKey,
-      error: messageOf(error),
+      error,
     })
   }
   return files.get(characterKey)

@@ -1,5 +1,4 @@
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { analytics } from '@/platform/analytics'
 import { ONBOARDING_TRACKING_STEPS } from '../model/steps'
 
@@ -26,9 +25,7 @@ function readFlag(): string | boolean | null {
     LoggerService.warn(
       'OnboardingScreen',
       'Failed to evaluate onboarding experiment flag; going by the level',
-      {
-        error: messageOf(error),
-      },
+      { error },
     )
     return null
   }

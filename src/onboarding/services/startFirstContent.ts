@@ -77,7 +77,7 @@ async function markStart(): Promise<void> {
     await SupabaseService.markAnonymousOnboardingStarted()
   } catch (error) {
     LoggerService.warn(CATEGORY, 'Anonymous onboarding marker failed before first scene; continuing', {
-      error: error instanceof Error ? error.message : String(error),
+      error,
     })
   }
 }

@@ -10,7 +10,7 @@ export function withOverflow(device: KeyValueStore): KeyValueStore {
       device.set(key, value)
       held.delete(key)
     } catch (error) {
-      if (held.size === 0) LoggerService.warn('keyValueStore', 'The device is full', { error: String(error) })
+      if (held.size === 0) LoggerService.warn('keyValueStore', 'The device is full', { error })
       held.set(key, value)
     }
   }

@@ -61,7 +61,7 @@ async function attachmentsOf(picture: NotificationContent['picture']) {
     await new File(picture.url).copy(copy)
     return [{ identifier: picture.identifier, url: copy.uri, type: 'public.png' }]
   } catch (error) {
-    LoggerService.warn('notifications', 'A notification goes without its picture', { error: String(error) })
+    LoggerService.warn('notifications', 'A notification goes without its picture', { error })
     return undefined
   }
 }

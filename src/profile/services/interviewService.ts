@@ -1,5 +1,4 @@
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { INTERVIEW_BOOKING_URL, leadsSomewhere } from '@/core/outsideLinks'
 import { readRow } from '@/core/readRows'
 import { nullable, row, text } from '@/core/schema'
@@ -15,7 +14,7 @@ export const InterviewService = {
       const settings = await readRow(SettingsSchema, query, 'InterviewService.getInterviewUrl')
       return settings?.google_meet_url?.trim() || INTERVIEW_BOOKING_URL
     } catch (error) {
-      LoggerService.warn('InterviewService', 'Error fetching interview URL', { error: messageOf(error) })
+      LoggerService.warn('InterviewService', 'Error fetching interview URL', { error })
       return whenUnreadable
     }
   },

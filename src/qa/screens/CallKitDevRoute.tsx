@@ -2,7 +2,6 @@ import { Redirect, useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { CallInvitationService } from '@/calls/callInvitationService'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { wait } from '@/core/wait'
 import { type RawRouteParams, readNumberParam, readStringParam } from '@/navigation/routeParamReaders'
 import { buildHomeHref } from '@/navigation/routerHrefs'
@@ -20,7 +19,7 @@ async function ring(params: RawRouteParams): Promise<void> {
       timeoutMs: RING_MS,
     })
   } catch (error) {
-    LoggerService.warn('CallKitDevRoute', 'Incoming CallKit test failed', { error: messageOf(error) })
+    LoggerService.warn('CallKitDevRoute', 'Incoming CallKit test failed', { error })
   }
 }
 

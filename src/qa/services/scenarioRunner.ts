@@ -3,7 +3,6 @@ import { useCharacterStore } from '@/characters/useCharacterStore'
 import { isQADebugSurfaceEnabled, isQAHarnessEnabled } from '@/core/buildEnv'
 import { createTurns } from '@/core/createTurns'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { readRow } from '@/core/readRows'
 import { row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
@@ -51,7 +50,7 @@ async function applyCharacterOverride({ overrides = {} }: QAScenarioRequest): Pr
     // The profile that came with the sign-in would bring its own character back.
     await useAppStore.getState().loadUserProfile({ force: true })
   } catch (error) {
-    const details = { userId: user.id, characterKey, characterId, error: messageOf(error) }
+    const details = { userId: user.id, characterKey, characterId, error }
     LoggerService.warn(CATEGORY, 'Failed to persist character override', details)
   }
 }

@@ -35,7 +35,7 @@ const CATEGORY = 'VideoSimulationScreen'
 
 const forgetPendingRun = () =>
   OnboardingSessionService.updateSession({ pendingContinuation: null }).catch((error: unknown) => {
-    LoggerService.warn(CATEGORY, 'Failed to clear pending continuation on leaving', { error: String(error) })
+    LoggerService.warn(CATEGORY, 'Failed to clear pending continuation on leaving', { error })
   })
 
 const toRunReport = (state: SimulationState): RunReport => ({

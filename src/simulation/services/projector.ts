@@ -75,7 +75,7 @@ export function createProjector(report: (event: MediaEvent) => void) {
     slot.loaded = slot.film.load(media.videoUrl, { startAt: from + START_MARGIN }).then(
       (outcome) => outcome === 'loaded',
       (error: unknown) => {
-        LoggerService.warn('useVideoPlayback', 'Video native error event', { error: String(error) })
+        LoggerService.warn('useVideoPlayback', 'Video native error event', { error })
         return false
       },
     )

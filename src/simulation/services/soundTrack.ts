@@ -9,8 +9,7 @@ const CATEGORY = 'useVideoPlayback'
 const PLACE_TOLERANCE = 0.05
 const FREE_LINE_POLL_MS = 500
 
-const warn = (message: string) => (error: unknown) =>
-  LoggerService.warn(CATEGORY, message, { error: String(error) })
+const warn = (message: string) => (error: unknown) => LoggerService.warn(CATEGORY, message, { error })
 
 type Track = {
   url: string

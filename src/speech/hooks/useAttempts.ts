@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
-import { messageOf } from '@/core/messageOf'
 import { useLatestRef } from '@/core/useLatestRef'
 import { isRecognitionMissing } from '../errorNotes'
 import { PERMISSION_ERROR } from '../model/recognizerErrors'
@@ -48,7 +47,7 @@ export function useAttempts(category: string, report: () => void) {
         await listen()
       } catch (cause) {
         // The note above the microphone tells it.
-        LoggerService.warn(category, 'Failed to start pronunciation assessment', { error: messageOf(cause) })
+        LoggerService.warn(category, 'Failed to start pronunciation assessment', { error: cause })
       }
     },
   }

@@ -148,7 +148,7 @@ export function useVideoSimulationPronunciationModalController(
       if (isTeaching && props.onReplayReferenceAudio) await props.onReplayReferenceAudio()
       else await sample.play(kind)
     } catch (failure) {
-      LoggerService.warn(CATEGORY, 'Sample audio play failed', { error: String(failure) })
+      LoggerService.warn(CATEGORY, 'Sample audio play failed', { error: failure })
       sample.stop()
     }
   }

@@ -16,7 +16,7 @@ async function takePicture(card: RefObject<ViewInstance | null>): Promise<string
   try {
     return await captureView(card)
   } catch (error) {
-    LoggerService.warn('StreakShareScreen', 'The card could not be captured', { error: String(error) })
+    LoggerService.warn('StreakShareScreen', 'The card could not be captured', { error })
     return undefined
   }
 }
@@ -51,7 +51,7 @@ export function useStreakShareCard(streak: number) {
       if (outcome === 'shared') setNotice(t('streakShare.shared', 'Shared!'))
       if (outcome === 'saved') setNotice(t('streakShare.saved', 'Picture saved, text copied'))
     } catch (error) {
-      LoggerService.info('StreakShareScreen', 'The card was not shared', { error: String(error) })
+      LoggerService.info('StreakShareScreen', 'The card was not shared', { error })
     }
   })
 

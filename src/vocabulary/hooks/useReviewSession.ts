@@ -13,7 +13,7 @@ const CATEGORY = 'ReviewSessionScreen'
 const ANSWER_DELAY_MS = 350
 
 const warnOfReminder = (error: unknown) =>
-  LoggerService.warn(CATEGORY, 'The review reminder could not be changed', { error: String(error) })
+  LoggerService.warn(CATEGORY, 'The review reminder could not be changed', { error })
 
 /** Feeds one learner's session and carries out what it asks for. */
 export function useReviewSession(userId: string, onExit: () => void) {

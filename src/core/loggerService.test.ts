@@ -1,0 +1,14 @@
+import { recorded } from '@/platform/crash/fake'
+import { LoggerService } from './loggerService'
+
+jest.mock('@/platform/crash', () => require('@/platform/crash/fake'))
+
+test('a note says in words what was caught, and leaves out the row that the backend names', () => {
+  const details = 'Key (email)=(ada@example.com) already exists.'
+  LoggerService.warn('Sync', 'Not stored', { attempt: 2, error: { message: 'duplicate key', details } })
+  LoggerService.info('Sync', 'Not stored', { error: new TypeError('gone') })
+  expect(recorded.breadcrumbs.map(({ data }) => data)).toEqual([
+    { attempt: 2, error: 'duplicate key' },
+    { error: 'TypeError: gone' },
+  ])
+})
