@@ -10,7 +10,10 @@ let waiting: Entry[] | undefined = []
 let library: Library | undefined
 let isPrinting = false
 
-/** Takes the library's place while the app is being developed. */
+/**
+ * Takes the library's place while the app is being developed. What was caught is a warning there: the framework
+ * covers the screen for each error.
+ */
 function print(entry: Entry) {
   const [level, ...parts] =
     'breadcrumb' in entry
@@ -20,7 +23,7 @@ function print(entry: Entry) {
           entry.breadcrumb.message,
           entry.breadcrumb.data,
         ] as const)
-      : (['error', entry.scope.service, entry.report, entry.scope.details] as const)
+      : (['warning', entry.scope.service, entry.report, entry.scope.details] as const)
   // biome-ignore lint/suspicious/noConsole: only in development
   console[level === 'warning' ? 'warn' : level](...parts)
 }
