@@ -15,6 +15,8 @@ if (!(await isPortFree(port)))
   fail(`Port ${port} is busy: stop what uses it, or choose another one: PORT=${port + 1} npm start`)
 
 const metroPort = await freePort(port + 1)
+// Other devices fetch their bundle through the one address, too; until it is named, the bundler refuses them.
+const openAddress = process.env.EXPO_PUBLIC_SUPABASE_URL || (process.env.BACKEND_HOST && 'http://127.0.0.1')
 const metro = spawn(bin('expo'), ['start', '--localhost', '--port', String(metroPort)], {
   cwd: root,
   detached: true,
@@ -22,10 +24,7 @@ const metro = spawn(bin('expo'), ['start', '--localhost', '--port', String(metro
   env: {
     ...process.env,
     BROWSER: 'none',
-    // A phone fetches its bundle through the one address, too.
-    ...(process.env.EXPO_PUBLIC_SUPABASE_URL && {
-      EXPO_PACKAGER_PROXY_URL: `http://${new URL(process.env.EXPO_PUBLIC_SUPABASE_URL).hostname}:${port}`,
-    }),
+    ...(openAddress && { EXPO_PACKAGER_PROXY_URL: `http://${new URL(openAddress).hostname}:${port}` }),
     EXPO_NO_TELEMETRY: '1',
     EXPO_PUBLIC_APP_ENV: process.env.EXPO_PUBLIC_APP_ENV || 'development',
   },
