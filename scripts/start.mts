@@ -43,8 +43,7 @@ const stop = () => {
   stopTree(metro)
   process.exit(0)
 }
-process.on('SIGINT', stop)
-process.on('SIGTERM', stop)
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, stop)
 process.on('exit', () => stopTree(metro))
 
 const backend = await startBackend({
