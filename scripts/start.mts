@@ -34,8 +34,8 @@ for (const stream of [metro.stdout, metro.stderr]) {
   stream.on('data', (chunk: Buffer) => {
     const text = chunk.toString()
     metroOutput = (metroOutput + text).slice(-4000)
-    // Without a connection the bundler misses its newest debugger; nothing here needs it.
-    if (/error|failed/i.test(text) && !text.includes('DevTools')) process.stderr.write(text)
+    // The browser's console has what the app logs; only what is broken comes here, too.
+    if (/ ERROR |Bundling failed|Unable to resolve/.test(text)) process.stderr.write(text)
   })
 }
 metro.on('exit', (code) => fail(`${metroOutput}\nThe app's bundler stopped (code ${code}).`))
