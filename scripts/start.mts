@@ -9,10 +9,13 @@ const startedAt = Date.now()
 const port = Number(process.env.PORT || 8090)
 const dataDir = process.env.DATA_DIR || `${root}.data`
 
-if (!Number.isInteger(port) || port < 1 || port > 65535)
-  fail(`PORT is "${process.env.PORT}": set a number from 1 to 65535.`)
+// The bundler takes the next free one.
+if (!Number.isInteger(port) || port < 1 || port > 65000)
+  fail(`PORT is "${process.env.PORT}": set a number from 1 to 65000.`)
 if (!(await isPortFree(port)))
-  fail(`Port ${port} is busy: stop what uses it, or choose another one: PORT=${port + 1} npm start`)
+  fail(
+    `Port ${port} is busy or needs more rights: stop what uses it, or choose another one: PORT=${await freePort(8090)} npm start`,
+  )
 
 const metroPort = await freePort(port + 1)
 // Other devices fetch their bundle through the one address, too; until it is named, the bundler refuses them.
