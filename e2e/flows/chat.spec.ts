@@ -292,11 +292,9 @@ test('a finished episode opens its chat at once, and the room leads back to the 
   await page.goto('/chat')
   await room.section('stories').click()
   await room.card('min-ji-first-night').click()
-  await expect(page.getByText('Complete the drama to chat with this character.')).toBeVisible()
+  await expect(page.getByText('Watch “Moonlight Guesthouse” to open this chat.')).toBeVisible()
+  await page.getByRole('button', { name: 'Play', exact: true }).click()
   await expect(room.tab).toContainText('2')
-
-  await page.getByTestId('tab-story').click()
-  await player.hero.click()
   await player.upNext.click()
   await player.playUntil(streak(page).leave)
   await expect(room.tab).toContainText('3')

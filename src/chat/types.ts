@@ -35,6 +35,8 @@ export type CharacterChat = {
   characterKey: string
   characterName: string
   section: ChatSection
+  /** The episode that opens it. */
+  dramaEpisodeId: string | null
   previewText: string
   displayOrder: number
   /** 1 until the chat has been opened. */

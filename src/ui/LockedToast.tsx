@@ -10,6 +10,8 @@ interface LockedToastProps {
   dismissLockedToast: () => void
   t: (key: 'common:buttons.confirm') => string
   topOffset?: number
+  /** Leads to what unlocks it, in place of the button that only closes the toast. */
+  action?: { title: string; onPress: () => void }
 }
 
 /** Says why something is locked. `useLockedToast` moves it. */
@@ -21,6 +23,7 @@ export function LockedToast({
   dismissLockedToast,
   t,
   topOffset = 56,
+  action = { title: t('common:buttons.confirm'), onPress: dismissLockedToast },
 }: LockedToastProps) {
   return (
     <Animated.View
@@ -41,11 +44,11 @@ export function LockedToast({
           </AppText>
           <Pressable
             accessibilityRole="button"
-            onPress={dismissLockedToast}
+            onPress={action.onPress}
             style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
           >
             <AppText variant="label" weight="semibold" color="point">
-              {t('common:buttons.confirm')}
+              {action.title}
             </AppText>
           </Pressable>
         </View>

@@ -1,4 +1,5 @@
-import { useIsFocused } from 'expo-router'
+import { useQuery } from '@tanstack/react-query'
+import { useIsFocused, useRouter } from 'expo-router'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
@@ -7,9 +8,11 @@ import { useAppStore } from '@/core/useAppStore'
 import { useChatFormatSurvey } from '@/feedback/useChatFormatSurvey'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
+import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
 import { useLockedToast } from '@/ui/useLockedToast'
 import { type CharacterRequest, requestCharacter } from '../characterRequests'
 import { previewOf } from '../model/previewOf'
+import { loadStories, type Story } from '../services/loadStories'
 import { trackInList } from '../services/trackInList'
 import type { CharacterChat, ChatSection } from '../types'
 import { useCharacterChats } from '../useCharacterChats'
@@ -18,7 +21,8 @@ import { useChatBanner } from './useChatBanner'
 export type OpenChat = (sessionId: string, how?: { withCall: boolean }) => void
 
 export function useChatList(section: ChatSection, onOpen: OpenChat) {
-  const { t } = useTranslation(['common', 'course', 'auth'])
+  const { t, i18n } = useTranslation(['common', 'course', 'auth'])
+  const router = useRouter()
   const userId = useResolvedAuthUserId()
   const name = useAppStore((store) => store.userProfile?.display_name)
   const { activeChats, lockedChats, finishedIds, isLoading, error, retry } = useCharacterChats()
@@ -36,9 +40,20 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
     return `${koreanName} ${characterName}`.toLowerCase().includes(wanted)
   }
   const { streakData } = useStreak(userId)
+  const { data: stories } = useQuery({
+    queryKey: ['chatStories'],
+    queryFn: loadStories,
+    enabled: section === 'stories' && lockedChats.some((chat) => chat.section === section),
+    staleTime: Number.POSITIVE_INFINITY,
+  })
+  const [storyToWatch, setStoryToWatch] = useState<Story>()
 
   /** What opens a locked chat. */
-  function wayTo({ section, characterKey }: CharacterChat) {
+  function wayTo({ section, characterKey }: CharacterChat, story: Story | undefined) {
+    if (story) {
+      const title = story.titleI18n?.[i18n.language] || story.title
+      return t('course:story.lockedChatStory', { title })
+    }
     if (section === 'stories') return t('course:story.lockedChatToastMessage')
     const days = characterAccess.find(({ key }) => key === characterKey)?.unlockStreakDays ?? 0
     const count = streakData ? days - streakData.currentStreak : 0
@@ -47,11 +62,28 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
       : t('auth:koreanCharacter.lockedToast.message')
   }
 
+  function explainLock(chat: CharacterChat) {
+    const story = stories?.find(({ episodes }) =>
+      episodes.some(({ episodeId }) => episodeId === chat.dramaEpisodeId),
+    )
+    setStoryToWatch(story)
+    showLockedToast(wayTo(chat, story))
+  }
+
   return {
     isLoading,
     error,
     retry,
-    toast,
+    toast: {
+      ...toast,
+      action: storyToWatch && {
+        title: t('course:story.playLabel'),
+        onPress() {
+          toast.dismissLockedToast()
+          router.push(buildDramaEpisodeHref({ dramaId: storyToWatch.dramaId }))
+        },
+      },
+    },
     survey,
     search,
     setSearch,
@@ -62,7 +94,7 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
     hasNews: (section: ChatSection) => unread.some((chat) => chat.section === section),
     previewOf: (chat: CharacterChat) => previewOf(chat.previewText, name),
     open(chat: CharacterChat) {
-      if (chat.isLocked) return showLockedToast(wayTo(chat))
+      if (chat.isLocked) return explainLock(chat)
       trackInList(ChatListEvents.ITEM_OPEN, chat)
       onOpen(chat.sessionId)
     },
@@ -90,6 +122,7 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
         if (!userId || Object.values(request).every((text) => text === '')) return
         requestCharacter(userId, request)
         trackInList(ChatListEvents.STORY_REQUEST_SUBMIT, undefined, request)
+        setStoryToWatch(undefined)
         showLockedToast(t('chat.storyRequest.thanks'))
       },
     },

@@ -13,6 +13,7 @@ const toCharacterChat = (entrypoint: SceneChatEntrypoint, language = 'en'): Char
   characterKey: entrypoint.character.key,
   characterName: entrypoint.character.romanName,
   section: entrypoint.availabilityType === 'always_available' ? 'characters' : 'stories',
+  dramaEpisodeId: entrypoint.dramaEpisodeId,
   previewText: entrypoint.previewTextI18n?.[language] || entrypoint.previewText,
   displayOrder: entrypoint.displayOrder,
   unreadCount: 0,
