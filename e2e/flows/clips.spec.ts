@@ -46,6 +46,22 @@ test('touch, wheel and keys turn one page; one clip sounds, and none once the ta
   expect(await feed.playing()).toBe(seen.at(-1))
 })
 
+test('a clip that the browser starts for a touch only says so, on every page', async ({ page }) => {
+  const feed = clips(page)
+  await feed.skipGuide()
+  await page.addInitScript(() => {
+    HTMLMediaElement.prototype.play = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+  })
+  await page.goto('/library/tabs/clip')
+  const start = feed.visible('btn-clip-start')
+  await expect(start).toBeVisible()
+  const first = await feed.id()
+  await page.mouse.move(120, 300)
+  await page.mouse.wheel(0, 120)
+  await expect.poll(feed.id).not.toBe(first)
+  await expect(start).toBeVisible()
+})
+
 test('a link opens its clip, whose words are heard at half speed, translated and said', async ({ page }) => {
   const feed = clips(page)
   await page.goto('/explore?videoId=iced-coffee')

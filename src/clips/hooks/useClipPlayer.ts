@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import { appState } from '@/platform/appState'
 import type { HostedClipHandle } from '@/platform/hostedClip/types'
@@ -32,10 +32,11 @@ export function useClipPlayer({ videoId, lines, visible, playing, playbackRate }
   const mayPlay = visible && playing && isActive && isReady
   const { state, isPlaying, send } = useSubtitleController({ lines, player, rate: playbackRate, mayPlay })
 
+  // Both before the screen is drawn: a browser may refuse at once, and what it says must not be undone.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them lets the clip begin afresh
-  useEffect(() => send({ type: 'resume' }), [send, playing, attempt])
+  useLayoutEffect(() => send({ type: 'resume' }), [send, playing, attempt])
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isPlaying) return
     setRefused(false)
     void AudioSessionManager.ensurePlayback({ reason: 'clip-player:play' })
