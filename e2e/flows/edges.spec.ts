@@ -77,6 +77,12 @@ test.describe('at the signup gate', () => {
     await expect.poll(() => gate.progress()).toEqual({ new: 'completed' })
   })
 
+  test('it opens once, however long what is to lie beneath it takes', async ({ page, network }) => {
+    await network.slow(2000, /\/_layout-/)
+    await signupGate(page).open()
+    await expect(signupGate(page).google).toHaveCount(1)
+  })
+
   test('nobody waits for ever for the script that looks for what lay behind it', async ({ page }) => {
     await page.route(/\/findContinuation-/, () => {})
     await signupGate(page).open({ ...firstLessonDone, backgroundContinuation: null })

@@ -184,9 +184,12 @@ export function presentFakeIncomingCall(input: FakeIncomingCallInput) {
   )
 }
 
-/** The payload is what the learner has just left, shown behind the gate. */
+/**
+ * The payload is what the learner has just left, shown behind the gate. On a slow device it is asked for again while it
+ * is on its way, and still opens once.
+ */
 export function openSignupGate(payload?: object) {
-  router.push(href('/signup-gate', payload && { payloadId: registerRoutePayload(payload) }))
+  router.navigate(href('/signup-gate', payload && { payloadId: registerRoutePayload(payload) }))
 }
 
 export function routeRootStackTarget(target: RootStackTarget | (string & {}), params?: unknown) {

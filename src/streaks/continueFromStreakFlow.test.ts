@@ -4,7 +4,7 @@ import { continueFromStreakFlow } from './continueFromStreakFlow'
 
 const mockCalls: string[] = []
 const mockRouter = Object.fromEntries(
-  ['push', 'replace', 'dismissTo', 'back', 'setParams'].map((name) => [
+  ['navigate', 'push', 'replace', 'dismissTo', 'back', 'setParams'].map((name) => [
     name,
     (href: string | { pathname: string } = '') =>
       void mockCalls.push(`${name} ${typeof href === 'string' ? href : href.pathname}`.trim()),
@@ -27,7 +27,7 @@ function leave(params: object, { canGoBack = true, pathname = '/library/streak-s
 
 test.each([
   [{ type: 'href', href: '/(tabs)/home' }, 'replace /(tabs)/home'],
-  [{ type: 'signup_gate' }, 'push /signup-gate'],
+  [{ type: 'signup_gate' }, 'navigate /signup-gate'],
   [{ type: 'course_overview_reset' }, 'dismissTo /(tabs)/library/course'],
   [{ type: 'library_lesson_reset' }, 'dismissTo /(tabs)/library/tabs/alphabet'],
   [{ type: 'library_lesson_reset', initialTab: 'voca' }, 'dismissTo /(tabs)/library/tabs/voca'],

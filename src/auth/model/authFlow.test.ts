@@ -353,16 +353,12 @@ test('an address that forwards by itself is no way past the first content', () =
   expect(stepAuthFlow(flow, { type: 'path', pathname: '/story/lesson-content' }).state.hasArrived).toBe(true)
 })
 
-test.each<[string, AuthFlowEvent[], string[][]]>([
-  ['waits until what is to lie beneath it has opened', [], [['gate']]],
-  ['opens once, however late that forwards', [{ type: 'settled' }], [['gate'], []]],
-])('the signup gate %s', (_, meanwhile, last) => {
+test('the signup gate waits until what is to lie beneath it has opened', () => {
   const session = { ...emptySession, phase: 'awaiting_signup' as const, backgroundContinuation: library }
   const events: AuthFlowEvent[] = [
     { type: 'identity', identity: { kind: 'anonymous', userId: 'a' } },
     { type: 'gathered', run: 1, session, profile: 'unknown', isContentRunning: false },
     { type: 'path', pathname: '/library' },
-    ...meanwhile,
     { type: 'path', pathname: '/library/tabs/voca' },
   ]
   let flow = initialAuthFlow('/')
@@ -371,7 +367,7 @@ test.each<[string, AuthFlowEvent[], string[][]]>([
     flow = step.state
     return step.commands.flatMap((command) => (command.type === 'go' ? command.to.screen : []))
   })
-  expect(moves).toEqual([[], ['content'], [], ...last])
+  expect(moves).toEqual([[], ['content'], [], ['gate']])
 })
 
 test.each([

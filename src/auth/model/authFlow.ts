@@ -166,14 +166,11 @@ function changeIdentity(flow: AuthFlow, identity: Identity): AuthFlowStep {
 function changePath(flow: AuthFlow, pathname: string): AuthFlowStep {
   if (pathname === flow.pathname) return step(flow)
   const path = normalizePath(pathname)
-  // What lies beneath the gate may still forward while the gate is on its way: it must not open twice.
-  const isGateComing =
-    flow.isMoving && path !== '/signup-gate' && resolveRouterAuthRedirect(flow)?.screen === 'gate'
   const next: AuthFlow = {
     ...flow,
     pathname,
     hasArrived: hasArrivedAt(flow, pathname),
-    isMoving: isGateComing,
+    isMoving: false,
     isSettled: false,
     isLeaving: flow.isLeaving && path !== '/login',
   }
