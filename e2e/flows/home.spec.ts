@@ -80,6 +80,34 @@ test("the browser's back leads from a lesson of the path home, though the story 
   await expect(page).toHaveURL('/home')
 })
 
+test("the browser's back leads home also in the moment in which a lesson of the path appears", async ({
+  page,
+  session,
+}) => {
+  const path = home(page)
+  await path.reachFirstWords(session!)
+  await page.getByTestId('tab-story').click()
+  await expect(page).toHaveURL('/story')
+  await page.getByTestId('tab-home').click()
+  await expect(page).toHaveURL('/home')
+  const pressed = page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        new MutationObserver((_, observer) => {
+          if (!document.querySelector('[data-testid="screen-lesson-content"]')) return
+          observer.disconnect()
+          history.back()
+          resolve()
+        }).observe(document.body, { childList: true, subtree: true })
+      }),
+  )
+  await path.start.click()
+  await pressed
+  await expect(lesson(page).screen).toBeHidden()
+  await expect(path.start).toBeVisible()
+  await expect(page).toHaveURL('/home')
+})
+
 /** Before the app reads it: until the page is gone, an answer may still be remembered. */
 const forgetLearner = (page: Page) =>
   page.addInitScript(() => {

@@ -9,12 +9,15 @@ import type { LessonContentParams } from '../types'
 
 type Routes = Parameters<typeof getLessonExit>[2]
 
-/** Leaves a lesson in the middle, to where it was opened. */
+/**
+ * Leaves a lesson in the middle, to where it was opened. The screen uses it from the first moment on, and the player
+ * once the cards are there: its `onLeave` then comes first.
+ */
 export function useLessonExit(
   params: LessonContentParams,
   facts: LessonFacts,
   navigation: LegacyNavigation,
-  onLeave: () => void,
+  onLeave = () => {},
 ): () => void {
   const getRoutes = () => ((navigation.getState() ?? {}) as { routes?: Routes }).routes ?? []
   const leave = () => {

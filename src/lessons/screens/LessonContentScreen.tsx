@@ -12,6 +12,7 @@ import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
 import { LessonPlayer } from '../components/LessonPlayer'
 import { useLessonCards } from '../hooks/useLessonCards'
+import { useLessonExit } from '../hooks/useLessonExit'
 import { describeLesson } from '../model/lessonFacts'
 import type { LessonContentParams } from '../types'
 
@@ -33,6 +34,7 @@ export function LessonContentScreen({ navigation, route, ...props }: LessonConte
   const lesson = useLessonCards(params, facts, userId, opening)
   const isMissing = !params.preloadedLessonData
   useBlockedBack(params.disableHardwareBackOnOnboarding === true && !isMissing)
+  const leave = useLessonExit(params, facts, navigation)
 
   useEffect(() => {
     if (!isMissing || !navigation.canGoBack()) return
@@ -51,7 +53,6 @@ export function LessonContentScreen({ navigation, route, ...props }: LessonConte
         userId={userId}
       />
     )
-  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Library'))
   if (lesson.status === 'loading')
     return <WaitingPage onBack={params.hideCloseButtonOnOnboarding ? undefined : leave} />
   if (lesson.status === 'failed') return <WaitingPage hasFailed onRetry={lesson.retry} onBack={leave} />
