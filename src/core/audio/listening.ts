@@ -1,5 +1,6 @@
 import { createAudioPlayer } from '@/platform/audio'
 import type { AudioPlayer, CreateAudioPlayer } from '@/platform/audio/types'
+import { fallbackAudioStatus } from './safeAudioPlayer'
 
 /** Nothing sounds into an open microphone: the recogniser would take the model's voice for the learner's. */
 
@@ -21,16 +22,35 @@ export function endListening(): void {
   for (const listener of [...listeners]) listener.end('cancel')
 }
 
-/** A player that keeps still while the app listens. What it is asked to play meanwhile is dropped. */
+/**
+ * A player that keeps still while the app listens. What it is asked to play meanwhile is dropped. Once released it is
+ * idle and ignores every call: a screen that has gone may still be waiting for it, and the system's player would throw.
+ */
 export const createQuietPlayer: CreateAudioPlayer = (source, options) => {
   const player = createAudioPlayer(source, options)
-  const { play, release } = player
+  let isReleased = false
+  const whileAlive =
+    <Args extends unknown[]>(act: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (!isReleased) act(...args)
+    }
   players.add(player)
-  return Object.assign(player, {
-    play: () => (listeners.size > 0 ? Promise.resolve() : play.call(player)),
-    release() {
-      players.delete(player)
-      release.call(player)
+  return {
+    id: player.id,
+    get currentStatus() {
+      return isReleased ? fallbackAudioStatus(player) : player.currentStatus
     },
-  })
+    play: () => (listeners.size > 0 ? Promise.resolve() : player.play()),
+    pause: whileAlive(() => player.pause()),
+    replace: whileAlive((next) => player.replace(next)),
+    seekTo: (seconds) => (isReleased ? Promise.resolve() : player.seekTo(seconds)),
+    setPlaybackRate: whileAlive((rate) => player.setPlaybackRate(rate)),
+    setVolume: whileAlive((volume) => player.setVolume(volume)),
+    setMuted: whileAlive((muted) => player.setMuted(muted)),
+    release: whileAlive(() => {
+      isReleased = true
+      players.delete(player)
+      player.release()
+    }),
+  }
 }

@@ -74,3 +74,14 @@ test.each([
   unmount()
   jest.useRealTimers()
 })
+
+test('a lesson can be left while a recording is on its way', async () => {
+  jest.useFakeTimers()
+  const { result, unmount } = renderHook(() => useCardSound(() => 'ga.mp3', jest.fn()))
+  players.at(-1)!.status.isLoaded = false
+  act(() => result.current.start(card, 1))
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  unmount()
+  await jest.advanceTimersByTimeAsync(1000)
+  jest.useRealTimers()
+})
