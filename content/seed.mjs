@@ -1,10 +1,10 @@
 /** Writes the content rows: the cast, the words, and the home path through them. `npm run seed` */
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { LIBRARY_VOCA_LESSONS } from '../src/vocabulary/data/libraryVocaLessons.ts'
 import { CAST } from './draw/cast.mjs'
 import { rowOf, sentencesOf, storeMedia, storePicture, wordsOf } from './story/cards.mjs'
-import { CONTENT, MEDIA, remove, source, writeRows } from './story/files.mjs'
+import { CONTENT, MEDIA, readRows, remove, source, writeRows } from './story/files.mjs'
 import { needMedia, planPath } from './story/path.mjs'
 import { readStory } from './story/read.mjs'
 import { ROSTER } from './texts/people.mjs'
@@ -69,7 +69,7 @@ for (const card of path.pictures) {
   if (card.story) writeRows('word_media', card.key, rowOf(card.type, card))
 }
 needMedia(path)
-const before = JSON.parse(readFileSync(`${seed}word_media.json`, 'utf8'))
+const before = readRows('word_media.json')
 const wordRows = [
   ...LIBRARY_VOCA_LESSONS.flatMap(({ words, patternPrompt }) => [
     ...words.map((word) => media('word', word)),

@@ -123,6 +123,11 @@ test.each<[string, (tables: Loose) => void, string]>([
     'home_learning_path_level_windows, intermediate: needs a window',
   ],
   [
+    'a word set that learners would finish under its place',
+    (t) => delete t.home_learning_path_nodes![0].set_number,
+    'home_learning_path_nodes, n1: needs a "set_number"',
+  ],
+  [
     'a path word with punctuation',
     (t) => (t.word_media![1].word_kor = '커피!'),
     'home_learning_path_voca_items, n1 / keopi: its word may hold',

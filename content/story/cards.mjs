@@ -4,7 +4,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { thing } from '../draw/acting.mjs'
 import { png, smallPng } from '../draw/render.mjs'
 import { dot, rect } from '../draw/scenes.mjs'
-import { hash, MEDIA, remove, SEED, write, writeRows } from './files.mjs'
+import { hash, MEDIA, readRows, remove, SEED, write, writeRows } from './files.mjs'
 import { textsOf } from './read.mjs'
 import { DAY_SENTENCES, DAY_WORDS, plain, sentenceKey } from './texts.mjs'
 import { store } from './voice.mjs'
@@ -18,7 +18,6 @@ const slug = (text) =>
     .trim()
     .replace(/ +/g, '-')
 
-const readRows = (file) => JSON.parse(readFileSync(SEED + file, 'utf8'))
 const KEYS = new Map(
   [
     ...readRows('word_media.json'),

@@ -15,6 +15,7 @@ export function write(file, data) {
   mkdirSync(dirname(file), { recursive: true })
   writeFileSync(file, data)
 }
+export const readRows = (file) => JSON.parse(readFileSync(SEED + file, 'utf8'))
 export const remove = (path) => rmSync(path, { recursive: true, force: true })
 
 /** Each story has a file of its own in the folder of each table. */

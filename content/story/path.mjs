@@ -2,10 +2,10 @@
  * The home path, from `stories/path.tsv`: a row for each episode, which its flash cards and a word set follow. What
  * a set needs and neither the thirty days nor a story brings, the path brings itself.
  */
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync } from 'node:fs'
 import { find, titles } from '../texts/translations.mjs'
 import { keyOf } from './cards.mjs'
-import { MEDIA, SEED } from './files.mjs'
+import { hash, MEDIA, readRows, SEED } from './files.mjs'
 import { lookUp, wordsIn } from './glossary.mjs'
 import { korean, table } from './texts.mjs'
 
@@ -24,23 +24,27 @@ const EPISODES = table('path', 5).map(([level, unit, episode, words, sentence, m
   order: index * 3 + 1,
 }))
 
-/** Whether the episode has been filmed and published, as the rows tell that the story tool wrote. */
-function isFilmed({ drama, episode }) {
-  const file = `${SEED}drama_episodes/${drama}.json`
-  const rows = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : []
-  return rows.some(({ id, availability_status }) => id === episode && availability_status === 'published')
+/** The episode with the one that opens it, if it has been filmed and published: so the story tool's rows say. */
+function findFilmed(one) {
+  const file = `drama_episodes/${one.drama}.json`
+  const rows = existsSync(SEED + file) ? readRows(file) : []
+  const place = rows.findIndex(({ id }) => id === one.episode)
+  return rows[place]?.availability_status === 'published' ? { ...one, opener: rows[place - 1]?.id } : []
 }
+
+const NUMBERS = new Map(readRows('home_learning_path_nodes.json').map((node) => [node.id, node.set_number]))
+/** Learners' progress hangs on the number of a word set, so it keeps its own when others are put before it. */
+const numberOf = (id) => NUMBERS.get(id) ?? Number.parseInt(hash(id).slice(0, 7), 16)
 
 /** The path stores what no story brings, and also the card of a story that is still to be made. */
 const isLacking = ({ isOwn, story, key }) => isOwn || (story && !existsSync(`${SEED}word_media/${key}.json`))
 
 /** An episode opens after the one before it in its drama. Whoever begins at its level must have met that one. */
 export function needOpenSteps(episodes) {
-  for (const [index, { episode, drama, level }] of episodes.entries()) {
-    const number = Number(episode.slice(drama.length + 1))
-    const isOpen = (other) => other.episode === `${drama}-${number - 1}` && other.level === level
-    if (number > 1 && !episodes.slice(0, index).some(isOpen))
-      throw new Error(`stories/path.tsv: ${drama}-${number - 1} must come before ${episode}, on its level`)
+  for (const [index, { episode, opener, level }] of episodes.entries()) {
+    const isOpen = (other) => other.episode === opener && other.level === level
+    if (opener && !episodes.slice(0, index).some(isOpen))
+      throw new Error(`stories/path.tsv: ${opener} must come before ${episode}, on its level`)
   }
 }
 
@@ -78,7 +82,7 @@ function cardsOf({ episode, words: written, sentence, meaning }, words, sentence
  * it. Episodes without a film are `missing`.
  */
 export function planPath(words, sentences) {
-  const episodes = EPISODES.filter(isFilmed)
+  const episodes = EPISODES.flatMap(findFilmed)
   needOpenSteps(episodes)
   const units = [...new Set(EPISODES.map(({ unit }) => unit))]
   const unitId = (unit) => `${PATH}-unit-${String(units.indexOf(unit) + 1).padStart(2, '0')}`
@@ -96,13 +100,16 @@ export function planPath(words, sentences) {
     tone: toneOf(unit),
     story_drama_id: kind === 'voca' ? null : drama,
     story_episode_id: kind === 'voca' ? null : episode,
+    set_number: kind === 'voca' ? numberOf(`${PATH}-voca-${episode}`) : null,
     is_published: true,
   })
   const needed = sets.flatMap(({ cards }) =>
     cards.flatMap((card) => (card.noun ? [card.noun, card] : [card])),
   )
   return {
-    missing: EPISODES.filter((one) => !episodes.includes(one)).map(({ episode }) => episode),
+    missing: EPISODES.map(({ episode }) => episode).filter(
+      (id) => !episodes.some(({ episode }) => episode === id),
+    ),
     pictures: needed.filter((card) => card.type === 'sentence' && !isLacking(card)),
     cards: [...new Map(needed.map((card) => [card.key, { type: 'word', ...card }])).values()].filter(
       isLacking,

@@ -3,10 +3,11 @@ import { test } from 'node:test'
 import { firstOf, needOpenSteps } from './path.mjs'
 
 test('an episode of the home path follows the one that opens it, on the same level', () => {
-  const step = (episode, level) => ({ episode, drama: 'try', level })
-  needOpenSteps([step('try-1', 1), { episode: 'other-1', drama: 'other', level: 1 }, step('try-2', 1)])
-  assert.throws(() => needOpenSteps([step('try-2', 1), step('try-1', 1)]), /try-1 must come before try-2/)
-  assert.throws(() => needOpenSteps([step('try-1', 1), step('try-2', 2)]), /on its level/)
+  const first = { episode: 'try-1', level: 1 }
+  const second = { episode: 'try-2', level: 1, opener: 'try-1' }
+  needOpenSteps([first, { episode: 'other-1', level: 1 }, second])
+  assert.throws(() => needOpenSteps([second, first]), /try-1 must come before try-2/)
+  assert.throws(() => needOpenSteps([first, { ...second, level: 2 }]), /on its level/)
 })
 
 test('a level without a film begins where another one does', () => {

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (0fe1db291e80d487). Don't edit it.
+// Made by "npm run types:database" from the migrations (1f9fac60c166c3ed). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {
@@ -257,6 +257,7 @@ export type Database = {
         tone: string | null
         story_drama_id: string | null
         story_episode_id: string | null
+        set_number: number | null
         is_published: boolean
       }, [
         Key<'home_learning_path_nodes_path_id_fkey', ["path_id"], 'home_learning_paths', ["id"]>,

@@ -60,6 +60,20 @@ test('nodes are numbered by kind over the whole path and share the tone of their
   expect(content.vocaLessonsByNodeId.voca_1?.words).toEqual([])
 })
 
+test('a word set stays finished when others are put before it', () => {
+  const set = (id: string, sort_order: number, set_number: number) =>
+    ({ id, kind: 'voca', sort_order, set_number }) as const
+  const { nodes } = buildHomeLearningPathContentFromRows({
+    nodes: toNodeRows([set('new', 1, 3), set('first', 2, 1), set('second', 3, 2)]),
+    vocaItems: [],
+  })
+  expect(nodes.map(({ vocaLessonId, groupIndex }) => [vocaLessonId, groupIndex])).toEqual([
+    ['voca_3', 1],
+    ['voca_1', 2],
+    ['voca_2', 3],
+  ])
+})
+
 test('without its units the path is whole, and every node stands in exactly one unit', () => {
   const { units, nodes } = build(null)
   expect(new Set(units.map((unit) => unit.id)).size).toBe(units.length)

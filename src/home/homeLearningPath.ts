@@ -93,6 +93,10 @@ const groupWordsByNode = (rows: HomeVocaItemRow[]): Map<string, HomeVocaWord[]> 
   return groups
 }
 
+/** The id of a node that is the `rank`th of its kind. What is finished under it must stay finished. */
+export const nodeIdOf = ({ kind, set_number }: HomeNodeRow, rank: number): string =>
+  `${kind}_${set_number ?? rank}`
+
 export const buildHomeLearningPathContentFromRows = ({
   units: unitRows = [],
   nodes: nodeRows,
@@ -142,7 +146,7 @@ export const buildHomeLearningPathContentFromRows = ({
   const nodes = sortedRows.map((row, index): HomeLearningPathNode => {
     ranks[row.kind] += 1
     const rank = ranks[row.kind]
-    const id = `${row.kind}_${rank}`
+    const id = nodeIdOf(row, rank)
     const title = i18n.t(`home.lesson.${row.kind}`, { rank })
     const set = i18n.t('home.set', { rank })
     const unit = placeInUnit(row, id)

@@ -56,6 +56,7 @@ export const toNodeRows = (data: unknown): HomeNodeRow[] =>
       tone: readTone(row.tone),
       story_drama_id: readString(row.story_drama_id),
       story_episode_id: readString(row.story_episode_id),
+      set_number: readNumber(row.set_number, null),
     }
   })
 

@@ -103,7 +103,7 @@ export function findPublishedPath(): Promise<Path | null> {
 export async function readPathRows(path: Path) {
   const nodeQuery = () =>
     table('home_learning_path_nodes')
-      .select('id, unit_id, kind, sort_order, tone, story_drama_id, story_episode_id')
+      .select('id, unit_id, kind, sort_order, tone, story_drama_id, story_episode_id, set_number')
       .eq('path_id', path.id)
       .eq('is_published', true)
       .order('sort_order')

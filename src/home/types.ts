@@ -34,7 +34,7 @@ export type HomeVocaWord = {
 
 /** A short word lesson that is built on the device. Its id is also that of the finished lesson. */
 export type HomeVocaLesson = {
-  /** "voca_" and its number on the path. */
+  /** "voca_" and the set's number, which it keeps when others are put before it. */
   id: string
   lessonNumber: number
   title: string
@@ -51,7 +51,7 @@ export type HomeLearningPathUnit = {
 }
 
 export type HomeLearningPathNode = {
-  /** Kind and rank among the whole path's nodes of that kind: "voca_2". */
+  /** Kind and rank among the whole path's nodes of that kind: "story_2". A word set has a number of its own. */
   id: string
   kind: HomeLearningPathNodeKind
   label: string
@@ -100,6 +100,8 @@ export type HomeNodeRow = {
   tone: HomeLearningPathNodeTone | null
   story_drama_id: string | null
   story_episode_id: string | null
+  /** Of a word set: learners' progress hangs on it. */
+  set_number: number | null
   /** From the episode's own row. */
   episodeTitle?: string | null
   episodeThumbnailUrl?: string | null

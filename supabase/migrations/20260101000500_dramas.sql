@@ -292,8 +292,11 @@ create table public.home_learning_path_nodes (
   tone text check (tone in ('coral', 'teal', 'gold', 'pink', 'purple', 'gray')),
   story_drama_id text,
   story_episode_id text,
+  -- A word set is finished under this number, wherever it stands by now. Without one, its place among the sets counts.
+  set_number integer,
   is_published boolean not null default true,
-  unique (path_id, sort_order) deferrable initially immediate
+  unique (path_id, sort_order) deferrable initially immediate,
+  unique (path_id, set_number) deferrable initially immediate
 );
 alter table public.home_learning_path_nodes enable row level security;
 grant select on public.home_learning_path_nodes to anon, authenticated;

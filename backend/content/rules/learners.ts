@@ -45,6 +45,9 @@ const homePath: Rule = ({ has, rows, report }) => {
     if (node.kind !== 'voca' && !(node.story_drama_id && node.story_episode_id)) {
       report('home_learning_path_nodes', node, 'needs a drama and an episode')
     }
+    if (node.kind === 'voca' && !Number.isInteger(node.set_number)) {
+      report('home_learning_path_nodes', node, 'needs a "set_number", under which learners finish it')
+    }
   }
   for (const level of levels) {
     const window = rows('home_learning_path_level_windows').find((row) => row.korean_level === level)

@@ -9,6 +9,7 @@ const node = (id: string, sort_order: number, unit_id: string | null = null): Ho
   tone: null,
   story_drama_id: null,
   story_episode_id: null,
+  set_number: null,
 })
 const unit = (id: string, sort_order: number) => ({ id, sort_order, title: null, tone: null })
 const window = (start: number, end: number | null = null): HomeLevelWindowRow => ({
@@ -40,7 +41,10 @@ test('the lesson counts as the one that the home path opens at this node', () =>
     roman: 'jip',
     meaning_en: 'home',
   }
-  const lesson = buildOnboardingVocaLesson(3, 'Voca Set 3', 'beginner', [word, { ...word, word_kor: 'TV' }])
+  const lesson = buildOnboardingVocaLesson({ id: 'voca_3', rank: 3 }, 'Voca Set 3', 'beginner', [
+    word,
+    { ...word, word_kor: 'TV' },
+  ])
   expect(lesson).toMatchObject({
     id: 'voca_3',
     lesson_number: 3,

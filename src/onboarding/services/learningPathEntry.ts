@@ -5,7 +5,7 @@ import type { KoreanLevel, LessonWithProgress } from '@/core/records/lesson'
 import { nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
 import { buildEpisodeFlashCards } from '@/drama/episodeFlashCards'
-import { toHomeVocaWord } from '@/home/homeLearningPath'
+import { nodeIdOf, toHomeVocaWord } from '@/home/homeLearningPath'
 import { readString } from '@/home/homePathRows'
 import { findPublishedPath, loadVocaItems, readPathRows } from '@/home/homePathService'
 import { buildHomeVocaLessonContent } from '@/home/homeVocaLessonBuilder'
@@ -69,13 +69,13 @@ async function readEpisodeTitle(episodeId: string | null): Promise<string | null
 
 /** The lesson that the home path opens at this node, under the same id: finished here, it is finished there. */
 export function buildOnboardingVocaLesson(
-  rank: number,
+  { id, rank }: { id: string; rank: number },
   title: string,
   level: KoreanLevel,
   items: readonly HomeVocaItemRow[],
 ): LessonWithProgress {
   const lesson = buildHomeVocaLessonContent({
-    id: `voca_${rank}`,
+    id,
     lessonNumber: rank,
     title,
     subtitle: i18n.t('home.set', { rank }),
@@ -99,7 +99,7 @@ export async function resolveOnboardingLearningPathEntryForLevel(
 
   if (kind === 'voca') {
     const preloadedLessonData = buildOnboardingVocaLesson(
-      rank,
+      { id: nodeIdOf(node, rank), rank },
       title,
       level,
       await loadVocaItems([nodeId]).catch(() => []),

@@ -31,7 +31,12 @@ const entryOf = (words: (typeof word)[]) => ({
   title: 'Voca Set 1',
   level: 'absolute_beginner',
   nodeKind: 'voca',
-  preloadedLessonData: buildOnboardingVocaLesson(1, 'Voca Set 1', 'absolute_beginner', words),
+  preloadedLessonData: buildOnboardingVocaLesson(
+    { id: 'voca_1', rank: 1 },
+    'Voca Set 1',
+    'absolute_beginner',
+    words,
+  ),
 })
 
 const start = (koreanLevel: string) =>
