@@ -148,6 +148,12 @@ test('an episode keeps its ending and opens the next one', async () => {
   await expect(finish('nothing')).rejects.toMatchObject({ code: 'P0001', message: 'Drama episode not found' })
 })
 
+test('a finished episode stays open when a new one is put before it', async () => {
+  await call('mark_drama_episode_completed', { p_episode_id: 'd1e2' })
+  const [{ episodes }] = await call('list_available_drama_catalog')
+  expect(episodes).toMatchObject([{ isCompleted: false }, { isCompleted: true, accessStatus: 'playable' }])
+})
+
 test('a device whose clock is days ahead neither puts a new word off nor reviews one for ever', async () => {
   const aheadByDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString()
   const learned = {

@@ -1,4 +1,4 @@
-// Made by "npm run types:database" from the migrations (1f9fac60c166c3ed). Don't edit it.
+// Made by "npm run types:database" from the migrations (bae778eaabbd7ae5). Don't edit it.
 
 type Table<Row, Relationships> = { Row: Row; Insert: Partial<Row>; Update: Partial<Row>; Relationships: Relationships }
 type Key<Name, Columns, Target, TargetColumns> = {

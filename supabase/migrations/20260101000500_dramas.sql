@@ -147,7 +147,8 @@ language sql stable security definer set search_path = '' as $$
   with episodes as (
     select e.*, p.episode_id is not null as is_completed, p.updated_at as viewed_at,
       d.availability_status = 'published' and e.availability_status = 'published'
-        and (not e.requires_previous_completion
+        -- What is finished stays open, also behind an episode that came later.
+        and (not e.requires_previous_completion or p.episode_id is not null
           or coalesce(lag(p.episode_id) over previous is not null, false)
           or row_number() over previous = 1) as is_playable
     from public.drama_episodes e
