@@ -118,6 +118,22 @@ export function sceneOf(card: Card, id: string): Scene {
   return scene
 }
 
+/**
+ * Where the learner is. The scene may have been renamed since: then its question tells it. One that was taken out
+ * takes their answer without a reply, and the chat goes on with what follows the last scene that is left.
+ */
+export function currentScene({ scenes, initial_scene_id }: Card, state: State): Scene {
+  const { current_scene_id: sceneId, transcript_payload: transcript } = state
+  const named = (id: string) => scenes.find((scene) => scene.sceneId === id)
+  const question = transcript.findLast((message) => message.role === 'character')?.text
+  const known = named(sceneId) ?? scenes.find((scene) => scene.openingMessages.at(-1)?.text === question)
+  if (known) return known
+  const before = transcript.findLast((message) => named(message.sceneId))
+  const nextSceneId = before ? named(before.sceneId)?.nextSceneId : initial_scene_id
+  const nothing = { openingMessages: [], replies: [], fallbackMessages: [], suggestions: [] }
+  return { sceneId, ...nothing, turnsToNext: 1, nextSceneId }
+}
+
 /** Everything that is written in the chat, the learner's lines first. */
 export const linesOf = (card: Card): Line[] => [
   ...card.scenes.flatMap((scene) => scene.suggestions),
@@ -139,8 +155,8 @@ export const suggestionsOf = (scene: Scene, locale: string) =>
 
 /** The card that waits for the learner, in their language. */
 export function pendingInteraction(card: Card, state: State, locale: string) {
-  const scene = card.scenes.find((entry) => entry.sceneId === state.current_scene_id)
-  if (state.completed_at || !scene?.interaction) return null
+  const scene = currentScene(card, state)
+  if (state.completed_at || !scene.interaction) return null
   const { interaction } = scene
   if (interaction.type === 'choices') return { ...interaction, choices: suggestionsOf(scene, locale) }
   if (interaction.type !== 'cloze') return interaction
@@ -212,7 +228,7 @@ function goOn(card: Card, state: State, sceneId: string | null | undefined, { lo
 
 /** What the scene has written for a message, and where the chat goes on; `next` is undefined while the scene lasts. */
 export function planTurn(card: Card, state: State, text: string, locale: string) {
-  const scene = sceneOf(card, state.current_scene_id)
+  const scene = currentScene(card, state)
   // The chat goes on then, also in its last scene.
   if (card.despair && isInDespair(text)) return { scene, messages: [card.despair], next: undefined }
   // The question waits. The last one, where to meet or how to end, is dropped.
@@ -259,7 +275,7 @@ export function takeTurn(
 
 /** A permission or reminder card is answered without a message. */
 export function passCard(card: Card, state: State, moment: Moment): State {
-  const scene = sceneOf(card, state.current_scene_id)
+  const scene = currentScene(card, state)
   const type = scene.interaction?.type
   if (type !== 'permission' && type !== 'reminder') throw new Refusal(400, '"message" is missing')
   return goOn(card, { ...state, turn_count: state.turn_count + 1 }, scene.nextSceneId, moment)

@@ -1,11 +1,11 @@
 import { type Handler, json, optionalText, textField } from '../_shared/handler.ts'
 import {
   conversationOf,
+  currentScene,
   type Line,
   openChat,
   readCard,
   readState,
-  sceneOf,
   suggestionsOf,
 } from '../_shared/sceneChat.ts'
 import { writeLines } from '../_shared/writeLines.ts'
@@ -21,7 +21,7 @@ export const replySuggestions: Handler = async (fields, backend) => {
   const locale = optionalText(fields, 'locale') || 'en'
   const card = await readCard(client, textField(fields, 'sessionId'))
   const state = (await readState(client, userId, card.id)) ?? openChat(card, locale, new Date().toISOString())
-  const scene = sceneOf(card, state.current_scene_id)
+  const scene = currentScene(card, state)
   const said = new Set(state.transcript_payload.filter((m) => m.role === 'user').map((m) => m.text))
   const all = suggestionsOf(scene, locale)
   const unused = all.filter((line) => !said.has(line.text))

@@ -1,7 +1,15 @@
 import { suggestionSent } from '../_shared/answer.ts'
 import { isInDespair } from '../_shared/despair.ts'
 import type { Backend } from '../_shared/handler.ts'
-import { type Card, conversationOf, type Line, planTurn, type State, sceneOf } from '../_shared/sceneChat.ts'
+import {
+  type Card,
+  conversationOf,
+  currentScene,
+  type Line,
+  planTurn,
+  type State,
+  sceneOf,
+} from '../_shared/sceneChat.ts'
 import { writeLines } from '../_shared/writeLines.ts'
 
 type Said = { id: string; text: string; locale: string }
@@ -16,7 +24,7 @@ const running = new Map<string, Promise<Line[]>>()
  */
 export async function freeAnswer(backend: Backend, card: Card, state: State, said: Said): Promise<Line[]> {
   if (card.despair && isInDespair(said.text)) return []
-  if (suggestionSent(sceneOf(card, state.current_scene_id), said.text, said.locale)) return []
+  if (suggestionSent(currentScene(card, state), said.text, said.locale)) return []
   const message = [backend.userId, card.id, said.id].join(' ')
   const answer = running.get(message) ?? write(backend, card, state, said)
   running.set(message, answer)
