@@ -63,7 +63,10 @@ const media = (type, { storageKey, wordKor, korean = wordKor, roman, meaningEn }
 const ids = readdirSync(`${CONTENT}stories`).flatMap((file) => /^(.+)\.story$/.exec(file)?.[1] ?? [])
 const stories = ids.map((id) => readStory(source(`stories/${id}.story`), id))
 const path = planPath(wordsOf(stories), sentencesOf(stories))
-for (const card of path.cards) await storeMedia(card.type, card)
+for (const card of path.cards) {
+  await storeMedia(card.type, card)
+  remove(`${seed}word_media/${card.key}.json`)
+}
 for (const card of path.pictures) {
   await storePicture(card.type, card)
   if (card.story) writeRows('word_media', card.key, rowOf(card.type, card))

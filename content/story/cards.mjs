@@ -139,13 +139,17 @@ export async function storeCards(story, words) {
   for (const card of ownSentences(story)) await storeCard('sentence', card)
 }
 
-/** The cards that the rows of all stories name. A story whose source has changed has its old ones until it is made. */
+/**
+ * The cards that the rows of all stories and of the home path name. A story whose source has changed has its old ones
+ * until it is made, and what only the path still shows keeps its key.
+ */
 const storedKeys = () =>
-  ['course_item_vocabulary', 'drama_episode_learning_items'].flatMap((table) =>
-    readdirSync(SEED + table).flatMap((file) =>
-      readRows(`${table}/${file}`).map((row) => row.word_media_key),
+  [
+    'home_learning_path_voca_items.json',
+    ...['course_item_vocabulary', 'drama_episode_learning_items'].flatMap((table) =>
+      readdirSync(SEED + table).map((file) => `${table}/${file}`),
     ),
-  )
+  ].flatMap((file) => readRows(file).map((row) => row.word_media_key))
 
 /** Cards that no story has any more disappear. */
 export function removeOtherCards(stories, words) {

@@ -73,8 +73,7 @@ function cardsOf({ episode, words: written, sentence, meaning }, words, sentence
     throw new Error(`stories/path.tsv, ${episode}: "${said}" ${fault}`)
   }
   if (taught) return [...cards, { ...taught, ...picture, isOwn: false }]
-  const question = meaning.en.endsWith('?') && { spoken: `${said}?` }
-  return [...cards, own({ ...korean(said), ...question, meaning, ...picture })]
+  return [...cards, own({ ...korean(meaning.en.endsWith('?') ? `${said}?` : said), meaning, ...picture })]
 }
 
 /**
