@@ -196,7 +196,7 @@ write(
     tags: [category],
     category_id: category,
     // Lists show the lessons in this order.
-    created_at: `2026-01-0${place + 1}T00:00:00Z`,
+    created_at: `2026-01-${String(place + 1).padStart(2, '0')}T00:00:00Z`,
     data: list.map(([kind, ...about]) => cards[kind](...about)),
   })),
 )
