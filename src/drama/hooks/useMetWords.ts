@@ -10,7 +10,7 @@ import type { Played } from './useLeaveEpisode'
  */
 export function useMetWords({ payload, episodeId }: Played): (learningItemIds: string[]) => Ending {
   const { data } = useQuery({
-    queryKey: ['learningItemWords', payload.dramaId, episodeId],
+    queryKey: ['learningItemWords', payload.dramaId, episodeId, payload.publishedVersionId],
     queryFn: () => loadLearningItemWords(collectDramaEpisodeLearningItemIds(payload, episodeId)),
     staleTime: Number.POSITIVE_INFINITY,
   })
