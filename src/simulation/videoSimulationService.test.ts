@@ -320,6 +320,18 @@ describe('the end of a run', () => {
     expect(await storedRows(userId)).toMatchObject([{ metadata: { completedSegments: 2 } }])
   })
 
+  test('a free run that cannot read its place leaves it as it is', async () => {
+    const userId = await newLearner()
+    const visit = ended({ videoId: 'cafe' })
+    await app.recordPlace(userId, visit)
+    await storedRows(userId)
+    answer = async (url) =>
+      url.includes('content_progress') ? Response.json({}, { status: 500 }) : undefined
+    await app.recordStart(userId, visit)
+    answer = () => undefined
+    expect(await storedRows(userId)).toMatchObject([{ metadata: { completedSegments: 2 } }])
+  })
+
   test('an idle device takes no place back that another one has reached', async () => {
     const userId = await newLearner()
     const at = (index: number, minutesAgo: number) =>

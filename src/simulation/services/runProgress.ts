@@ -37,7 +37,7 @@ const identityOf = (params: VideoSimulationParams) => {
 
 function getKnownRow(userId: string, params: VideoSimulationParams) {
   const rows = queryClient.getQueryData<ContentProgressMap>(progressQueryKeys.user(userId))
-  return rows?.get(getContentProgressKey(identityOf(params)) ?? '') ?? null
+  return rows?.get(getContentProgressKey(identityOf(params)) ?? '')
 }
 
 /** The step is on the device at once. Never fails. */
@@ -45,7 +45,7 @@ async function write(
   userId: string,
   params: VideoSimulationParams,
   status: ContentProgressStatus,
-  metadata: ContentProgressMetadata,
+  metadata?: ContentProgressMetadata,
   at?: string,
 ): Promise<void> {
   if (shouldSuppressEpisodeSimulationProgress(params)) return
@@ -64,6 +64,8 @@ export async function recordStart(userId: string, visit: CountedVisit): Promise<
   if (resolveSimulationSessionEntryKind(params) !== 'default') return recordPlace(userId, visit)
   const read = ContentProgressService.getProgress(userId, identityOf(params))
   const stored = await withTimeLimit(read, getCompletionLimitMs()).catch(() => getKnownRow(userId, params))
+  // A place that nobody can name stays where it is.
+  if (stored === undefined) return write(userId, params, 'in_progress')
   const { totalSegments } = countSegments(visit)
   const completedSegments = getCarriedCount(stored?.metadata, totalSegments)
   await write(userId, params, 'in_progress', { completedSegments, totalSegments })
