@@ -113,6 +113,8 @@ test('a start without a connection knows who is signed in; a sign-out ends that'
   report('INITIAL_SESSION', null)
   expect(store()).toMatchObject({ user: { id: 'a' }, isAuthenticated: true, isAuthLoading: false })
   report('SIGNED_OUT', null)
+  // An answer that was still on its way.
+  store().setUserProfile(profileOf('a', 'A'))
   expect(selectLearnerId(store())).toBeUndefined()
   expect(store()).toMatchObject({ user: null, isAuthenticated: false })
 })

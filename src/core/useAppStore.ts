@@ -155,7 +155,9 @@ export const useAppStore = create<AppStoreState>()((set, get) => {
     },
 
     setUserProfile: (profile) => {
-      if (userId() !== null && profile.id !== userId()) return
+      // Before the session has been read, nobody else can be meant.
+      const isEarly = userId() === null && get().isAuthLoading
+      if (!isEarly && profile.id !== userId()) return
       started += 1
       hold(profile, started)
     },

@@ -1,3 +1,4 @@
+import type { User } from '@supabase/supabase-js'
 import { act, renderHook } from '@testing-library/react'
 import '@/core/i18n'
 import { SupabaseService } from '@/core/supabaseService'
@@ -23,6 +24,7 @@ test.each([
 ])(
   'the level changes at once; saved: %s, it is %s, and a name saved meanwhile stays',
   async (isSaved, level) => {
+    useAppStore.getState().setAuthState({ user: { id: 'u' } as User })
     hold({ id: 'u', korean_level: 'beginner', display_name: 'Mina' })
     let settle = () => {}
     jest
