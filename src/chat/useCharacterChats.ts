@@ -24,7 +24,7 @@ export function useCharacterChats() {
   const { language } = useTranslation('common').i18n
   const { user, isAnonymous, isLoading: isSigningIn } = useAuth()
   const userId = useResolvedAuthUserId() ?? ''
-  const enabled = !!user && !isAnonymous
+  const enabled = !!userId && !!user && !isAnonymous
   // Without a connection the list says so, and doesn't wait for one.
   const options = { enabled, staleTime: CHAT_LISTS_FRESH_MS, networkMode: 'always' } as const
   const entrypoints = useQuery({
