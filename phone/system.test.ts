@@ -1,9 +1,9 @@
-import { File, Paths } from 'expo-file-system'
+import * as files from 'expo-file-system'
 import { createElement } from 'react'
+import { Platform } from 'react-native'
 import { render } from './harness/render'
 import '@/core/i18n'
 import { CallScheduleSheet } from '@/calls/components/CallScheduleSheet'
-import { wait } from '@/core/wait'
 import { notifications } from '@/platform/notifications'
 import type { SpeechRecognizer } from '@/platform/speechRecognition/types'
 import { find, seen, tap, until } from './harness/screen'
@@ -13,6 +13,8 @@ import { microphone } from './native/permissions'
 import * as recognizer from './native/recognizer'
 import { updateServer } from './native/updates'
 
+const version = Platform.Version
+
 /** What a part of the app is after the next start. */
 function afterAStart<Part>(load: () => Part, replaced: Partial<typeof library> = {}) {
   library.endProcess()
@@ -20,9 +22,11 @@ function afterAStart<Part>(load: () => Part, replaced: Partial<typeof library> =
   jest.isolateModules(() => {
     jest.doMock('react-native-mmkv', () => ({ ...library, ...replaced }))
     jest.doMock('expo-speech-recognition', () => recognizer)
+    jest.doMock('expo-file-system', () => files)
     jest.doMock('@/platform/updates', () => ({
       updates: { isUpdate: updateServer.isEnabled && !updateServer.isEmbeddedLaunch },
     }))
+    Object.defineProperty(require('react-native').Platform, 'Version', { value: version })
     part = load()
   })
   return part
@@ -89,7 +93,7 @@ describe('notifications', () => {
   const inAnHour = { type: 'interval', seconds: 3600 } as const
 
   test('iPhones show the character, each time', async () => {
-    const file = new File(Paths.cache, 'vezid.png')
+    const file = new files.File(files.Paths.cache, 'vezid.png')
     await file.write(Buffer.from('\x89PNG…', 'latin1'))
     const picture = { identifier: 'character_avatar_do_min', url: file.uri }
     for (const id of ['first', 'second']) await notifications.schedule(id, { ...content, picture }, inAnHour)
@@ -139,29 +143,39 @@ describe('notifications', () => {
   })
 })
 
-if (process.env.EXPO_OS === 'android')
-  test.each([
-    ['never learns Korean is asked once', false],
-    ['has yet to download Korean is asked again after each start', true],
-  ])('a recogniser that %s', async (_, canDownloadKorean) => {
+if (process.env.EXPO_OS === 'android') {
+  const usual = { ...recognizer.service, hasKorean: true, isReliable: true }
+
+  /** What is heard of the first attempts, and of the one after the next start. */
+  test.each<[what: string, state: Partial<typeof usual>, first: boolean[], next: boolean]>([
+    ['never learns Korean', { hasKorean: false, canDownloadKorean: false }, [false, true], true],
+    ['has yet to download Korean', { hasKorean: false }, [false, true], false],
+    ['hears nothing beside a recording', { isDeafenedByRecording: true }, [false, true, false, true], true],
+  ])('a recogniser that %s', async (_, state, first, next) => {
     library.removeFiles()
     microphone.allow()
-    Object.assign(recognizer.service, { canDownloadKorean })
-    const start = () =>
-      afterAStart<{ speechRecognizer: SpeechRecognizer }>(() => require('@/platform/speechRecognition'))
-        .speechRecognizer
+    Object.assign(recognizer.service, usual, state)
+    const start = () => {
+      recognizer.endProcess()
+      return afterAStart<{ speechRecognizer: SpeechRecognizer }>(() =>
+        require('@/platform/speechRecognition'),
+      ).speechRecognizer
+    }
     const isHeard = async (by: SpeechRecognizer) => {
       const told: string[] = []
       const stopListening = by.on(({ type }) => told.push(type))
-      const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: false }
+      const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: true }
       await by.start({ ...request, contextualStrings: ['안녕'] })
-      await until('an outcome', () => told.some((type) => type === 'result' || type === 'error'))
+      await until('the start', () => told.includes('start'))
+      by.stop()
+      await until('the end', () => told.includes('end'))
       stopListening()
-      by.abort()
-      await wait(20)
       return told.includes('result')
     }
-    const first = start()
-    expect([await isHeard(first), await isHeard(first)]).toEqual([false, true])
-    expect(await isHeard(start())).toBe(!canDownloadKorean)
+    const phone = start()
+    const heard: boolean[] = []
+    while (heard.length < first.length) heard.push(await isHeard(phone))
+    expect(heard).toEqual(first)
+    expect(await isHeard(start())).toBe(next)
   })
+}

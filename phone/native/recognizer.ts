@@ -31,9 +31,14 @@ const ONLINE = 'com.google.android.googlequicksearchbox'
 
 type Attempt = { transcript: string; recording: string | null; isHeard: boolean }
 
-const events = new NativeModule<Record<string, (event: unknown) => void>>()
+let events = new NativeModule<Record<string, (event: unknown) => void>>()
 let timers: ReturnType<typeof setTimeout>[] = []
 let attempt: Attempt | null = null
+
+/** The app is closed: what it has left listening hears nothing any more. */
+export const endProcess = () => {
+  events = new NativeModule()
+}
 
 export const isListening = () => attempt !== null
 watchListening(isListening)

@@ -21,13 +21,18 @@ function makeRoom() {
   }
 }
 
+/** What was learned about a phone's recognisers. Else the first attempts after each start would pay for it again. */
+const store = openStore('speech-recognition')
+
 /**
  * On some phones with Android 16 the recogniser hears nothing while a recording is kept. After such an attempt the next
- * one does without the recording. Where that has helped twice, all that follow do.
+ * one does without the recording. Where that has helped twice, all that follow do, until the phone has another Android.
  */
 const canBeDeafened = Platform.OS === 'android' && Number(Platform.Version) >= 36
+const DEAFENED = `deafened_on_${Platform.Version}`
+const ENOUGH = 2
 let isSuspected = false
-let timesHelped = 0
+let timesHelped = store.getBoolean(DEAFENED) ? ENOUGH : 0
 /** Null: the attempt was given up, and tells nothing. */
 let attempt: { isRecorded: boolean; hasWords: boolean } | null = null
 
@@ -38,6 +43,7 @@ recognizer.addListener('end', () => {
   if (!attempt || !canBeDeafened) return
   const { isRecorded, hasWords } = attempt
   if (isSuspected && !isRecorded && hasWords) timesHelped += 1
+  if (timesHelped === ENOUGH) store.set(DEAFENED, true)
   isSuspected = isRecorded && !hasWords
   attempt = null
 })
@@ -48,7 +54,6 @@ recognizer.addListener('end', () => {
  * preferred one again.
  */
 const ONLINE_SERVICES = ['com.google.android.tts', 'com.google.android.googlequicksearchbox']
-const store = openStore('speech-recognition')
 const kept = store.getString('service')
 let service = kept && recognizer.getSpeechRecognitionServices().includes(kept) ? kept : undefined
 
@@ -69,7 +74,7 @@ export const speechRecognizer: SpeechRecognizer = {
   // iOS answers for the phone's own language. Whether it knows Korean shows at the start.
   isAvailable: () => Platform.OS === 'ios' || recognizer.isRecognitionAvailable(),
   async start({ lang, continuous, contextualStrings, isShortAnswer, persist }) {
-    const isRecorded = persist && !isSuspected && timesHelped < 2
+    const isRecorded = persist && !isSuspected && timesHelped < ENOUGH
     if (isRecorded) makeRoom()
     attempt = { isRecorded, hasWords: false }
     recognizer.start({
