@@ -1,39 +1,27 @@
-import * as files from 'expo-file-system'
+import { File, Paths } from 'expo-file-system'
 import { createElement } from 'react'
-import { Platform } from 'react-native'
 import { render } from './harness/render'
 import '@/core/i18n'
 import { CallScheduleSheet } from '@/calls/components/CallScheduleSheet'
 import { notifications } from '@/platform/notifications'
-import type { SpeechRecognizer } from '@/platform/speechRecognition/types'
 import { find, seen, tap, until } from './harness/screen'
 import * as library from './native/keyValueStore'
 import { delivered, planned } from './native/notifications'
-import { microphone } from './native/permissions'
-import * as recognizer from './native/recognizer'
 import { updateServer } from './native/updates'
 
-const version = Platform.Version
-
-/** What a part of the app is after the next start. */
-function afterAStart<Part>(load: () => Part, replaced: Partial<typeof library> = {}) {
+/** The app's stores after its next start. */
+function storesAfterAStart(replaced: Partial<typeof library> = {}) {
   library.endProcess()
-  let part!: Part
+  let platform!: typeof import('@/platform/keyValueStore')
   jest.isolateModules(() => {
     jest.doMock('react-native-mmkv', () => ({ ...library, ...replaced }))
-    jest.doMock('expo-speech-recognition', () => recognizer)
-    jest.doMock('expo-file-system', () => files)
     jest.doMock('@/platform/updates', () => ({
       updates: { isUpdate: updateServer.isEnabled && !updateServer.isEmbeddedLaunch },
     }))
-    Object.defineProperty(require('react-native').Platform, 'Version', { value: version })
-    part = load()
+    platform = require('@/platform/keyValueStore')
   })
-  return part
+  return platform
 }
-
-const storesAfterAStart = (replaced?: Partial<typeof library>) =>
-  afterAStart<typeof import('@/platform/keyValueStore')>(() => require('@/platform/keyValueStore'), replaced)
 
 describe('a session of a release that did not encrypt it', () => {
   const openSession = (replaced?: Partial<typeof library>) =>
@@ -93,7 +81,7 @@ describe('notifications', () => {
   const inAnHour = { type: 'interval', seconds: 3600 } as const
 
   test('iPhones show the character, each time', async () => {
-    const file = new files.File(files.Paths.cache, 'vezid.png')
+    const file = new File(Paths.cache, 'vezid.png')
     await file.write(Buffer.from('\x89PNG…', 'latin1'))
     const picture = { identifier: 'character_avatar_do_min', url: file.uri }
     for (const id of ['first', 'second']) await notifications.schedule(id, { ...content, picture }, inAnHour)
@@ -142,40 +130,3 @@ describe('notifications', () => {
     unmount()
   })
 })
-
-if (process.env.EXPO_OS === 'android') {
-  const usual = { ...recognizer.service, hasKorean: true, isReliable: true }
-
-  /** What is heard of the first attempts, and of the one after the next start. */
-  test.each<[what: string, state: Partial<typeof usual>, first: boolean[], next: boolean]>([
-    ['never learns Korean', { hasKorean: false, canDownloadKorean: false }, [false, true], true],
-    ['has yet to download Korean', { hasKorean: false }, [false, true], false],
-    ['hears nothing beside a recording', { isDeafenedByRecording: true }, [false, true, false, true], true],
-  ])('a recogniser that %s', async (_, state, first, next) => {
-    library.removeFiles()
-    microphone.allow()
-    Object.assign(recognizer.service, usual, state)
-    const start = () => {
-      recognizer.endProcess()
-      return afterAStart<{ speechRecognizer: SpeechRecognizer }>(() =>
-        require('@/platform/speechRecognition'),
-      ).speechRecognizer
-    }
-    const isHeard = async (by: SpeechRecognizer) => {
-      const told: string[] = []
-      const stopListening = by.on(({ type }) => told.push(type))
-      const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: true }
-      await by.start({ ...request, contextualStrings: ['안녕'] })
-      await until('the start', () => told.includes('start'))
-      by.stop()
-      await until('the end', () => told.includes('end'))
-      stopListening()
-      return told.includes('result')
-    }
-    const phone = start()
-    const heard: boolean[] = []
-    while (heard.length < first.length) heard.push(await isHeard(phone))
-    expect(heard).toEqual(first)
-    expect(await isHeard(start())).toBe(next)
-  })
-}

@@ -1,4 +1,4 @@
-import { Directory, Paths } from 'expo-file-system'
+import * as files from 'expo-file-system'
 import { createElement, createRef } from 'react'
 import { Platform, View, type ViewInstance } from 'react-native'
 import { playToEnd } from '@/core/audio/playToEnd'
@@ -13,7 +13,7 @@ import { keySound } from '@/platform/keySound'
 import { notifications } from '@/platform/notifications'
 import { captureView, share } from '@/platform/share'
 import { speechRecognizer } from '@/platform/speechRecognition'
-import type { SpeechEvent } from '@/platform/speechRecognition/types'
+import type { SpeechEvent, SpeechRecognizer } from '@/platform/speechRecognition/types'
 import { AssessmentRunner } from '@/speech/services/assessmentRunner'
 import { createRecognizerDesk, type RunEvent } from '@/speech/services/recognizerDesk'
 import { render } from './harness/render'
@@ -22,11 +22,12 @@ import { heard } from './native/audio'
 import { phoneCall, pullOutEarphones } from './native/audioOutput'
 import { answerDialog, dialogs, leaveDialog } from './native/dialogs'
 import { disk } from './native/files'
+import * as keyValueStore from './native/keyValueStore'
 import { leaveApp, returnToApp } from './native/lifecycle'
 import { connection } from './native/network'
 import { tapNotification } from './native/notifications'
 import { Playback } from './native/playback'
-import { service } from './native/recognizer'
+import * as recognizer from './native/recognizer'
 import { offered, owner as sheetOwner } from './native/sheets'
 import * as signInSheets from './native/signIn'
 
@@ -34,6 +35,7 @@ const media = `${SUPABASE_URL}/storage/v1/object/public`
 const RECORDING = `${media}/word-media/words/an-nyeong-ha-se-yo_hello/audio.mp3`
 const FILM = `${media}/video-simulations/do-min-life-1/main.mp4`
 const MISSING = `${media}/word-media/missing.mp3`
+const { service } = recognizer
 const request = { lang: 'ko-KR', continuous: true, isShortAnswer: false, persist: true }
 
 // Here nobody tries a second time.
@@ -299,9 +301,9 @@ test('recordings don’t pile up', async () => {
     speechRecognizer.abort()
     await wait(20)
   }
-  const files = (folder: Directory): string[] =>
-    folder.list().flatMap((entry) => (entry instanceof Directory ? files(entry) : entry.uri))
-  const kept = files(new Directory(Paths.cache)).filter((uri) => uri.includes('recording_'))
+  const list = (folder: files.Directory): string[] =>
+    folder.list().flatMap((entry) => (entry instanceof files.Directory ? list(entry) : entry.uri))
+  const kept = list(new files.Directory(files.Paths.cache)).filter((uri) => uri.includes('recording_'))
   expect(kept.length).toBeGreaterThan(0)
   expect(kept.length).toBeLessThan(35)
 })
@@ -332,10 +334,62 @@ describe('an attempt', () => {
     expect(await attempt()).toContainEqual(recording)
     service.lastWordsMs = 30
   })
+})
 
-  if (Platform.OS === 'android') {
-    test('is heard at once where the preferred recogniser has no Korean, and never seems to fail', async () => {
-      service.hasKorean = false
+if (Platform.OS === 'android')
+  describe('a recogniser that', () => {
+    type State = Partial<typeof service>
+    const usual = { ...service, isReliable: true }
+    const version = Platform.Version
+
+    const takePhone = (state: State) => {
+      keyValueStore.removeFiles()
+      Object.assign(service, usual, state)
+    }
+    /** The app's recogniser after its next start. */
+    const start = () => {
+      recognizer.endProcess()
+      keyValueStore.endProcess()
+      let part!: typeof import('@/platform/speechRecognition')
+      jest.isolateModules(() => {
+        jest.doMock('react-native-mmkv', () => keyValueStore)
+        jest.doMock('expo-speech-recognition', () => recognizer)
+        jest.doMock('expo-file-system', () => files)
+        Object.defineProperty(require('react-native').Platform, 'Version', { value: version })
+        part = require('@/platform/speechRecognition')
+      })
+      return part.speechRecognizer
+    }
+    const isHeard = async (by: SpeechRecognizer) => {
+      const told: string[] = []
+      const stopListening = by.on(({ type }) => told.push(type))
+      await by.start({ ...request, contextualStrings: ['안녕'] })
+      await eventually(() => expect(told).toContain('start'))
+      by.stop()
+      await eventually(() => expect(told).toContain('end'))
+      stopListening()
+      return told.includes('result')
+    }
+
+    const refusals: [what: string, state: State, isKnown: boolean][] = [
+      ['never learns Korean', { hasKorean: false, canDownloadKorean: false }, true],
+      ['has yet to download Korean', { hasKorean: false }, false],
+      ['may not use the microphone itself', { mayListen: false }, true],
+    ]
+
+    test.each(refusals)(
+      '%s gives way to another one, also after the next start',
+      async (_, state, isKnown) => {
+        takePhone(state)
+        const phone = start()
+        expect([await isHeard(phone), await isHeard(phone)]).toEqual([false, true])
+        expect(await isHeard(start())).toBe(isKnown)
+      },
+    )
+
+    test.each(refusals)('%s costs no attempt, and never seems to fail', async (_, state) => {
+      takePhone(state)
+      const desk = createRecognizerDesk(start(), async () => () => {})
       const runner = new AssessmentRunner({ desk, microphone, os: 'android', appState: 'active' })
       const errors = new Set<unknown>()
       runner.subscribe(() => errors.add(runner.getState().error))
@@ -344,16 +398,15 @@ describe('an attempt', () => {
       expect([...errors]).toEqual([null])
     })
 
-    test('does without a recording where the recogniser hears nothing beside one', async () => {
-      service.isDeafenedByRecording = true
+    test('hears nothing beside a recording gets none, also after the next start', async () => {
+      takePhone({ isDeafenedByRecording: true })
+      const phone = start()
       const heard: boolean[] = []
-      for (let count = 0; count < 6; count += 1)
-        heard.push((await attempt()).some(({ type }) => type === 'result'))
+      while (heard.length < 6) heard.push(await isHeard(phone))
       expect(heard).toEqual([false, true, false, true, true, true])
-      service.isDeafenedByRecording = false
+      expect(await isHeard(start())).toBe(true)
     })
-  }
-})
+  })
 
 test('the library takes every kind of reminder, and a tap is told with its data', async () => {
   const content = { title: 'Title', body: 'Body', data: { type: 'chat_reminder' }, priority: 'high' } as const

@@ -22,6 +22,8 @@ export const service = {
   hasKorean: !isAndroid,
   /** Those of some makers never learn it. */
   canDownloadKorean: true,
+  /** Its own permission for the microphone, which the owner may have taken from it. */
+  mayListen: true,
   /** Some phones with Android 16: nothing is heard while a recording is kept. */
   isDeafenedByRecording: false,
 }
@@ -105,7 +107,9 @@ export const ExpoSpeechRecognitionModule = {
     if (!LOCALES.includes(lang ?? ''))
       return refuse('language-not-supported', `Locale ${lang} is not supported`)
     if (!microphone.isGranted()) return refuse('not-allowed', 'Not permitted to record audio')
-    if (!service.hasKorean && options.androidRecognitionServicePackage !== ONLINE)
+    const isPreferred = options.androidRecognitionServicePackage !== ONLINE
+    if (!service.mayListen && isPreferred) return breakOff('service-not-allowed', 'Insufficient permissions')
+    if (!service.hasKorean && isPreferred)
       return breakOff(
         'language-not-supported',
         service.canDownloadKorean

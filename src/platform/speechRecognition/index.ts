@@ -50,15 +50,16 @@ recognizer.addListener('end', () => {
 
 /**
  * The recogniser that an Android phone prefers may know only the languages that were downloaded, whatever it is
- * allowed. The next attempt then goes to another one of these, which ask the network, and after the last of them to the
- * preferred one again.
+ * allowed, or may not use the microphone itself. The next attempt then goes to another one of these, which ask the
+ * network, and after the last of them to the preferred one again.
  */
 const ONLINE_SERVICES = ['com.google.android.tts', 'com.google.android.googlequicksearchbox']
+const REFUSALS = ['language-not-supported', 'service-not-allowed']
 const kept = store.getString('service')
 let service = kept && recognizer.getSpeechRecognitionServices().includes(kept) ? kept : undefined
 
 recognizer.addListener('error', ({ error, message }) => {
-  if (error !== 'language-not-supported') return
+  if (!REFUSALS.includes(error)) return
   const { packageName: preferred } = recognizer.getDefaultRecognitionService()
   const installed = recognizer.getSpeechRecognitionServices().filter((name) => name !== preferred)
   const others = ONLINE_SERVICES.filter((name) => installed.includes(name))

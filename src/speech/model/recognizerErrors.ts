@@ -15,14 +15,15 @@ export function isExpectedSpeechServiceUnavailableError({ code, message }: Recog
   )
 }
 
-export type RetryKind = 'online' | 'network' | 'audio-capture'
+export type RetryKind = 'refused' | 'network' | 'audio-capture'
 
 /** How long the recogniser gets to recover before each second try. */
-export const RETRY_DELAY_MS: Record<RetryKind, number> = { online: 250, network: 450, 'audio-capture': 450 }
+export const RETRY_DELAY_MS: Record<RetryKind, number> = { refused: 250, network: 450, 'audio-capture': 450 }
 
 /** Some failures pass by themselves. Each kind is tried again once in an attempt. */
-function getRetryKind({ code, message }: RecognizerError, os: string): RetryKind | null {
-  if (code === 'language-not-supported' && /not yet downloaded/i.test(message)) return 'online'
+function getRetryKind({ code }: RecognizerError, os: string): RetryKind | null {
+  // An Android phone may have several recognisers: the next one is asked.
+  if (os === 'android' && ['language-not-supported', 'service-not-allowed'].includes(code)) return 'refused'
   if (code === 'network' && os !== 'ios') return 'network'
   if (code === 'audio-capture' && os === 'ios') return 'audio-capture'
   return null

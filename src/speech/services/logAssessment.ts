@@ -17,7 +17,7 @@ const ASSESSMENT = 'useStreamingPronunciation'
 const SESSION = 'useSpeechRecognition'
 
 const RETRIES: Record<RetryKind, string> = {
-  online: 'Recovering from a missing language pack',
+  refused: 'Asking another recogniser',
   network: 'Recovering from Android speech network error',
   'audio-capture': 'Recovering from transient audio-capture error',
 }
