@@ -1,5 +1,6 @@
 import type { RefObject } from 'react'
 import { NativeModules, Platform } from 'react-native'
+import config from '../../app.config'
 
 const isAndroid = Platform.OS === 'android'
 
@@ -16,13 +17,29 @@ const ShareModule = {
   },
 }
 
+/** What iOS offers to do with a picture, and the text without which it ends the app then. */
+const EXPLAINED = {
+  'com.apple.UIKit.activity.SaveToCameraRoll': 'NSPhotoLibraryAddUsageDescription',
+  'com.apple.UIKit.activity.AssignToContact': 'NSContactsUsageDescription',
+}
+
+type Offer = { url?: string; excludedActivityTypes?: string[] }
+
+function checkTexts({ url = '', excludedActivityTypes = [] }: Offer) {
+  if (!url.endsWith('.png')) return
+  for (const [activity, text] of Object.entries(EXPLAINED))
+    if (!excludedActivityTypes.includes(activity) && !config.ios?.infoPlist?.[text])
+      throw new Error(`${activity} ends an app without ${text}`)
+}
+
 /** RCTActionSheetManager.mm */
 const ActionSheetManager = {
   showShareActionSheetWithOptions(
-    content: object,
+    content: Offer,
     _onError: unknown,
     onDone: (isDone: boolean, by: string | null) => void,
   ) {
+    checkTexts(content)
     offered.shares.push(content)
     onDone(owner.shares, owner.shares ? 'com.apple.UIKit.activity.Message' : null)
   },

@@ -6,6 +6,9 @@ import type { CaptureView, Share } from './types'
 export const captureView: CaptureView = (view) =>
   captureRef(view, { format: 'png', quality: 1, result: 'tmpfile' })
 
+/** To make a picture a contact's, an iPhone wants a text as for the photos, and ends the app without one. */
+const excludedActivityTypes = ['com.apple.UIKit.activity.AssignToContact']
+
 export const share: Share = async ({ text, title, url, imageUri }) => {
   if (imageUri && Platform.OS === 'android' && (await isAvailableAsync())) {
     // Its own sheet takes text alone; the picture says it all.
@@ -14,6 +17,9 @@ export const share: Share = async ({ text, title, url, imageUri }) => {
   }
   // An address is a field of its own on iOS only.
   const message = url && Platform.OS === 'android' && !text.includes(url) ? `${text}\n${url}` : text
-  const { action } = await Sheet.share({ message, title, url: imageUri ?? url }, { dialogTitle: title })
+  const { action } = await Sheet.share(
+    { message, title, url: imageUri ?? url },
+    { dialogTitle: title, excludedActivityTypes },
+  )
   return action === Sheet.dismissedAction ? 'dismissed' : 'shared'
 }
