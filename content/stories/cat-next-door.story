@@ -11,7 +11,7 @@ poster: hallway do_min love hold:cat
 // The film of the course "do-min-life-1": first watched here, then played there.
 episode cat-next-door-1
 title: 누구세요? | A Knock at the Door | ノックの音 | Llaman a la puerta | 有人敲門 | Es klopft | On frappe à la porte
-description: Your first evening in an apartment of your own. A cat has strolled in and won't leave. | 初めてのひとり暮らしの夜。猫が入ってきて、帰ろうとしません。 | Tu primera noche en tu propio piso. Un gato se ha colado y no quiere irse. | 搬進自己房間的第一晚，一隻貓溜進來不肯走。 | Dein erster Abend in der eigenen Wohnung. Eine Katze ist hereinspaziert und will nicht gehen. | Ta première soirée dans ton propre appartement. Un chat est entré et refuse de partir.
+description: Your first evening in an apartment of your own. A cat has strolled in and won't leave. | 初めてのひとり暮らしの夜。猫が入ってきて、帰ろうとしません。 | Tu primera noche en tu propio apartamento. Un gato se ha colado y no quiere irse. | 搬進自己房間的第一晚，一隻貓溜進來不肯走。 | Dein erster Abend in der eigenen Wohnung. Eine Katze ist hereinspaziert und will nicht gehen. | Ta première soirée dans ton propre appartement. Un chat est entré et refuse de partir.
 words: 안녕하세요, 고양이, 강아지, 모자, 만두
 
 place home

@@ -1,6 +1,6 @@
 drama chicken-downstairs
 title: 아랫집 치킨 | The Chicken Downstairs | 下の階のチキン | El pollo del piso de abajo | 樓下的炸雞 | Das Hähnchen von unten | Le poulet du dessous
-description: You and Vezid are starving. Dinner is one floor down, with the one neighbor he avoids. | おなかぺこぺこのVezidとあなた。夕食が届いたのは、彼がずっと避けてきた下の階の部屋でした。 | Vezid y tú os morís de hambre. La cena está un piso más abajo, con la única vecina a la que él evita. | 你和Vezid都快餓扁了。晚餐就在樓下，偏偏是他一直躲著的那位鄰居家。 | Vezid und du habt einen Bärenhunger. Das Essen steht ein Stockwerk tiefer, bei der einen Nachbarin, der er aus dem Weg geht. | Vezid et toi, vous mourez de faim. Le dîner est un étage plus bas, chez la seule voisine qu'il évite.
+description: You and Vezid are starving. Dinner is one floor down, with the one neighbor he avoids. | おなかぺこぺこのVezidとあなた。夕食が届いたのは、彼がずっと避けてきた下の階の部屋でした。 | Vezid se muere de hambre, y tú también. La cena está un piso más abajo, con la única vecina a la que él evita. | 你和Vezid都快餓扁了。晚餐就在樓下，偏偏是他一直躲著的那位鄰居家。 | Vezid und du habt einen Bärenhunger. Das Essen steht ein Stockwerk tiefer, bei der einen Nachbarin, der er aus dem Weg geht. | Vezid et toi, vous mourez de faim. Le dîner est un étage plus bas, chez la seule voisine qu'il évite.
 category: daily-life
 level: 3
 order: 32

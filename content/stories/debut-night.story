@@ -78,7 +78,7 @@ yuna (surprised): 안 돼요! 엄마가 표를 백 장 샀어요! | We can't! My
 show musical-notes
 do_min: 네 목소리를 들려줘! | Let me hear your voice! | 君の声を聞かせて！ | ¡Déjame oír tu voz! | 讓我聽聽你的聲音！ | Lass mich deine Stimme hören! | Fais-moi entendre ta voix !
 siyun (surprised): 어? 이 노래는 아직 비밀이에요! | Huh? This song is still a secret! | あれ？この曲はまだ秘密なのに！ | ¿Eh? ¡Esta canción todavía es secreta! | 咦？這首歌還是祕密啊！ | Moment mal! Das Lied ist doch noch geheim! | Hein ? Cette chanson est encore secrète !
-do_min (glad hold:steaming-bowl): 라면 먹을까요? 어, 왜 저를 봐요? | Shall we have ramyeon? Uh, why are you looking at me? | ラーメン食べませんか？あれ、なんで僕を見るんですか？ | ¿Comemos ramyeon? Eh, ¿por qué me miráis? | 要吃泡麵嗎？咦，怎麼都看著我？ | Wollen wir Ramyeon essen? Äh, warum schaut ihr mich so an? | On mange des ramyeon ? Euh, pourquoi vous me regardez ?
+do_min (glad hold:steaming-bowl): 라면 먹을까요? 어, 왜 저를 봐요? | Shall we have ramyeon? Uh, why are you looking at me? | ラーメン食べませんか？あれ、なんで僕を見るんですか？ | ¿Comemos ramyeon? Eh, ¿por qué me miran? | 要吃泡麵嗎？咦，怎麼都看著我？ | Wollen wir Ramyeon essen? Äh, warum schaut ihr mich so an? | On mange des ramyeon ? Euh, pourquoi vous me regardez ?
 shot yuna do_min
 yuna (surprised point): 도민 씨, 제 노래를 어떻게 알아요? | Vezid, how do you know my song? | Vezidさん、どうして私の歌を知ってるんですか？ | Vezid, ¿de qué conoces mi canción? | Vezid，你怎麼會唱我的歌？ | Vezid, woher kennst du mein Lied? | Vezid, comment tu connais ma chanson ?
 do_min (shy): 매일 밤 문밖까지 들려요. 이제 다 외웠어요. | You can hear it outside the door every night. Now I know it by heart. | 毎晩、ドアの外まで聞こえるんです。もう全部覚えました。 | Todas las noches se oye desde el pasillo. Ya me la sé entera. | 每天晚上門外都聽得到，我現在全會了。 | Man hört es jeden Abend bis vor die Tür. Jetzt kann ich es auswendig. | Tous les soirs, on l'entend dans le couloir. Maintenant, je la sais par cœur.
@@ -148,7 +148,7 @@ yuna (surprised point): 도민 씨요! | Vezid's! | Vezidさんです！ | ¡El 
 end debut-night-3
 
 episode debut-night-3
-title: 같이 불러 주세요 | Sing Along | 一緒に歌ってください | Cantad conmigo | 請一起唱 | Singt mit | Chantez avec moi
+title: 같이 불러 주세요 | Sing Along | 一緒に歌ってください | Canten conmigo | 請一起唱 | Singt mit | Chantez avec moi
 description: Noon. A full hall, a sheet of paper, and a guest whom nobody invited. | 正午。満員の会場と、1枚の紙と、誰も招いていないお客。 | Mediodía. Una sala llena, una hoja de papel y un invitado sorpresa. | 中午十二點。滿場的觀眾、一張紙，還有一位不請自來的嘉賓。 | Mittag. Ein voller Saal, ein Blatt Papier und ein Gast, den niemand eingeladen hat. | Midi. Une salle pleine, une feuille de papier et un visiteur que personne n'a invité.
 words: 계획, 무서워요, 높아요, 무대, 박수
 
@@ -162,7 +162,7 @@ show page-facing-up
 siyun: 여러분, 감기에 걸려서 목소리가 안 나와요. | "Everybody, I've caught a cold and lost my voice." | 「みなさん、風邪をひいて声が出ません。」 | «Amigos, me he resfriado y me he quedado sin voz». | 「各位，我感冒了，發不出聲音。」 | „Liebe Leute, ich bin erkältet, und meine Stimme ist weg.“ | « Chers amis, j'ai attrapé un rhume et je n'ai plus de voix. »
 siyun (calm hold:page-facing-up): 컴퓨터가 대신할 수 있었지만 거짓말은 싫었어요. | "The computer could have done it for me, but I didn't want to lie." | 「パソコンに代わってもらえましたが、うそは嫌でした。」 | «El ordenador podía hacerlo por mí, pero yo no quería mentir». | 「本來可以讓電腦代替我，但是我不想騙人。」 | „Der Computer hätte für mich singen können, aber ich wollte nicht lügen.“ | « L'ordinateur pouvait le faire à ma place, mais je ne voulais pas mentir. »
 siyun (calm hold:page-facing-up): 이 노래는 밤에 혼자 무서울 때 만들었어요. | "I wrote this song at night, when I was alone and scared." | 「この歌は、夜ひとりで怖かったときに作りました。」 | «Escribí esta canción de noche, cuando estaba sola y tenía miedo». | 「這首歌是我晚上一個人害怕的時候寫的。」 | „Dieses Lied habe ich nachts geschrieben, als ich allein war und Angst hatte.“ | « J'ai écrit cette chanson la nuit, quand j'étais seule et que j'avais peur. »
-siyun (love hold:page-facing-up): 하지만 오늘은 여러분이 있기 때문에 안 무서워요. | "But today I'm not scared, because you're here." | 「でも今日は、みなさんがいるので怖くありません。」 | «Pero hoy no tengo miedo, porque estáis vosotros». | 「不過今天我不怕，因為有你們在。」 | „Aber heute habe ich keine Angst, weil ihr da seid.“ | « Mais aujourd'hui, je n'ai pas peur, parce que vous êtes là. »
+siyun (love hold:page-facing-up): 하지만 오늘은 여러분이 있기 때문에 안 무서워요. | "But today I'm not scared, because you're here." | 「でも今日は、みなさんがいるので怖くありません。」 | «Pero hoy no tengo miedo, porque están ustedes aquí». | 「不過今天我不怕，因為有你們在。」 | „Aber heute habe ich keine Angst, weil ihr da seid.“ | « Mais aujourd'hui, je n'ai pas peur, parce que vous êtes là. »
 shot neighbour
 neighbour (think): 안 들려요! 가수가 왜 노래를 안 해요? | I can't hear! Why isn't the singer singing? | 聞こえないわ！歌手がどうして歌わないの？ | ¡No oigo nada! ¿Por qué no canta la cantante? | 我聽不到！歌手怎麼不唱歌？ | Ich höre nichts! Warum singt die Sängerin nicht? | Je n'entends rien ! Pourquoi la chanteuse ne chante pas ?
 > 감기에 걸려서요. | Because she's caught a cold. | 風邪をひいたからです。 | Porque se ha resfriado. | 因為她感冒了。 | Weil sie erkältet ist. | Parce qu'elle a attrapé un rhume. -> cold
@@ -176,7 +176,7 @@ neighbour (wink): 오늘은 안 무섭다고 했어요! | She said she isn't sca
 neighbour (surprised): 그럼 우리가 불러야죠! | Then we'll have to sing! | じゃあ、私たちが歌わなくちゃ！ | ¡Entonces tenemos que cantar nosotros! | 那就該我們來唱啊！ | Dann müssen eben wir singen! | Alors, c'est à nous de chanter !
 
 # chorus
-you: * 같이 불러 주세요! | Please sing along! | 一緒に歌ってください！ | ¡Cantad conmigo, por favor! | 請一起唱！ | Bitte singt mit! | Chantez avec moi, s'il vous plaît !
+you: * 같이 불러 주세요! | Please sing along! | 一緒に歌ってください！ | ¡Canten conmigo, por favor! | 請一起唱！ | Bitte singt mit! | Chantez avec moi, s'il vous plaît !
 shot neighbour
 neighbour (laugh cheer): 네 목소리를 들려줘!
 do_min (surprised): 할머니! 이 노래를 어떻게 아세요? | Ma'am! How do you know this song? | おばあさん！どうしてこの歌を知ってるんですか？ | ¡Señora! ¿De qué conoce esta canción? | 奶奶！您怎麼會唱這首歌？ | Sie hier? Woher kennen Sie das Lied? | Madame ! Comment connaissez-vous cette chanson ?

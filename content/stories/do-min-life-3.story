@@ -19,7 +19,7 @@ word 춤 [man-dancing] | dance | ダンス | baile | 舞蹈 | Tanz | danse
 
 scene delivered
 title: Delivered, it says | 配達完了のはずが | Entregado, dicen | 明明顯示已送達 | Angeblich zugestellt | Livré, paraît-il
-intro: You ordered fried chicken an hour ago. The app says it has arrived. The doormat disagrees. | 1時間前にチキンを注文しました。アプリでは配達完了。でも玄関には何もありません。 | Pedisteis pollo frito hace una hora. La aplicación dice que ha llegado. El felpudo opina lo contrario. | 你們一小時前點了炸雞。App 顯示已經送到，門口卻空空如也。 | Vor einer Stunde habt ihr Hähnchen bestellt. Die App sagt, es sei da. Die Fußmatte ist anderer Meinung. | Vous avez commandé du poulet frit il y a une heure. L'appli dit qu'il est arrivé. Le paillasson n'est pas d'accord.
+intro: You ordered fried chicken an hour ago. The app says it has arrived. The doormat disagrees. | 1時間前にチキンを注文しました。アプリでは配達完了。でも玄関には何もありません。 | Pediste pollo frito hace una hora. La aplicación dice que ha llegado. El felpudo opina lo contrario. | 你們一小時前點了炸雞。App 顯示已經送到，門口卻空空如也。 | Vor einer Stunde habt ihr Hähnchen bestellt. Die App sagt, es sei da. Die Fußmatte ist anderer Meinung. | Vous avez commandé du poulet frit il y a une heure. L'appli dit qu'il est arrivé. Le paillasson n'est pas d'accord.
 outro: The chicken is one floor down, and so is Vezid's bad conscience. | チキンは1階下に。Vezidの後ろめたさの理由も、同じ場所に。 | El pollo está un piso más abajo, igual que la mala conciencia de Vezid. | 炸雞在樓下，讓Vezid心虛的人也在樓下。 | Das Hähnchen ist ein Stockwerk tiefer, genau wie Vezids schlechtes Gewissen. | Le poulet est un étage plus bas, comme la mauvaise conscience de Vezid.
 words: 치킨, 문, 사진, 꽃, 춤
 
@@ -84,7 +84,7 @@ do_min (laugh hold:microphone): 제 첫 번째 콘서트예요! | This is my ver
 
 # share
 shot do_min neighbour
-neighbour (wink): 들어와요. 다리 하나는 벌써 먹었어요. | Come in. I've already eaten one drumstick. | お入りなさい。もも肉は1本もういただいたわ。 | Pasad. Ya me he comido un muslo. | 進來吧。我已經吃掉一隻雞腿了。 | Kommt rein. Eine Keule habe ich schon gegessen. | Entrez. J'ai déjà mangé un pilon.
+neighbour (wink): 들어와요. 다리 하나는 벌써 먹었어요. | Come in. I've already eaten one drumstick. | お入りなさい。もも肉は1本もういただいたわ。 | Adelante. Ya me he comido un muslo. | 進來吧。我已經吃掉一隻雞腿了。 | Kommt rein. Eine Keule habe ich schon gegessen. | Entrez. J'ai déjà mangé un pilon.
 do_min (surprised): 어? 다른 다리는요? | Huh? And the other drumstick? | あれ？もう1本は？ | ¿Eh? ¿Y el otro muslo? | 咦？另一隻雞腿呢？ | Moment! Und die andere Keule? | Hein ? Et l'autre pilon ?
 show cat
 neighbour: 고양이도 배고팠어요. | The cat was hungry, too. | 猫もおなかがすいていたのよ。 | El gato también tenía hambre. | 貓也餓了呀。 | Die Katze hatte auch Hunger. | Le chat aussi avait faim.

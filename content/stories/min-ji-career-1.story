@@ -17,7 +17,7 @@ word 질문 [red-question-mark] | question | 質問 | pregunta | 問題 | Frage 
 
 scene hoarse
 title: Ten minutes to go | あと10分 | Faltan diez minutos | 還有十分鐘 | Noch zehn Minuten | Plus que dix minutes
-intro: You and Zuduz have made an app that shows visitors the way. Today the director decides. | Zuduzとふたりで、旅行者向けの道案内アプリを作りました。今日、部長が判断します。 | Zuduz y tú habéis creado una aplicación que guía a los turistas. Hoy decide el director. | 你和Zuduz做了一個幫旅客指路的 App，今天由部長定奪。 | Zuduz und du habt eine App gebaut, die Gästen den Weg zeigt. Heute entscheidet der Direktor. | Zuduz et toi avez créé une appli qui guide les visiteurs. Aujourd'hui, le directeur tranche.
+intro: You and Zuduz have made an app that shows visitors the way. Today the director decides. | Zuduzとふたりで、旅行者向けの道案内アプリを作りました。今日、部長が判断します。 | Con Zuduz has creado una aplicación que guía a los turistas. Hoy decide el director. | 你和Zuduz做了一個幫旅客指路的 App，今天由部長定奪。 | Zuduz und du habt eine App gebaut, die Gästen den Weg zeigt. Heute entscheidet der Direktor. | Zuduz et toi avez créé une appli qui guide les visiteurs. Aujourd'hui, le directeur tranche.
 outro: You have one opening line and one lifeline. It will have to do. | 最初のひと言と、困ったときのひと言。これで行くしかありません。 | Tienes una frase para empezar y otra de socorro. Tendrá que bastar. | 你有一句開場白和一句救命台詞，只能這樣上場了。 | Du hast einen Satz für den Anfang und einen für den Notfall. Das muss reichen. | Tu as une phrase pour commencer et une de secours. Il faudra faire avec.
 words: 회의, 발표, 노래방, 감기, 질문
 

@@ -17,7 +17,7 @@ word 나무 [deciduous-tree] | tree | 木 | árbol | 樹 | Baum | arbre
 
 scene deal
 title: Ten thousand short | 1万ウォン足りない | Faltan diez mil | 還差一萬 | Zu wenig Geld | Il manque dix mille
-intro: You meet the seller outside the station. Zuduz has fifty thousand won and is hopeless at bargaining. | 駅前で売り主と待ち合わせ。Zuduzの予算は5万ウォン。値切るのは大の苦手です。 | Quedáis con el vendedor en la estación. Zuduz tiene cincuenta mil wones y no sabe regatear. | 你們和賣家約在車站前。Zuduz有五萬韓元，而且完全不會殺價。 | Ihr trefft den Verkäufer vor dem Bahnhof. Zuduz hat fünfzigtausend Won und kann nicht feilschen. | Vous retrouvez le vendeur devant la gare. Zuduz a cinquante mille wons et ne sait pas marchander.
+intro: You meet the seller outside the station. Zuduz has fifty thousand won and is hopeless at bargaining. | 駅前で売り主と待ち合わせ。Zuduzの予算は5万ウォン。値切るのは大の苦手です。 | La cita con el vendedor es delante de la estación. Zuduz tiene cincuenta mil wones y no sabe regatear. | 你們和賣家約在車站前。Zuduz有五萬韓元，而且完全不會殺價。 | Ihr trefft den Verkäufer vor dem Bahnhof. Zuduz hat fünfzigtausend Won und kann nicht feilschen. | Vous retrouvez le vendeur devant la gare. Zuduz a cinquante mille wons et ne sait pas marchander.
 outro: Zuduz owns a bicycle. She pushes it all the way to the river. | 自転車はZuduzのものに。彼女は川までずっと押して歩きました。 | Zuduz ya tiene bici. La lleva empujando hasta el río. | Zuduz有腳踏車了。她一路把車牽到河邊。 | Zuduz hat ein Fahrrad. Sie schiebt es den ganzen Weg zum Fluss. | Zuduz a un vélo. Elle le pousse jusqu'au fleuve.
 words: 자전거, 돈, 헬멧, 벨
 
@@ -74,5 +74,5 @@ min_ji: 와, 가요! 아직 잡고 있죠? | Wow, I'm moving! You're still holdi
 min_ji (surprised): 그런데 왜 목소리가 멀리서 들려요? | Then why is your voice so far away? | じゃあ、どうして声が遠いんですか？ | ¿Y por qué te oigo tan lejos? | 那你的聲音怎麼那麼遠？ | Warum klingst du dann so weit weg? | Alors pourquoi ta voix est si loin ?
 
 # alone
-min_ji (laugh cheer): 해냈어요! 아이스크림 먹으러 가요! | I did it! Let's go and get ice cream! | できました！アイスクリームを食べに行きましょう！ | ¡Lo conseguí! ¡Vamos a por un helado! | 我做到了！我們去吃冰淇淋吧！ | Geschafft! Gehen wir Eis essen! | J'ai réussi ! Allons manger une glace !
+min_ji (laugh cheer): 해냈어요! 아이스크림 먹으러 가요! | I did it! Let's go and get ice cream! | できました！アイスクリームを食べに行きましょう！ | ¡Lo conseguí! ¡Vamos a comer un helado! | 我做到了！我們去吃冰淇淋吧！ | Geschafft! Gehen wir Eis essen! | J'ai réussi ! Allons manger une glace !
 min_ji (surprised): 그런데 어떻게 멈춰요? | But how do I stop? | でも、どうやって止まるんですか？ | Pero ¿cómo se para? | 可是要怎麼停下來？ | Aber wie hält man an? | Mais comment on s'arrête ?

@@ -109,7 +109,7 @@ min_ji (worried): 추억도 중요하지만 지붕도 중요해요. | Memories m
 # brother
 shot rovizura
 rovizura (think): 할머니는 이 집을 못 떠나실 것 같아요. | I don't think Grandma could ever leave this house. | おばあちゃんは、この家を離れられないと思います。 | No creo que la abuela pueda dejar esta casa. | 我覺得奶奶離不開這個家。 | Ich glaube, Oma könnte dieses Haus nie verlassen. | Je crois que mamie ne pourrait jamais quitter cette maison.
-you: * 할머니께 여쭤봤어요? | Have you asked Grandma? | おばあさんに聞いてみましたか？ | ¿Se lo habéis preguntado a la abuela? | 你們問過奶奶了嗎？ | Habt ihr Oma gefragt? | Vous avez demandé à grand-mère ?
+you: * 할머니께 여쭤봤어요? | Have you asked Grandma? | おばあさんに聞いてみましたか？ | ¿Alguien le preguntó a la abuela? | 你們問過奶奶了嗎？ | Habt ihr Oma gefragt? | Vous avez demandé à grand-mère ?
 shot min_ji rovizura
 min_ji (surprised): 오빠, 안 여쭤봤어? | You didn't ask her? | お兄ちゃん、聞いてないの？ | ¿Tú no le preguntaste? | 哥，你沒問嗎？ | Hast du sie nicht gefragt? | Tu ne lui as pas demandé ?
 rovizura (surprised): 너도 안 여쭤봤어? | You didn't, either? | そっちも聞いてないの？ | ¿Tú tampoco? | 你也沒問嗎？ | Du etwa auch nicht? | Toi non plus ?

@@ -20,7 +20,7 @@ word 비밀 [shushing-face] | secret | 秘密 | secreto | 祕密 | Geheimnis | s
 scene counter
 title: Just water | 水だけ | Solo agua | 只買水 | Nur Wasser | Juste de l'eau
 intro: The door chimes. In comes a young man who has clearly been dancing for hours. | ドアのチャイムが鳴りました。何時間も踊ってきたらしい青年が入ってきます。 | Suena la puerta. Entra un joven que claramente lleva horas bailando. | 門鈴響了，走進一個顯然跳了好幾個小時舞的年輕人。 | Die Türglocke läutet. Herein kommt ein junger Mann, der offenbar stundenlang getanzt hat. | La porte tinte. Entre un jeune homme qui a visiblement dansé pendant des heures.
-outro: He will be back tomorrow. Just for water. | 彼は明日も来るでしょう。水だけを買いに。 | Volverá mañana. Solo a por agua. | 他明天還會再來。只是來買水。 | Er kommt morgen wieder. Nur wegen des Wassers. | Il reviendra demain. Juste pour de l'eau.
+outro: He will be back tomorrow. Just for water. | 彼は明日も来るでしょう。水だけを買いに。 | Volverá mañana. Solo por agua. | 他明天還會再來。只是來買水。 | Er kommt morgen wieder. Nur wegen des Wassers. | Il reviendra demain. Juste pour de l'eau.
 words: 물, 라면, 바나나, 도시락
 
 place shop
@@ -88,8 +88,8 @@ siyun (wink thumb): 좋아요. 저도 비밀로 해 주세요. | Good. Then keep
 # door
 shot siyun do_min
 do_min (surprised): 어? 매니저님! 여기서 뭐 하세요? | Oh! What are you doing here? | あれ？マネージャー！ここで何をしているんですか？ | ¿Eh? ¡Usted! ¿Qué hace aquí? | 咦？經紀人！你在這裡做什麼？ | Oh! Was machen Sie denn hier? | Hein ? Qu'est-ce que vous faites ici ?
-siyun (calm): 물 사러 왔어요. 도민 씨는요? | I came to buy water. And you? | 水を買いに来ました。Vezidさんは？ | He venido a por agua. ¿Y tú? | 我來買水。你呢？ | Ich wollte Wasser kaufen. Und Sie? | Je suis venu acheter de l'eau. Et vous ?
-do_min (shy): 저도 물 사러 왔어요. | I came to buy water, too. | 僕も水を買いに来ました。 | Yo también vengo a por agua. | 我也是來買水的。 | Ich wollte auch Wasser kaufen. | Moi aussi, je viens acheter de l'eau.
+siyun (calm): 물 사러 왔어요. 도민 씨는요? | I came to buy water. And you? | 水を買いに来ました。Vezidさんは？ | He venido a comprar agua. ¿Y tú? | 我來買水。你呢？ | Ich wollte Wasser kaufen. Und Sie? | Je suis venu acheter de l'eau. Et vous ?
+do_min (shy): 저도 물 사러 왔어요. | I came to buy water, too. | 僕も水を買いに来ました。 | Yo también vengo a comprar agua. | 我也是來買水的。 | Ich wollte auch Wasser kaufen. | Moi aussi, je viens acheter de l'eau.
 > * 젓가락도 드릴까요? | Would you like chopsticks, too? | お箸もおつけしますか？ | ¿Quieren también palillos? | 需要筷子嗎？ | Möchten Sie auch Stäbchen? | Vous voulez aussi des baguettes ? -> chopsticks
 > 물 두 병 드릴까요? | Two bottles of water, then? | 水を2本ですね？ | ¿Les doy dos botellas de agua? | 那要兩瓶水嗎？ | Also zwei Flaschen Wasser? | Alors, deux bouteilles d'eau ?
 do_min (laugh point): 아니요, 라면 물이요! 뜨거운 물이요! | No, water for the ramyeon! Hot water! | いえ、ラーメンの水です！お湯ですよ！ | No, ¡agua para el ramyeon! ¡Agua caliente! | 不，是泡麵的水！熱水！ | Nein, Wasser fürs Ramyeon! Heißes Wasser! | Non, de l'eau pour les ramyeon ! De l'eau chaude !
