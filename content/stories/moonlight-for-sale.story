@@ -223,7 +223,7 @@ min_ji (surprised): 그건 배고프시다는 말이에요! | But that means she
 -> goodbye
 
 # cook
-min_ji (glad thumb): 이제 걱정 안 해요! | Now I'm not worried any more! | もう心配していません！ | ¡Ya no me preocupo! | 現在我不擔心了！ | Jetzt mache ich mir keine Sorgen mehr! | Maintenant, je ne m'inquiète plus !
+min_ji (glad thumb): 이제 걱정 안 해요! | Now I'm not worried anymore! | もう心配していません！ | ¡Ya no me preocupo! | 現在我不擔心了！ | Jetzt mache ich mir keine Sorgen mehr! | Maintenant, je ne m'inquiète plus !
 
 # goodbye
 you: * 또 만나요! | See you again! | また会いましょう！ | ¡Hasta la próxima! | 下次再見！ | Wir sehen uns wieder! | À la prochaine !
