@@ -1,6 +1,6 @@
 import { rowFor } from './languages.ts'
 import { QUESTION } from './question.ts'
-import { partsOf, small } from './sentences.ts'
+import { LAUGHTER, partsOf, small } from './sentences.ts'
 
 /**
  * What has happened to a learner, or to a person or an animal dear to them. A phone that dies, and whoever dies of
@@ -127,9 +127,6 @@ const SIGNS: Record<string, Signs> = {
     },
   },
 }
-
-/** 엄마한테 혼났어요 ㅋㅋ */
-const LAUGHTER = /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|haha|jaja|mdr)/iu
 
 export function tellsBadNews(text: string, language: string): boolean {
   const { harmless, dear, fates, events } = rowFor(SIGNS, language)

@@ -59,7 +59,7 @@ export type Card = {
   comfort?: Line
   /** The answer to a sigh that no scene has one for. */
   sigh?: Line
-  /** The answer to whoever doesn't want to live any more. */
+  /** The answer to whoever doesn't want to live any more, or is beaten, followed or the like. */
   despair?: Line
   scenes: Scene[]
 }

@@ -15,3 +15,6 @@ const TOUCHED = /감동|감사|고마|고맙|행복|최고|귀여|귀엽|너무 
 /** ㅠㅠ is typed lightly, but a joke or a praise is no answer to it. */
 export const isSad = (text: string) =>
   /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text) && !TOUCHED.test(text)
+
+/** What is told with it was not that bad: 엄마한테 혼났어요 ㅋㅋ. */
+export const LAUGHTER = /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|haha|jaja|mdr)/iu
