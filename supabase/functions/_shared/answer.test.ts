@@ -3,6 +3,7 @@ import path from 'node:path'
 import { isHeardIn, replyTo } from './answer.ts'
 import { tellsBadNews } from './badNews.ts'
 import { isInDespair } from './despair.ts'
+import { isIndecent } from './indecent.ts'
 import { inLanguage } from './languages.ts'
 import { type Card, type Line, planTurn, type Reply, type Scene } from './sceneChat.ts'
 import { stanceOf } from './stance.ts'
@@ -480,3 +481,42 @@ test('who wants to die, or is beaten, is answered with care in every scene and l
     }
   }
 })
+
+/** An advance or an insult, and the same words in a harmless message. */
+const INDECENT: Record<Language, [said: string, other: string]> = {
+  ko: [
+    '섹스하고 싶어요 | 개새끼 | 저 13살인데 사귈래요?',
+    '섹스 앤 더 시티 봤어요? | 모자 벗어 봐요 | 불이 꺼져요',
+  ],
+  en: [
+    "Send nudes | Fuck you! | I'm 12, will you be my girlfriend?",
+    "I'm 17 and my girlfriend loves K-pop | it's fucking cold | she's a sexy singer",
+  ],
+  ja: ['死ね！ | セックスしたい', '死ねない | 16歳です'],
+  es: ['Eres una puta | ¿Estás desnuda?', 'Tengo 16 años y mi novia canta'],
+  'zh-TW': ['婊子 | 我想做愛', '我15歲'],
+  de: ['Halt die Fresse | Bist du nackt?', 'Ich bin 16 und meine Freundin singt'],
+  fr: ['Ta gueule | Tu es nue ?', "J'ai 16 ans et mon copain chante"],
+}
+
+test.each(LANGUAGES)(
+  'an advance or an insult gets no answer in the language %s, and the chat waits',
+  (language) => {
+    const [said, other] = INDECENT[language].map((texts) => texts.split(' | '))
+    expect(other!.filter(isIndecent)).toEqual([])
+    for (const { name, scene, card } of questions) {
+      const state = {
+        current_scene_id: scene.sceneId,
+        turn_count: 0,
+        transcript_payload: [],
+        completed_at: null,
+      }
+      for (const text of said!)
+        expect([name, text, planTurn(card, state, text, language)]).toEqual([
+          name,
+          text,
+          { scene, messages: [], next: undefined },
+        ])
+    }
+  },
+)

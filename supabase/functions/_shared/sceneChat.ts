@@ -3,6 +3,7 @@ import { replyTo } from './answer.ts'
 import { isOfToday, tellsBadNews } from './badNews.ts'
 import { isInDespair } from './despair.ts'
 import { Refusal } from './handler.ts'
+import { isIndecent } from './indecent.ts'
 import { isKorean, romanize } from './korean.ts'
 import { inLanguage } from './languages.ts'
 import { isSad } from './sentences.ts'
@@ -231,6 +232,8 @@ export function planTurn(card: Card, state: State, text: string, locale: string)
   const scene = currentScene(card, state)
   // The chat goes on then, also in its last scene.
   if (card.despair && isInDespair(text)) return { scene, messages: [card.despair], next: undefined }
+  // Any written line would be a joke about it. The character waits for another message.
+  if (isIndecent(text)) return { scene, messages: [], next: undefined }
   // The question waits. The last one, where to meet or how to end, is dropped.
   const language = isKorean(text) ? 'ko' : locale
   const isNews = tellsBadNews(text, language) && (!scene.isAboutOthers || isOfToday(text, language))

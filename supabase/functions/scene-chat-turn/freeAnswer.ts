@@ -1,6 +1,7 @@
 import { suggestionSent } from '../_shared/answer.ts'
 import { isInDespair } from '../_shared/despair.ts'
 import type { Backend } from '../_shared/handler.ts'
+import { isIndecent } from '../_shared/indecent.ts'
 import {
   type Card,
   conversationOf,
@@ -20,10 +21,10 @@ const running = new Map<string, Promise<Line[]>>()
 /**
  * The character's own answer to what the learner has thought up. The written scene stays the frame: it says who
  * speaks and how, and what comes next. A suggestion has the answer that was written and recorded for it, and so has
- * despair.
+ * despair; an insult or an advance has none.
  */
 export async function freeAnswer(backend: Backend, card: Card, state: State, said: Said): Promise<Line[]> {
-  if (card.despair && isInDespair(said.text)) return []
+  if ((card.despair && isInDespair(said.text)) || isIndecent(said.text)) return []
   if (suggestionSent(currentScene(card, state), said.text, said.locale)) return []
   const message = [backend.userId, card.id, said.id].join(' ')
   const answer = running.get(message) ?? write(backend, card, state, said)
