@@ -353,6 +353,11 @@ test.each([
   ['do-min-audition song', 'ko', '심장 소리 들려요? ㅋㅋ', '좋은 질문'],
   ['do-min-audition throat', 'ja', '声出る？', '물 좀 마시고'],
   ['rovizura-night-drive hello', 'ko', '무슨 일 있어요? 괜찮아요?', '운전할 때'],
+  // A Japanese keyword ends before its denial: わからな.
+  ['min-ji-first-night phrase', 'ja', 'わからない | わかりません', '이렇게 말해요'],
+  ['do-min-audition awake', 'ja', '私も眠れないんです', '저도 오늘은 잠이'],
+  ['rovizura-night-drive moon', 'ja', 'ここからは見えなかったです', '어디 안 가요'],
+  ['do-min-audition song', 'ja', '静かな曲は好きじゃない', '고양이 앞에서'],
   // "Okay?" at the end asks nothing.
   ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 그 말을'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {

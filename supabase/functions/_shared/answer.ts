@@ -93,9 +93,15 @@ function meansBoth({ keywords }: Suggested): boolean {
   return signs.some((sign) => sign.isNegated) && signs.some((sign) => !sign.isNegated && !sign.isBare)
 }
 
+/** A Japanese keyword may end within its denial: わからな is in わからない and in わからなかった. */
+const inFull = (keyword: string, text: string) =>
+  /(な|ませ)$/.test(keyword)
+    ? (new RegExp(`${keyword}(い|くて|かった|ん)`).exec(text)?.[0] ?? keyword)
+    : keyword
+
 /** Whoever names 왜 or 안 좋아 asks or denies, too, whatever was suggested. */
 function speaksForItself(keyword: string, said: Said): boolean {
-  const own = stanceOf(keyword, said.language)
+  const own = stanceOf(inFull(keyword, said.text), said.language)
   return OPEN_QUESTION.test(keyword) || own.isUnclear || (own.isNegated && !said.isUnclear)
 }
 
