@@ -2,20 +2,25 @@ import { LAUGHTER, small } from './sentences.ts'
 
 /** Said by whoever doesn't want to live any more, and not by who would die for a pizza, or hates living in a town. */
 const DESPAIR = [
-  // Korean: 죽고 싶어? is a threat between friends.
-  '죽고만? ?싶(?!지|진|[어니냐]\\?)|죽어 ?버리고 ?싶|자살(?!골)|(?<!\\p{L})자해|목숨을 ?끊|사라지고 ?싶|살 ?이유가 ?없|그만 ?살고 ?싶|죽는 ?게 ?(더 ?)?나',
-  '(?<=^|[^\\p{L}\\s]\\s?|(?<!\\p{L})(저는?|나는?|난|더는?|더 ?이상|이제|그냥|정말|진짜|너무|요즘) ?)살(기 ?싫|고 ?싶지 ?않)',
+  // Korean: 죽고 싶어? is a threat between friends, and 살 이유 may be a reason to buy.
+  '죽고만? ?싶(?!지|진|[어니냐]\\?)|죽어 ?버리고 ?싶|자살(?!골)|(?<!\\p{L})자해|목숨을 ?끊|(사라|없어)지고 ?싶(?!지)|그만 ?살고 ?싶|죽는 ?게 ?(더 ?)?[나낫]',
+  '살아 ?있는 ?게 ?(싫|괴로)|(삶|인생|생)을 ?(끝내고|마감하고) ?싶|죽을까 ?(생각|고민)|(내|제)가 ?없어지면 ?(좋|낫)',
+  '(?<=^|[^\\p{L}\\s]\\s?|(?<!\\p{L})(저는?|나는?|난|더는?|더 ?이상|이제|그냥|정말|진짜|너무|요즘) ?)(살(기 ?싫|고 ?싶지 ?않| ?(이유|의미|가치)[가도]? ?없)|사는 ?게 ?(싫|괴로))',
   // English
   "(?<!n't |not |dont |you )(want to|wanna) (just )?die(?!\\p{L}| (for|laughing|of))|kill(ing)? myself(?! (laughing|at work))|suicid(?!e squad)",
   '(end(ing)?|tak(e|ing)) my (own )?life|end(ing)? it all|(wish i (was|were)|better off|rather be) dead|(not|isn.t) worth living|(want to|wanna) (hurt|harm) myself',
   "(don't|dont|do not) want to (live|be alive)(?= any|\\W*$)",
   // Japanese
-  '死にたい|死にたくな[るっり]|自殺|自傷|消え(てしまい)?たい|生き(て(い)?)?たくない|生きるのが(つら|辛|嫌|いや)',
+  '死にたい|死にたくな[るっり]|(?<!\\p{sc=Han})しにたい(?!へん)|死のうと|死んで?(しまい|じゃい)たい|死んだ(ほう|方)が|死ぬつもり|自[殺死傷]',
+  '消え(てしまい|てなくなり)?たい|いなくなりたい|生き(て(い)?)?たくない|生きる(の|こと)[がに](つら|辛|嫌|いや|疲れ|苦し)',
+  '生き(て(い)?)?る(意味|価値)[がもは]?(な|ありませ|[わ分]から)|人生を?終わ(りにし|らせ)たい',
   // Spanish
   '(?<!no (me )?)(quiero|quisiera) morir(me)?(?! de)|quiero matarme|me quiero matar|ganas de morir(me)?(?!me| de)|estuviera muert',
   'no (quiero|tengo ganas de) vivir(?= más|\\W*$)|quitarme la vida|acabar con mi vida',
   // Chinese
-  '(?<!不)想去?死(?![你妳我他她])|自[殺杀殘残]|不想活(?!在)|活不下去|活著沒意|[輕轻]生|[結结]束.{0,4}生命',
+  '(?<!不)想去?死(?![你妳我他她])|自[殺杀殘残]|不想活(?!在)|活不下去|[輕轻]生|[結结]束.{0,4}生命',
+  '活著(沒有?意|[好很太真]?(累|痛苦))|(?<!不)想要?(消失|從.{0,4}世界上?消失|離開(這個?|人)(世|人間)|結束(這?一切)|跳樓)|死了(算了|比較好)',
+  '(?<=^|\\P{L})我?(真的|快)?撐不下去了?(?=\\P{L}*$)',
   // German
   '(will|möchte) ((?!nicht)\\S+ ){0,2}sterben|mich umbringen|bringe? mich um|selbstmord|suizid|das leben nehmen',
   '(?<!hier )nicht mehr leben(?! in)|keine lust mehr zu leben|will tot sein|wäre (gern|lieber|am liebsten) tot',
