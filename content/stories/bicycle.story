@@ -29,7 +29,7 @@ words: 헬멧, 벨, 색깔, 날씨, 고장
 place street
 min_ji (laugh hold:purse): 역에 다 왔어요! 지갑에 오만 원 있어요. | Here's the station! I have fifty thousand won in my purse. | 駅に着きました！お財布に5万ウォンあります。 | ¡Ya estamos en la estación! Llevo cincuenta mil wones en la cartera. | 車站到了！我錢包裡有五萬韓元。 | Da ist der Bahnhof! Ich habe fünfzigtausend Won im Geldbeutel. | Voilà la gare ! J'ai cinquante mille wons dans mon porte-monnaie.
 you: * 자전거 잘 타요? | Are you good at cycling? | 自転車、得意ですか？ | ¿Montas bien en bici? | 你很會騎腳踏車嗎？ | Kannst du gut Rad fahren? | Tu fais bien du vélo ?
-min_ji (shy): 음… 색깔이 예뻐요! | Um… It's a pretty color! | えっと…色がかわいいんです！ | Eh… ¡El color es precioso! | 嗯……顏色很漂亮！ | Hm … Die Farbe ist schön! | Euh… La couleur est jolie !
+min_ji (shy): 음… 색깔이 예뻐요! | Um… It's a pretty color! | えっと…色がかわいいんです！ | Eh… ¡El color es precioso! | 嗯…顏色很漂亮！ | Hm … Die Farbe ist schön! | Euh… La couleur est jolie !
 hyunjun (glad wave): 안녕하세요! 날씨가 좋네요! | Hello! Lovely weather! | こんにちは！いい天気ですね！ | ¡Hola! ¡Qué buen tiempo hace! | 你好！天氣真好！ | Hallo! Schönes Wetter heute! | Bonjour ! Quel beau temps !
 plays: min-ji-life-2 deal
 next: bicycle-2

@@ -124,7 +124,7 @@ haneul (laugh hold:tropical-drink): 이건 주스 우산이에요! | That's an u
 haneul (shy hold:hot-beverage): 저는 커피만 있어요. | All I have is coffee. | 私はコーヒーしかありません。 | Yo solo tengo café. | 我只有咖啡。 | Ich habe nur Kaffee. | Moi, je n'ai que du café.
 
 # name
-haneul (glad): 괜찮아요. 제 이름은 하늘이에요. | It's all right. "Haneul" means "sky", after all. | 大丈夫です。「ハヌル」は「空」という意味ですから。 | No importa. «Haneul» significa «cielo». | 沒關係。「Haneul」就是「天空」的意思。 | Macht nichts. „Haneul“ heißt ja „Himmel“. | Ce n'est rien. « Haneul » veut dire « ciel ».
+haneul (glad): 괜찮아요. 제 이름은 하늘이에요. | It's all right. "Haneul" means "sky", after all. | 大丈夫です。「Haneul」は「空」という意味ですから。 | No importa. «Haneul» significa «cielo». | 沒關係。「Haneul」就是「天空」的意思。 | Macht nichts. „Haneul“ heißt ja „Himmel“. | Ce n'est rien. « Haneul » veut dire « ciel ».
 you: 저기 한결 씨가 와요! | There comes Rovizura! | あそこにRovizuraさんが来ます！ | ¡Ahí viene Rovizura! | Rovizura來了！ | Da kommt Rovizura! | Voilà Rovizura !
 rovizura (laugh run): 늦었어요! 정류장 세 곳에 갔어요! | I'm late! I went to three bus stops! | 遅くなりました！バス停を3つ回りました！ | ¡Llego tarde! ¡He ido a tres paradas! | 我遲到了！我跑了三個公車站！ | Ich bin zu spät! Ich war an drei Haltestellen! | Je suis en retard ! J'ai fait trois arrêts !
 rovizura (love run): * 보고 싶었어요! | I missed you! | 会いたかったです！ | ¡La he echado de menos! | 我好想你！ | Ich habe Sie vermisst! | Vous m'avez manqué !
