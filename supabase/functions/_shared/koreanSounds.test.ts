@@ -15,7 +15,7 @@ const WORDS = `
   물_줄_수 물_줄_쑤 mul_jul_su | 주말_수업 주말_수업 jumal_sueop
   못_해요 모_태요 mo_taeyo | 몇_명 면_명 myeon_myeong | 못_먹어요 몬_머거요 mon_meogeoyo | 몇_월 며_둴 myeo_dwol
   몇_시 멷_씨 myeot_si | 밥_먹어요 밤_머거요 bam_meogeoyo | 밥,_먹어요 밥,_머거요 bap,_meogeoyo
-  학교 학꾜 hakgyo | 식당 식땅 sikdang | 여권 여꿘 yeogwon | 비빔밥을 비빔빠블 bibimbabeul | 앉다 안따 anda | 젊다 점따 jeomda
+  학교 학꾜 hakgyo | 식당 식땅 sikdang | 여권 여꿘 yeogwon | 비빔밥을 비빔빠블 bibimbabeul | 발소리가 발쏘리가 balsoriga | 밤길은 밤끼른 bamgireun | 앉다 안따 anda | 젊다 점따 jeomda
   감사합니다 감사함니다 gamsahamnida | 작년 장년 jangnyeon | 끝나요 끈나요 kkeunnayo | 정류장 정뉴장 jeongnyujang
   협력 혐녁 hyeomnyeok | 신라 실라 silla | 설날 설랄 seollal | 연락 열락 yeollak | 등산로 등산노 deungsanno
   같이 가치 gachi | 굳이 구지 guji | 닫혀요 다쳐요 dachyeoyo | 끝을 끄틀 kkeuteul
