@@ -12,3 +12,15 @@ test('a note says in words what was caught, and leaves out the row that the back
     { error: 'TypeError: gone' },
   ])
 })
+
+test('a report says in words why the backend refused something', () => {
+  LoggerService.error('Sync', 'Not stored', { message: 'no such column' }, { attempt: 2 })
+  LoggerService.error('Sync', 'Not stored', new TypeError('gone'))
+  expect(recorded.errors).toEqual([
+    {
+      error: new Error('Sync: Not stored'),
+      scope: { service: 'Sync', details: { attempt: 2, error: 'no such column' } },
+    },
+    { error: new TypeError('gone'), scope: { service: 'Sync' } },
+  ])
+})

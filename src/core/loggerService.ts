@@ -23,8 +23,11 @@ export const LoggerService = {
     crash.breadcrumb({ category, message, data: inWords(data), level: 'warning' })
   },
   error(category: string, message: string, error?: unknown, details?: Details): void {
-    const captured = error instanceof Error ? error : new Error(`${category}: ${message}`)
-    crash.captureError(captured, details ? { service: category, details } : { service: category })
+    const isReport = error instanceof Error
+    const captured = isReport ? error : new Error(`${category}: ${message}`)
+    // The backend's failures are plain records.
+    const told = isReport || !error ? details : { ...details, error: messageOf(error) }
+    crash.captureError(captured, told ? { service: category, details: told } : { service: category })
   },
   /** Silent everywhere: for reading the code along. */
   debug(_category: string, _message: string, _data?: Details): void {},
