@@ -143,6 +143,11 @@ test.each<[string, (tables: Loose) => void, string]>([
     'scene_chat_entrypoint_cards, chat1: its first scene',
   ],
   [
+    'a chat that no episode opens any more',
+    (t) => (t.scene_chat_entrypoint_cards![0].drama_episode_id = 'renamed'),
+    'scene_chat_entrypoint_cards, chat1: "renamed", which opens it, is no episode',
+  ],
+  [
     'clips of one moment',
     (t) => (t.video_subtitles![0].created_at = t.video_subtitles![1].created_at),
     'video_subtitles, clip2: needs a "created_at" of its own',

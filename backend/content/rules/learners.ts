@@ -99,6 +99,7 @@ const pathWords: Rule = ({ has, rows, report }) => {
 const openChats: Rule = ({ has, rows, report }) => {
   if (!has('scene_chat_entrypoint_cards', 'scene_chat_bundles')) return
   const bundles = new Map(rows('scene_chat_bundles').map((bundle) => [bundle.id, record(bundle.document)]))
+  const episodes = new Set(rows('drama_episodes').map((episode) => episode.id))
   for (const card of rows('scene_chat_entrypoint_cards')) {
     const scenes = records(bundles.get(card.bundle_id)?.scenes)
     if (!scenes.some((scene) => scene.sceneId === card.initial_scene_id)) {
@@ -106,6 +107,9 @@ const openChats: Rule = ({ has, rows, report }) => {
     }
     if (card.availability_type === 'episode_completed' && !card.drama_episode_id) {
       report('scene_chat_entrypoint_cards', card, 'needs the episode that opens it')
+    }
+    if (card.drama_episode_id && has('drama_episodes') && !episodes.has(card.drama_episode_id)) {
+      report('scene_chat_entrypoint_cards', card, `"${card.drama_episode_id}", which opens it, is no episode`)
     }
   }
   for (const bundle of rows('scene_chat_bundles')) {
