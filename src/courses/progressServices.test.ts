@@ -24,6 +24,8 @@ const apps: App[] = []
 
 const disk = new Map<string, string>()
 const network = { isUp: true, writesAreAnswered: true, sessionIsRenewed: true }
+/** What is read next arrives after this. */
+let arrival = Promise.resolve()
 /** What the backend has told to whoever asked for rows. */
 const answers: string[] = []
 const send = globalThis.fetch
@@ -49,7 +51,12 @@ Object.assign(globalThis, {
     // What the backend client does when it can't renew a token.
     if (!network.sessionIsRenewed) headers.set('authorization', `Bearer ${headers.get('apikey')}`)
     const answer = await send(request[0], { ...request[1], headers })
-    if (request[1]?.method === 'GET') answers.push(await answer.clone().text())
+    if (request[1]?.method === 'GET') {
+      answers.push(await answer.clone().text())
+      const held = arrival
+      arrival = Promise.resolve()
+      await held
+    }
     const isRead = request[1]?.method === 'GET' || /\/rpc\/(find|get)_/.test(String(request[0]))
     if (!network.writesAreAnswered && !isRead) throw new TypeError('Failed to fetch')
     return answer
@@ -197,6 +204,21 @@ test('a lesson finished offline shows as finished, survives the end of the app a
   const { data } = await owner.from('user_daily_activities').select('lesson_count').eq('user_id', userId)
   expect(data).toEqual([{ lesson_count: 1 }])
   expect(await reviewsOf(userId)).toMatchObject([{ word_media_key: 'cafe/a' }])
+})
+
+test('a list holds the step that has landed while it was read', async () => {
+  const app = startApp()
+  const userId = await signInAnonymously(app)
+  let arrive = () => {}
+  arrival = new Promise((resolve) => (arrive = resolve))
+  const before = answers.length
+  const list = app.progress.getUserAllProgress(userId)
+  while (answers.length === before) await new Promise((resolve) => later(resolve, 10))
+  await app.progress.completeContent(userId, lesson('l1'), cards(8))
+  await expect(rowsOf(userId)).resolves.toMatchObject([{ status: 'completed' }])
+  expect(app.outbox.waiting(userId)).toEqual([])
+  arrive()
+  await expect(list).resolves.toMatchObject([{ contentId: 'l1', status: 'completed' }])
 })
 
 test('lists ask which content is finished, and don’t read what its rows hold', async () => {
