@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
 import { launch, pathname, routeFiles, signInLearner } from './harness/app'
-import { closeModal, seen, shown, until, type View } from './harness/screen'
+import { closeModal, seen, shown, swipeBack, until, type View } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { connection } from './native/engine'
 import { tapNotification } from './native/notifications'
@@ -22,11 +22,14 @@ const isInTabBar = (view: View | null): boolean =>
   view !== null && (/^tab-/.test(view.props.testID) || isInTabBar(view.parent))
 const hasText = () => shown((_, view) => String(view.type) === 'Text' && !isInTabBar(view)).length > 0
 
-test("a tap on the review's reminder starts the app, and leads to the review", async () => {
+test("a tap on the review's reminder starts the app at the review, and back leads to the learner's own page", async () => {
   await signInLearner()
   tapNotification('review_due_notification', { type: 'review_reminder' })
   launch()
   await until('the review', () => pathname() === '/me/review-session' && hasText())
+  if (process.env.EXPO_OS === 'ios') return
+  swipeBack()
+  await until("the learner's own page", () => pathname() === '/me')
 })
 
 /** The tabs share many of their screens, and what has nothing to show leads home. */

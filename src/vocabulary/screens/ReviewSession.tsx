@@ -1,8 +1,9 @@
-import { useIsFocused, useRouter } from 'expo-router'
+import { useIsFocused, useNavigation, useRouter } from 'expo-router'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/learner/useAuth'
+import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
 import { confirmDialog } from '@/platform/dialog'
 import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
@@ -19,6 +20,7 @@ export function ReviewSession() {
   const { user, isLoading } = useAuth()
   // Also after a reminder, which opens the session with nothing beneath it.
   const exit = () => router.dismissTo('/(tabs)/me')
+  useBackFromLoneScreen(useNavigation(), exit)
   const isNobody = !isLoading && !user
   useEffect(() => {
     if (isNobody) router.dismissTo('/(tabs)/me')
