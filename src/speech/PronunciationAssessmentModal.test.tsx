@@ -160,3 +160,20 @@ test('without a recogniser the way on is there from the start, also in the first
   expect(calls).toEqual(['close', 'continue'])
   expect(mockRecord).not.toHaveBeenCalled()
 })
+
+test.each([
+  [false, 'needs a connection'],
+  // Some browsers have a recogniser, but not the service behind it.
+  [true, "didn't work this time"],
+])('a recogniser that reaches nobody, online: %s', async (isOnline, reason) => {
+  const onLine = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
+  await open([
+    { at: 10, event: { type: 'start' } },
+    { at: 20, event: { type: 'error', code: 'network', message: '' } },
+    { at: 21, event: { type: 'end' } },
+  ])
+  await press('btn-pronunciation-record')
+  await pass(1000)
+  expect(screen.getByTestId('pronunciation-note').textContent).toContain(reason)
+  onLine.mockRestore()
+})

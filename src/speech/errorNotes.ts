@@ -1,5 +1,6 @@
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
+import { network } from '@/platform/network'
 import { NO_SPEECH_ERROR, PERMISSION_ERROR, SPEECH_UNAVAILABLE_ERROR } from './model/recognizerErrors'
 
 /** Nothing that the learner says can be recognised, at least not now: a way on without speaking is due. */
@@ -17,7 +18,7 @@ export function getErrorNote(isAvailable: boolean, error: string | null) {
   if (error === NO_SPEECH_ERROR) return 'speech.noSpeech'
   if (error === PERMISSION_ERROR) return REFUSED
   if (error === 'audio-capture') return 'speech.noMicrophone'
-  return error === 'network' ? 'speech.noConnection' : 'speech.failed'
+  return error === 'network' && !network.isOnline() ? 'speech.noConnection' : 'speech.failed'
 }
 
 /** What a press on the note does: a phone opens the settings that it speaks of. */
