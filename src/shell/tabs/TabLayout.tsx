@@ -132,6 +132,7 @@ export function TabLayout() {
           tabBarLabelStyle: { ...TAB_LABEL_STYLE, fontSize: tabLabelSize(width), fontFamily: fonts.medium },
           // Beside an icon, and with no room to grow.
           tabBarAllowFontScaling: false,
+          tabBarButton: TabBarButton,
         })}
       >
         <Tabs.Screen
@@ -190,13 +191,18 @@ function InterviewInvitation() {
   return <PremiumInterviewModal visible={visible} onClose={close} onClaim={claim} />
 }
 
+/** It yields at touch-down: the tab itself may take a moment. */
+const TabBarButton = (props: ComponentProps<typeof PlatformPressable>) => (
+  <PlatformPressable {...props} pressOpacity={0.5} />
+)
+
 /** The story tab leads back to its home from any depth, which the navigator's own press would not do. */
 function StoryTabBarButton({
   onPress,
   ...props
 }: ComponentProps<typeof PlatformPressable> & { onPress: () => void }) {
   return (
-    <PlatformPressable
+    <TabBarButton
       {...props}
       onPress={(event) => {
         event?.preventDefault?.()
