@@ -3,39 +3,31 @@ import { isConnectionFailure } from '@/core/connectionFailure'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { scripts } from '@/platform/scripts'
 
-type State = 'coming' | 'slow' | 'failed' | 'there'
 type Loaded = ReturnType<RouteNode['loadRoute']>
 
 export type ScreenScript = {
-  getState(): State
+  /** What is there already, or a promise that waits through failures for the try that succeeds. */
+  fetch(): Loaded | Promise<Loaded>
+  hasFailed(): boolean
   subscribe(listener: () => void): () => void
   /** Does nothing unless it has failed. */
   retry(): void
 }
 
-const SLOW_MS = 500
 const FAILED_MS = 15_000
 /** Content is left and ended through other screens, so it opens when all of them are there. */
 const CONTENT = /\/(lesson-content|video-simulation|review-session|\[episodeId\])\.tsx$/
 /** On a slow connection it opens after this, and they follow. */
 const ALL_SCREENS_MS = 300
 
-const known = new WeakMap<RouteNode, ScreenScript>()
-
-/**
- * Fetches the script of a route and tells how that goes. The router would keep a failure for good and throw it at
- * every visit, so it is handed a promise that waits through failures for the try that succeeds.
- */
-export function screenScriptOf(node: RouteNode): ScreenScript {
-  const script = known.get(node) ?? takeOver(node)
-  known.set(node, script)
-  return script
-}
-
-function takeOver(node: RouteNode): ScreenScript {
+/** The script of a route, and how its fetching goes. */
+export function createScreenScript(node: RouteNode): ScreenScript {
   const loadRoute = node.loadRoute.bind(node)
   const listeners = new Set<() => void>()
   const needsAll = CONTENT.test(node.contextKey)
+  let hasFailed = false
+  let retry = () => {}
+
   const load = (): Loaded | Promise<Loaded> => {
     const loaded = loadRoute()
     if ('then' in loaded) scripts.opening(loaded as unknown as Promise<Loaded>)
@@ -43,47 +35,37 @@ function takeOver(node: RouteNode): ScreenScript {
     const all = withTimeLimit(scripts.fetchAll(), ALL_SCREENS_MS).catch(() => {})
     return Promise.all([loaded, all]).then(([screen]) => screen)
   }
-
-  const first = load()
-  let state: State = 'then' in first ? 'coming' : 'there'
-  let retry = () => {}
-  const become = (next: State) => {
-    if (state === 'there') return
-    state = next
+  const tell = (failed: boolean) => {
+    hasFailed = failed
     for (const listener of listeners) listener()
   }
 
-  if ('then' in first) {
-    const patient = new Promise<Loaded>((resolve, reject) => {
-      const follow = async (attempt: Loaded | Promise<Loaded>) => {
-        const timers = [
-          setTimeout(() => become('slow'), SLOW_MS),
-          setTimeout(() => become('failed'), FAILED_MS),
-        ]
-        try {
-          resolve(await attempt)
-          become('there')
-        } catch (error) {
-          if (isConnectionFailure(error)) return become('failed')
-          // The script is there and has a fault of its own.
-          reject(error)
-          become('there')
-        } finally {
-          for (const timer of timers) clearTimeout(timer)
-        }
-      }
-      retry = () => {
-        if (state !== 'failed') return
-        become('slow')
-        void follow(load())
-      }
-      void follow(first)
-    })
-    node.loadRoute = () => patient as Loaded
-  }
-
   return {
-    getState: () => state,
+    fetch() {
+      const first = load()
+      if (!('then' in first)) return first
+      return new Promise<Loaded>((resolve, reject) => {
+        const follow = async (attempt: Loaded | Promise<Loaded>) => {
+          const timer = setTimeout(() => tell(true), FAILED_MS)
+          try {
+            resolve(await attempt)
+          } catch (error) {
+            if (isConnectionFailure(error)) tell(true)
+            // The script is there and has a fault of its own.
+            else reject(error)
+          } finally {
+            clearTimeout(timer)
+          }
+        }
+        retry = () => {
+          if (!hasFailed) return
+          tell(false)
+          void follow(load())
+        }
+        void follow(first)
+      })
+    },
+    hasFailed: () => hasFailed,
     subscribe(listener) {
       listeners.add(listener)
       return () => listeners.delete(listener)

@@ -89,6 +89,18 @@ export function isTabBarDark(pathname: string): boolean {
   return first === 'chat' || (first === 'story' && !FULL_SCREENS.story?.includes(second))
 }
 
+const TABS_WITH_BAR = ['home', 'story', 'library', 'chat', 'me', 'explore']
+
+/** Whether a screen on this path leaves a bar of tabs in view. */
+export function hasTabBar(pathname: string): boolean {
+  const [first = '', second = 'index'] = segmentsOf(pathname)
+  return TABS_WITH_BAR.includes(first) && !FULL_SCREENS[first]?.includes(second)
+}
+
+/** Whether the screen on this path stands on a dark ground. */
+export const isDarkPath = (pathname: string) =>
+  isTabBarDark(pathname) || segmentsOf(pathname).includes('drama')
+
 /** Where the library's back button leads when it was opened from a tab. */
 export function getLibraryReturnToHref(firstSegment: string | undefined) {
   switch (firstSegment) {

@@ -13,6 +13,7 @@ import { isE2EEnvironment } from '@/core/buildEnv'
 import { untilFetched } from '@/core/untilFetched'
 import { useTextsReady } from '@/core/useTextsReady'
 import { isOver } from '@/navigation/isOver'
+import { useStandIns } from '@/navigation/standIns'
 import { crash } from '@/platform/crash'
 import { startKeys } from '@/platform/screenReader'
 import { startSystemBack } from '@/platform/systemBack'
@@ -75,6 +76,7 @@ function ScreenChanges() {
 export function RootLayout() {
   const hasTexts = useTextsReady()
   useIncomingPath()
+  useStandIns()
   useEffect(startKeys, [])
   // A screen stands on pale ground unless it says otherwise. Android's own clock is white.
   useEffect(() => StatusBar.setBarStyle('dark-content'), [])

@@ -19,6 +19,8 @@ interface WaitingPageProps {
   /** Stands under the dots. */
   label?: string
   dark?: boolean
+  /** Leaves what lies beneath in view, for a sheet on its way. */
+  isSheer?: boolean
   testID?: string
 }
 
@@ -29,13 +31,14 @@ export function WaitingPage({
   onBack,
   label,
   dark = false,
+  isSheer = false,
   testID = 'waiting-page',
 }: WaitingPageProps) {
   const { t } = useTranslation('common')
   const { top } = useSafeAreaInsets()
   useRetryOnReconnect(hasFailed, onRetry)
   return (
-    <View style={[styles.page, dark && styles.dark]} testID={testID}>
+    <View style={[styles.page, dark && styles.dark, isSheer && styles.sheer]} testID={testID}>
       {onBack && (
         <IconButton
           icon={BackIcon}
@@ -62,6 +65,7 @@ export function WaitingPage({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: semanticColors.white },
   dark: { backgroundColor: semanticColors.night },
+  sheer: { backgroundColor: 'rgba(45, 31, 31, 0.42)' },
   back: { marginLeft: spacing.sm },
   body: { flex: 1 },
 })

@@ -1,0 +1,143 @@
+import { useLocalSearchParams, usePathname } from 'expo-router'
+import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
+import {
+  type ComponentType,
+  lazy,
+  Suspense,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { StyleSheet, View } from 'react-native'
+import { play } from '@/ui/keyframes'
+import { SystemBack } from '@/ui/SystemBack'
+import { semanticColors } from '@/ui/semanticColors'
+import { useTouchShield } from '@/ui/useTouchShield'
+import { WaitingPage } from '@/ui/WaitingPage'
+import { isModalPath } from './isModalPath'
+import { asModalRoutePayload } from './modalRoutePayload'
+import { readStringParam } from './routeParamReaders'
+import { peekRoutePayload } from './routePayloadRegistry'
+import { createScreenScript, type ScreenScript } from './screenScript'
+import { hasTabBar, isDarkPath } from './tabBar'
+import { useLeaveOpening, useNotedPresses } from './useLeaveOpening'
+
+/**
+ * In a browser each screen, and each navigator, is a script of its own. The router would keep the old screen until a
+ * navigator's script is there, and show nothing while a screen is fetched and first drawn. So it is handed a component
+ * at once, in which a waiting page stands until the screen does.
+ */
+export function useStandIns() {
+  const root = useRouteNode()
+  useMemo(() => root?.children.forEach(standInFor), [root])
+  useNotedPresses()
+}
+
+function standInFor(node: RouteNode) {
+  node.children.forEach(standInFor)
+  const script = createScreenScript(node)
+  let Screen: ComponentType | undefined
+  const fetchScreen = () => {
+    const loaded = script.fetch() as Script | Promise<Script>
+    Screen = 'then' in loaded ? lazy(() => loaded) : loaded.default
+    return Screen
+  }
+  const route = {
+    default: function Opening(props: object) {
+      const [opening] = useState({ hasEnded: false })
+      useUnansweredModal(opening)
+      const Shown = Screen ?? fetchScreen()
+      return (
+        <Suspense fallback={<StandIn node={node} script={script} />}>
+          <Shown {...props} />
+          <End opening={opening} />
+        </Suspense>
+      )
+    },
+  }
+  node.loadRoute = () => route
+}
+
+type Script = { default: ComponentType }
+type Opening = { hasEnded: boolean }
+
+/** Drawn together with the screen. */
+function End({ opening }: { opening: Opening }) {
+  // Whoever taps twice must not press what has come in the stand-in's place.
+  useTouchShield()
+  useLayoutEffect(() => {
+    opening.hasEnded = true
+  }, [opening])
+  return null
+}
+
+/** The owner of a modal that never came waits for an answer all the same. */
+function useUnansweredModal(opening: Opening) {
+  const payloadId = readStringParam(useLocalSearchParams().payloadId)
+  useEffect(
+    () => () => {
+      if (!opening.hasEnded) asModalRoutePayload(peekRoutePayload(payloadId))?.closeFromRouteDismiss()
+    },
+    [opening, payloadId],
+  )
+}
+
+/** What opens sooner shows no sign of waiting. */
+const SIGN_MS = 500
+const standing = { count: 0, since: 0 }
+
+/** A navigator and its screen load one after the other: for the learner that is one wait. */
+function useSignDelay(): number {
+  const [delay] = useState(() => {
+    const now = performance.now()
+    if (standing.count === 0) standing.since = now
+    return Math.max(0, Math.round((standing.since + SIGN_MS - now) / 100) * 100)
+  })
+  useLayoutEffect(() => {
+    standing.count += 1
+    return () => {
+      standing.count -= 1
+    }
+  }, [])
+  return delay
+}
+
+/** The library's own tabs have a bar that leads back. */
+const LIBRARY_TAB = /\/library\/tabs\/[a-z]+\.tsx$/
+
+function StandIn({ node, script }: { node: RouteNode; script: ScreenScript }) {
+  const [pathname] = useState(usePathname())
+  const hasFailed = useSyncExternalStore(script.subscribe, script.hasFailed)
+  const delay = useSignDelay()
+  const leave = useLeaveOpening()
+  useEffect(() => script.retry(), [script])
+
+  const isSheer = isModalPath(pathname) && !hasFailed
+  const dark = isSheer || isDarkPath(pathname)
+  const isBesideTabs = hasTabBar(pathname) || LIBRARY_TAB.test(node.contextKey)
+  const onBack = isBesideTabs ? undefined : leave
+  return (
+    <View style={[styles.page, !isSheer && (dark ? styles.dark : styles.white)]}>
+      {onBack && <SystemBack onBack={onBack} />}
+      {/* The browser shows it by itself, also while scripts keep the app busy. */}
+      <View style={[styles.page, delay > 0 && play({ 0: { opacity: 0 }, 1: { opacity: 1 } }, delay)]}>
+        <WaitingPage
+          dark={dark}
+          isSheer={isSheer}
+          hasFailed={hasFailed}
+          onRetry={script.retry}
+          onBack={onBack}
+          testID="screen-missing"
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  white: { backgroundColor: semanticColors.white },
+  dark: { backgroundColor: semanticColors.night },
+})
