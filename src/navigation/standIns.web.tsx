@@ -52,7 +52,7 @@ function standInFor(node: RouteNode) {
       return (
         <Suspense fallback={<StandIn node={node} script={script} />}>
           <Shown {...props} />
-          <End opening={opening} />
+          <End opening={opening} isScreen={node.type === 'route'} />
         </Suspense>
       )
     },
@@ -64,12 +64,13 @@ type Script = { default: ComponentType }
 type Opening = { hasEnded: boolean }
 
 /** Drawn together with the screen. */
-function End({ opening }: { opening: Opening }) {
+function End({ opening, isScreen }: { opening: Opening; isScreen: boolean }) {
   // Whoever taps twice must not press what has come in the stand-in's place.
   useTouchShield()
   useLayoutEffect(() => {
     opening.hasEnded = true
-  }, [opening])
+    if (isScreen) document.getElementById('splash')?.remove()
+  }, [opening, isScreen])
   return null
 }
 
