@@ -8,22 +8,20 @@ jest.mock('@tanstack/react-query', () => ({
   useQueryClient: () => ({ invalidateQueries: async () => {} }),
 }))
 
-async function close(decide: () => Promise<{ shouldShow: boolean }>, { isLeft = false } = {}) {
+async function close(decide: () => Promise<{ shouldShow: boolean }>) {
   registerCompletionHandlers({ decideStreakCelebration: decide })
   const moves: string[] = []
   const navigation = {
-    isFocused: () => true,
     getState: () => ({ routes: [{ name: 'CourseOverview' }, { name: 'CourseItemCompletion' }] }),
     replace: (screen: string) => void moves.push(screen),
     goBack: () => void moves.push('back'),
     dispatch: () => void moves.push('reset'),
     leaveFor: () => void moves.push('home'),
   } as unknown as LegacyNavigation
-  const { result, unmount } = renderHook(() =>
+  const { result } = renderHook(() =>
     useCourseItemCompletionCloseHandler({ navigation, userId: 'mina', returnTo: 'HomeLearningPath' }),
   )
   const presses = [result.current(), result.current()]
-  if (isLeft) unmount()
   await jest.advanceTimersByTimeAsync(4000)
   await Promise.all(presses)
   return moves
@@ -39,8 +37,4 @@ test.each([
   ['the answer doesn’t come', () => new Promise<never>(() => {}), 'home'],
 ])('two presses lead on once when %s', async (_, decide, screen) => {
   expect(await close(decide)).toEqual([screen])
-})
-
-test('whoever goes back while the streak is asked for is taken nowhere', async () => {
-  expect(await close(async () => ({ shouldShow: true }), { isLeft: true })).toEqual([])
 })

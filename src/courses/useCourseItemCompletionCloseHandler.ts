@@ -5,7 +5,6 @@ import { waitAtMost } from '@/core/wait'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { buildDramaEpisodeHref, buildHomeHref } from '@/navigation/routerHrefs'
 import { takeExit } from '@/navigation/takeExit'
-import { useComesToFront } from '@/navigation/useComesToFront'
 import { getCompletionHandlers } from './completionHandlers'
 import { courseQueryKeys } from './courseQueryKeys'
 import type { StackRoute } from './findCourseReturnScreen'
@@ -50,13 +49,11 @@ export function useCourseItemCompletionCloseHandler({
   const queryClient = useQueryClient()
   const { courseId } = origin
   const isClosing = useRef(false)
-  const { comesToFront } = useComesToFront(navigation)
 
   return async () => {
     if (isClosing.current) return
     isClosing.current = true
     const streak = await decideStreakCelebration(userId)
-    if (!(await comesToFront())) return
     const { routes = [] } = (navigation.getState() ?? {}) as { routes?: StackRoute[] }
     const refreshProgress = () => {
       if (!courseId) return

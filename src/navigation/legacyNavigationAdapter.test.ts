@@ -111,6 +111,15 @@ test('the history is told in the names that screens know', () => {
   })
 })
 
+test('who leaves for another tab empties the stack they leave, and no other', () => {
+  const state = { key: 'stack', routes: [{ name: 'index' }, { name: 'lesson-content' }] }
+  const raw = { getState: () => state, dispatch: jest.fn() }
+  const { router, navigation } = adapter('/story/lesson-content', raw)
+  navigation.leaveFor('/(tabs)/home')
+  expect(raw.dispatch.mock.calls).toEqual([[{ type: 'POP_TO_TOP', target: 'stack' }]])
+  expect(router.replace.mock.calls).toEqual([['/(tabs)/home']])
+})
+
 test('going back uses the navigator while it can', () => {
   const goBack = jest.fn()
   const deep = adapter('/story', { canGoBack: () => true, goBack })
@@ -120,6 +129,25 @@ test('going back uses the navigator while it can', () => {
   const first = adapter('/story', { canGoBack: () => false, goBack })
   first.navigation.goBack()
   expect(first.router.back).toHaveBeenCalledTimes(1)
+})
+
+test('a screen that the learner has left opens nothing, and gives way only when they are back', () => {
+  const router = fakeRouter()
+  const ways: (() => void)[] = []
+  const here = { isHere: () => false, leaveBy: (way: () => void) => void ways.push(way) }
+  const raw = { navigate: jest.fn(), dispatch: jest.fn(), goBack: jest.fn(), canGoBack: () => true }
+  const navigation = createLegacyNavigationAdapter({ navigation: raw, pathname: '/story', router, here })
+  const moves = () =>
+    [router.push, router.replace, raw.goBack, raw.dispatch].map(({ mock }) => mock.calls.length)
+  navigation.navigate('LessonContent')
+  navigation.push('LessonContent')
+  navigation.replace('CourseItemCompletion')
+  navigation.goBack()
+  navigation.dispatch({ type: 'POP_TO_TOP' })
+  navigation.leaveFor('/(tabs)/story/lesson')
+  expect(moves()).toEqual([0, 0, 0, 0])
+  for (const way of ways) way()
+  expect(moves()).toEqual([0, 2, 1, 1])
 })
 
 test('new parameters are written as texts, records as payloads', () => {

@@ -13,6 +13,7 @@ import {
   type ScreenName,
   storyPaths,
 } from './screenPaths'
+import type { Here } from './useHere'
 
 type LegacyNamespace = 'story' | 'library' | 'me' | 'explore'
 type Params = Record<string, unknown>
@@ -161,13 +162,17 @@ interface LegacyNavigationInput {
   navigation: unknown
   pathname: string
   router: LegacyRouter
+  here?: Pick<Here, 'isHere' | 'leaveBy'>
 }
 
-/** The stack-style navigation object of one route. */
+const alwaysHere: Pick<Here, 'isHere' | 'leaveBy'> = { isHere: () => true, leaveBy: (way) => way() }
+
+/** The stack-style navigation object of one route. Only the screen in front leads on, as with `useScreenRouter`. */
 export function createLegacyNavigationAdapter({
   navigation,
   pathname,
   router,
+  here = alwaysHere,
 }: LegacyNavigationInput): LegacyNavigation {
   const raw = (typeof navigation === 'object' && navigation !== null ? navigation : {}) as Record<
     string,
@@ -178,39 +183,50 @@ export function createLegacyNavigationAdapter({
     typeof raw[operation] === 'function' ? raw[operation](...(args as never[])) : undefined
   /** Leaves this screen for one that should lie below it; `otherwise` opens it when it doesn't. */
   const returnTo = (target: Href, otherwise: (target: Href) => void) => {
-    const way = findWayBack(target, pathname, callRaw('getState'))
-    if (way.action) callRaw('dispatch', way.action)
+    const stack = callRaw('getState')
+    const way = findWayBack(target, pathname, stack)
+    // Without its name, the action would go on to the stacks above when there is nothing left to do in this one.
+    if (way.action) callRaw('dispatch', { ...way.action, target: isRecord(stack) ? stack.key : undefined })
     if (way.href) (way.isInOtherTab ? router.replace : otherwise)(way.href)
   }
   const resetTo = (target: Href) => returnTo(target, router.dismissTo ?? router.replace)
-  const go = (operation: 'navigate' | 'push' | 'replace', name: string, params?: object) => {
+  const open = (operation: 'navigate' | 'push', name: string, params?: object) => {
+    if (!here.isHere()) return
     const target = resolveLegacyHref(name, params, namespace)
-    if (!target) callRaw(operation, name, params)
-    else if (operation === 'replace')
-      isCourseScreen(name) ? returnTo(target, router.replace) : router.replace(target)
-    else router.push(target)
+    if (target) router.push(target)
+    else callRaw(operation, name, params)
+  }
+  const giveWay = (name: string, params?: object) => {
+    const target = resolveLegacyHref(name, params, namespace)
+    if (!target) callRaw('replace', name, params)
+    else if (isCourseScreen(name)) returnTo(target, router.replace)
+    else router.replace(target)
   }
   const canGoBack = () => callRaw('canGoBack') === true
 
   return {
-    navigate: (name, params) => go('navigate', name, params),
-    push: (name, params) => go('push', name, params),
-    replace: (name, params) => go('replace', name, params),
+    navigate: (name, params) => open('navigate', name, params),
+    push: (name, params) => open('push', name, params),
+    replace: (name, params) => here.leaveBy(() => giveWay(name, params)),
     setParams: (params) => router.setParams(serializeSetParams(params)),
-    dispatch: (action) => {
-      if (!handleLegacyDispatch(action, namespace, router, resetTo)) callRaw('dispatch', action)
-    },
+    dispatch: (action) =>
+      here.leaveBy(() => {
+        if (!handleLegacyDispatch(action, namespace, router, resetTo)) callRaw('dispatch', action)
+      }),
     getParent: () => {
       const parent = callRaw('getParent')
-      return parent ? createLegacyNavigationAdapter({ navigation: parent, pathname, router }) : undefined
+      return parent
+        ? createLegacyNavigationAdapter({ navigation: parent, pathname, router, here })
+        : undefined
     },
     getState: () => withLegacyNames(callRaw('getState')),
     canGoBack,
-    goBack: () => {
-      if (canGoBack() && typeof raw.goBack === 'function') callRaw('goBack')
-      else router.back()
-    },
-    leaveFor: (target) => returnTo(target, router.replace),
+    goBack: () =>
+      here.leaveBy(() => {
+        if (canGoBack() && typeof raw.goBack === 'function') callRaw('goBack')
+        else router.back()
+      }),
+    leaveFor: (target) => here.leaveBy(() => returnTo(target, router.replace)),
     addListener: (event, callback) =>
       (callRaw('addListener', event, callback) as (() => void) | undefined) ?? (() => {}),
     setOptions: (options) => {

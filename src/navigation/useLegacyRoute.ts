@@ -8,6 +8,7 @@ import {
 } from './legacyNavigationAdapter'
 import { type RawRouteParams, readStringParam } from './routeParamReaders'
 import { releaseRoutePayload } from './routePayloadRegistry'
+import { useHere } from './useHere'
 
 /** For a screen that is drawn outside its tab: the address that it would have there. */
 export const LegacyPathContext = createContext<string | null>(null)
@@ -19,9 +20,10 @@ export function useLegacyNavigation(): LegacyNavigation {
   // The path on screen changes while another tab is open; this screen keeps the tab it was opened in.
   const current = usePathname()
   const [pathname] = useState(useContext(LegacyPathContext) ?? current)
+  const here = useHere()
   return useMemo(
-    () => createLegacyNavigationAdapter({ navigation, pathname, router: router as LegacyRouter }),
-    [navigation, pathname, router],
+    () => createLegacyNavigationAdapter({ navigation, pathname, router: router as LegacyRouter, here }),
+    [navigation, pathname, router, here],
   )
 }
 

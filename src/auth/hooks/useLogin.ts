@@ -1,4 +1,4 @@
-import { useIsFocused, useRouter } from 'expo-router'
+import { useIsFocused } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
@@ -9,11 +9,12 @@ import { explainSignInFailure } from '@/learner/explainSignInFailure'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { useAuth } from '@/learner/useAuth'
 import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { confirmDialog } from '@/platform/dialog'
 
 /** What the landing shows and does. */
 export function useLogin() {
-  const router = useRouter()
+  const router = useScreenRouter()
   const { t } = useTranslation('auth')
   const { isLoading, isAnonymous, error, clearError, signInWithGoogle, signInWithApple } = useAuth()
   const { trackLoginStarted, trackLoginCompleted } = useAuthTracking()

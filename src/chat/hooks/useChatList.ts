@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useIsFocused, useRouter } from 'expo-router'
+import { useIsFocused } from 'expo-router'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useCharacterAccess } from '@/characters/useCharacterAccess'
@@ -9,6 +9,7 @@ import { useChatFormatSurvey } from '@/feedback/useChatFormatSurvey'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { useLockedToast } from '@/ui/useLockedToast'
 import { type CharacterRequest, requestCharacter } from '../characterRequests'
 import { previewOf } from '../model/previewOf'
@@ -22,7 +23,7 @@ export type OpenChat = (sessionId: string, how?: { withCall: boolean }) => void
 
 export function useChatList(section: ChatSection, onOpen: OpenChat) {
   const { t, i18n } = useTranslation(['common', 'course', 'auth'])
-  const router = useRouter()
+  const router = useScreenRouter()
   const userId = useResolvedAuthUserId()
   const name = useAppStore((store) => store.userProfile?.display_name)
   const { activeChats, lockedChats, finishedIds, isLoading, error, retry } = useCharacterChats()

@@ -1,4 +1,4 @@
-import { useFocusEffect, useRouter } from 'expo-router'
+import { useFocusEffect } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { hasStartedSceneChat } from '@/chat/hasStartedSceneChat'
 import { SceneChatContentService } from '@/chat/sceneChatContentService'
@@ -6,6 +6,7 @@ import type { SceneChatEntrypoint, SceneChatSessionState } from '@/chat/types'
 import { LoggerService } from '@/core/loggerService'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { buildChatSessionHref } from '@/navigation/routerHrefs'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { findDramaChat } from '../model/dramaDetail'
 import type { DramaCatalogEpisode } from '../types'
 
@@ -15,7 +16,7 @@ type Lists = { userId: string; entrypoints: SceneChatEntrypoint[]; states: Scene
 
 /** The chat that belongs to a drama, for its badge; none when the chats can't be read. */
 export function useDramaChat(episodes: DramaCatalogEpisode[] = []) {
-  const router = useRouter()
+  const router = useScreenRouter()
   const userId = useResolvedAuthUserId()
   const [lists, setLists] = useState<Lists | null>(null)
   useFocusEffect(

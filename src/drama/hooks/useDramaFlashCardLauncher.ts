@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router'
 import { useCurrentAnonymousUser } from '@/learner/useAuth'
 import { buildLessonContentHref } from '@/navigation/routerHrefs'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import {
   buildEpisodeFlashCards,
   buildFlashCardLessonParams,
@@ -13,7 +13,7 @@ import { describePlayed, type EpisodeWays, type Played } from './useLeaveEpisode
 
 /** Turns what the learner has met in an episode into its flash cards. An anonymous learner signs up first. */
 export function useDramaFlashCardLauncher(played: Played, tracking: DramaTracking, ways: EpisodeWays) {
-  const router = useRouter()
+  const router = useScreenRouter()
   const isAnonymous = useCurrentAnonymousUser()
   const { isBuilding, start } = useFlashCardWait(ways.isHere)
   const background = describePlayed(played, tracking.context.locale)

@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router'
+import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 import { shouldDisableSurveyUi } from '@/core/buildEnv'
 import { LoggerService } from '@/core/loggerService'
@@ -10,6 +10,8 @@ import { type Ending, recordEnding } from '@/learner/endings'
 import { learnerDay } from '@/learner/learnerClock'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { buildStreakShareHref } from '@/navigation/routerHrefs'
+import { useHere } from '@/navigation/useHere'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { StreakCelebrationService } from '@/streaks/streakCelebrationService'
 import { useStreakBefore } from '@/streaks/useStreakBefore'
 import { resolveEpisodeRuntimeTerminalRouteOutcome } from '../model/episodeGraph'
@@ -90,8 +92,9 @@ export function useEpisodeEnding({
   place?: EpisodePlace | null
   describeTaught: (learningItemIds: string[]) => Ending
 }) {
-  const router = useRouter()
+  const router = useScreenRouter()
   const navigation = useNavigation()
+  const { leaveBy } = useHere()
   const userId = useResolvedAuthUserId()
   const getStreakBefore = useStreakBefore(userId)
   const survey = useDramaCompletionSurveyFlow(tracking, memory.surveyed)
@@ -186,7 +189,7 @@ export function useEpisodeEnding({
         resolve()
       })
     })
-    router.push(celebration)
+    leaveBy(() => router.push(celebration))
     await waitAtMost(isCovered, COMING_MS)
     release()
   }

@@ -1,5 +1,7 @@
-import { useFocusEffect, useNavigation, useRouter } from 'expo-router'
+import { useFocusEffect, useNavigation } from 'expo-router'
 import { useCallback, useEffect, useRef } from 'react'
+import { useHere } from '@/navigation/useHere'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { resolveDramaRuntimeEpisodeThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
 import { findEpisode } from '../model/episodeGraph'
 import { resolveDramaTitle } from '../model/lineTexts'
@@ -22,8 +24,9 @@ export function useLeaveEpisode(
   tracking: DramaTracking,
   played: Played | null,
 ) {
-  const router = useRouter()
+  const router = useScreenRouter()
   const navigation = useNavigation()
+  const here = useHere()
   const hasLeft = useRef(false)
   useFocusEffect(
     useCallback(() => {
@@ -40,7 +43,7 @@ export function useLeaveEpisode(
   const leaveBy = (way: () => unknown) => {
     if (hasLeft.current) return
     hasLeft.current = true
-    way()
+    here.leaveBy(way)
   }
 
   const { entrySource, locale, episodeId, dramaId } = tracking.context

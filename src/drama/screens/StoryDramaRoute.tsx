@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router'
+import { useFocusEffect, useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router'
 import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
 import { BackHandler, StyleSheet, View } from 'react-native'
@@ -9,6 +9,7 @@ import { LessonResumeModal } from '@/courses/LessonResumeModal'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { CenterToast } from '@/ui/CenterToast'
 import { ClockColor } from '@/ui/ClockColor'
 import { EmptyState } from '@/ui/EmptyState'
@@ -29,7 +30,7 @@ import { useDramaCatalog } from '../useDramaCatalog'
 
 /** After flash cards, and with nothing below, back leads to the story tab's first screen. */
 function useBack(isAfterFlashCards: boolean) {
-  const router = useRouter()
+  const router = useScreenRouter()
   const navigation = useNavigation()
   const goBack = useCallback(() => {
     if (!navigation.isFocused()) return true
@@ -50,7 +51,7 @@ function useBack(isAfterFlashCards: boolean) {
 /** The story tab's page of one drama. */
 export function StoryDramaRoute() {
   const { t, i18n } = useTranslation(['course', 'common'])
-  const router = useRouter()
+  const router = useScreenRouter()
   const isFocused = useIsFocused()
   const { top } = useSafeAreaInsets()
   const params = useLocalSearchParams()

@@ -1,4 +1,5 @@
-import { Redirect, useLocalSearchParams, useRouter } from 'expo-router'
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { HangulTracingDevScreen } from './HangulTracingDevScreen'
 
 const first = (value?: string | string[]) => (Array.isArray(value) ? value[0] : value)
@@ -7,7 +8,7 @@ const ALPHABET = '/(tabs)/library/tabs/alphabet'
 
 /** Opens only from the library, and leads back to it after a reload, too. */
 export function HangulTracingDevRoute() {
-  const router = useRouter()
+  const router = useScreenRouter()
   const params = useLocalSearchParams<{ character?: string; source?: string }>()
   const character = first(params.character) || undefined
   if (first(params.source) !== 'library') return <Redirect href={ALPHABET} />

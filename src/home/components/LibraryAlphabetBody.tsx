@@ -1,14 +1,15 @@
-import { useFocusEffect, useRouter } from 'expo-router'
+import { useFocusEffect } from 'expo-router'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { alphabetProgressEventEmitter } from '@/hangul/alphabetProgressEvents'
 import { type AlphabetProgressMap, AlphabetProgressService } from '@/hangul/alphabetProgressService'
 import { LibraryAlphabetTab } from '@/hangul/LibraryAlphabetTab'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { network } from '@/platform/network'
 
 /** The alphabet with the learner's progress, read again on every return and after every practice. */
 export function LibraryAlphabetBody({ bottomOverlayInset }: { bottomOverlayInset: number }) {
-  const router = useRouter()
+  const router = useScreenRouter()
   const userId = useResolvedAuthUserId()
   const [progress, setProgress] = useState<AlphabetProgressMap>()
   const recalled = useMemo(() => AlphabetProgressService.recall(userId), [userId])

@@ -7,10 +7,8 @@ let mockIsHere = true
 let mockFinish = () => {}
 let mockFail = (_reason: Error) => {}
 const mockOpen = jest.fn()
-jest.mock('expo-router', () => ({
-  useRouter: () => null,
-  useNavigation: () => ({ isFocused: () => mockIsHere }),
-}))
+jest.mock('@/navigation/useScreenRouter', () => ({ useScreenRouter: () => null }))
+jest.mock('@/navigation/useHere', () => ({ useHere: () => ({ stay: () => () => mockIsHere }) }))
 jest.mock('@/navigation/routerHrefs', () => ({ goToLessonContent: () => mockOpen() }))
 jest.mock('@/drama/episodeFlashCards', () => ({
   buildEpisodeFlashCards: () =>

@@ -1,9 +1,9 @@
-import { useRouter } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { UIEvents } from '@/core/analyticsEvents'
 import { usePostHogCapture } from '@/core/usePostHogCapture'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { Button } from '@/ui/Button'
 import { CenterToast } from '@/ui/CenterToast'
 import { EmptyState } from '@/ui/EmptyState'
@@ -24,7 +24,7 @@ import { useOpenNode } from '../hooks/useOpenNode'
 /** The learner's path, with the way on always in reach. */
 export function HomeLearningPathScreen() {
   const { t } = useTranslation('common')
-  const router = useRouter()
+  const router = useScreenRouter()
   const { capture } = usePostHogCapture()
   const path = useHomeLearningPath()
   const { learningPathContent, activeNode, completedCount, hasFailed, reload } = path

@@ -1,6 +1,7 @@
-import { useGlobalSearchParams, useRouter } from 'expo-router'
+import { useGlobalSearchParams } from 'expo-router'
 import { VideoScreen } from '@/clips/VideoScreen'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { LibraryFirstVisitModal } from '../components/LibraryFirstVisitModal'
 import { FreestyleScreen, type LibraryTab } from './FreestyleScreen'
 
@@ -19,7 +20,7 @@ export const LibraryAlphabetTabRoute = () => <LibraryTabRouteScreen initialTab="
 
 /** The tab of those who have chosen none. */
 export function LibraryVocaTabRoute() {
-  const router = useRouter()
+  const router = useScreenRouter()
   const { returnTo } = useGlobalSearchParams()
   return (
     <>

@@ -1,4 +1,4 @@
-import { type Href, useGlobalSearchParams, useRouter } from 'expo-router'
+import { type Href, useGlobalSearchParams } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
@@ -6,12 +6,13 @@ import { backToFirstTab } from '@/navigation/backToFirstTab'
 import { frameTab } from '@/navigation/frameTab'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { getLibraryBackHref, LibraryFloatingTabBar } from '../components/LibraryFloatingTabBar'
 
 /** The library's sub-tabs under a floating bar of their own. */
 export function LibraryTabsLayout() {
   const { t } = useTranslation('common')
-  const router = useRouter()
+  const router = useScreenRouter()
   const { bottomOffset } = useLibraryFloatingTabBarMetrics()
   const returnTo = getLibraryBackHref(readStringParam(useGlobalSearchParams().returnTo))
   const leave = () => {

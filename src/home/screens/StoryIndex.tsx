@@ -1,4 +1,4 @@
-import { type Href, Redirect, useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
+import { type Href, Redirect, useIsFocused, useLocalSearchParams } from 'expo-router'
 import { useEffect, useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -7,6 +7,7 @@ import { useDramaCatalog } from '@/drama/useDramaCatalog'
 import { readRoutePayload, readStringParam } from '@/navigation/routeParamReaders'
 import { releaseRoutePayload } from '@/navigation/routePayloadRegistry'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { ClockColor } from '@/ui/ClockColor'
 import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
@@ -26,7 +27,7 @@ export function StoryIndex() {
 
 function StoryHome({ payloadId }: { payloadId: string | undefined }) {
   const locale = useTranslation().i18n.language
-  const router = useRouter()
+  const router = useScreenRouter()
   const isFocused = useIsFocused()
   const userLevel = useAppStore((state) => state.userProfile?.korean_level ?? null)
   const { dramas, hasFailed, retry } = useDramaCatalog()

@@ -15,7 +15,6 @@ import type { PronunciationResult } from '@/speech/types'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { useCardSound } from '../hooks/useCardSound'
 import { useLessonCompletion } from '../hooks/useLessonCompletion'
-import { useLessonExit } from '../hooks/useLessonExit'
 import { useLessonLifecycle } from '../hooks/useLessonLifecycle'
 import { useLessonReactions } from '../hooks/useLessonReactions'
 import { type LessonPerformer, useLessonRun } from '../hooks/useLessonRun'
@@ -49,18 +48,28 @@ type LessonPlayerProps = {
   cards: LessonItem[]
   navigation: LegacyNavigation
   userId: string | undefined
+  /** Leaves in the middle. */
+  leave: () => void
 }
 
 type Preloaded = { url?: string | null; localUri?: string | null; remoteUrl?: string | null } | undefined
 type WithoutShowing<E> = E extends LessonEvent ? Omit<E, 'showing'> : never
 
 /** Plays the cards of a lesson. */
-export function LessonPlayer({ params, facts, opening, cards, navigation, userId }: LessonPlayerProps) {
+export function LessonPlayer({
+  params,
+  facts,
+  opening,
+  cards,
+  navigation,
+  userId,
+  leave,
+}: LessonPlayerProps) {
   const { t } = useTranslation('lessons')
   const tracking = useLessonTracking()
   const feedback = useFeedbackSound()
   const { showRoman, toggleShowRoman } = useLearningPlaybackSettings()
-  const { keepEnding, completeLesson, forgoEnding, startedAt } = useLessonCompletion(
+  const { keepEnding, completeLesson, startedAt } = useLessonCompletion(
     params,
     facts,
     navigation,
@@ -162,7 +171,6 @@ export function LessonPlayer({ params, facts, opening, cards, navigation, userId
     [opening, isFirstLesson],
   )
 
-  const leave = useLessonExit(params, facts, navigation, forgoEnding)
   // A lesson that is over is about to hand over: there is nothing left to close.
   const openSheet = (opened: 'close' | 'settings') => {
     if (run.isFinished) return

@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react'
-import { registerCompletionHandlers } from '@/courses/completionHandlers'
 import { useCourseItemSessionStore } from '@/courses/useCourseItemSessionStore'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
@@ -20,13 +19,12 @@ function finish({ isNewcomer = false } = {}) {
   const params = { lessonId: 'one', lessonNumber: 1, allowExitSurveyOnOnboarding: isNewcomer }
   const facts = describeLesson(params, isNewcomer)
   const replace = jest.fn()
-  const front = { isFocused: true }
-  const navigation = { replace, isFocused: () => front.isFocused } as unknown as LegacyNavigation
-  const { result, unmount } = renderHook(() => useLessonCompletion(params, facts, navigation, 3, 'mina'))
+  const navigation = { replace } as unknown as LegacyNavigation
+  const { result } = renderHook(() => useLessonCompletion(params, facts, navigation, 3, 'mina'))
   result.current.keepEnding()
   result.current.keepEnding()
   void result.current.completeLesson(false)
-  return { replace, front, leave: unmount, forgo: result.current.forgoEnding }
+  return { replace }
 }
 
 beforeEach(() => {
@@ -36,30 +34,18 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('a lesson ends once, and is celebrated when its ending has been taken and nothing lies over it', async () => {
+test('a lesson ends once, and is celebrated when its ending has been taken', async () => {
   useCourseItemSessionStore.setState({ activeSession: {} as never })
-  const { replace, front } = finish()
+  const { replace } = finish()
   expect(mockKeep.mock.calls).toEqual([['mina']])
   expect(useCourseItemSessionStore.getState().activeSession).toBeNull()
   await pass(900)
   expect(replace).not.toHaveBeenCalled()
-  front.isFocused = false
-  await pass(5000)
-  expect(replace).not.toHaveBeenCalled()
-  front.isFocused = true
-  await pass(200)
+  await pass(100)
   expect(replace).toHaveBeenCalledTimes(1)
 })
 
-test.each(['leave', 'forgo'] as const)('nobody is moved by an ending after "%s"', async (way) => {
-  const lesson = finish()
-  await pass(500)
-  lesson[way]()
-  await pass(5000)
-  expect(lesson.replace).not.toHaveBeenCalled()
-})
-
-test('a newcomer’s first lesson leads to the gate, also after a restart, and not once they have left', async () => {
+test('a newcomer’s first lesson leads to the gate, also after a restart', async () => {
   await OnboardingSessionService.updateSession({ phase: 'pre_course', preCourseStep: 5 })
   finish({ isNewcomer: true })
   await pass()
@@ -68,15 +54,5 @@ test('a newcomer’s first lesson leads to the gate, also after a restart, and n
     pendingContinuation: null,
   })
   await pass(1000)
-  expect(mockGate).toHaveBeenCalledTimes(1)
-
-  registerCompletionHandlers({
-    decideStreakCelebration: () =>
-      new Promise((resolve) => setTimeout(() => resolve({ shouldShow: false }), 1000)),
-  })
-  const left = finish({ isNewcomer: true })
-  await pass(1500)
-  left.leave()
-  await pass(5000)
   expect(mockGate).toHaveBeenCalledTimes(1)
 })

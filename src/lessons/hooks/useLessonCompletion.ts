@@ -8,7 +8,7 @@ import type { AlphabetProgressDelta } from '@/hangul/alphabetProgressEvents'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { openSignupGate } from '@/navigation/routerHrefs'
-import { useComesToFront } from '@/navigation/useComesToFront'
+import { useHere } from '@/navigation/useHere'
 import { buildCompletionParams } from '../model/lessonEnding'
 import type { LessonFacts } from '../model/lessonFacts'
 import { keepLessonEnding } from '../services/keepLessonEnding'
@@ -23,8 +23,6 @@ export type LessonCompletion = {
   keepEnding: () => void
   /** Hands over to the screen that celebrates it. */
   completeLesson: (hasMistakes: boolean) => Promise<void>
-  /** The learner goes elsewhere: the ending is shown no more. */
-  forgoEnding: () => void
   /** Epoch milliseconds at which the lesson was opened. */
   startedAt: number
 }
@@ -41,7 +39,7 @@ export function useLessonCompletion(
   const [startedAt] = useState(Date.now)
   const { trackLessonComplete } = useLessonTracking()
   const ending = useRef<Promise<AlphabetProgressDelta[]> | null>(null)
-  const { comesToFront, leave: forgoEnding } = useComesToFront(navigation)
+  const { leaveBy } = useHere()
 
   const keepEnding = useCallback(() => {
     if (ending.current) return
@@ -63,21 +61,19 @@ export function useLessonCompletion(
   const completeLesson = useCallback(
     async (hasMistakes: boolean) => {
       const alphabetProgressDeltas = (await ending.current) ?? []
-      if (!(await comesToFront())) return
       if (facts.signupGateAfterCompletion) {
         const decide = getCompletionHandlers().decideStreakCelebration
         const streak =
           userId && decide
             ? await waitAtMost(decide(userId), DECISION_LIMIT_MS, null).catch(() => null)
             : null
-        if (!(await comesToFront())) return
         if (streak?.shouldShow) {
           const { optimisticCurrentStreak } = streak
           navigation.replace('StreakShare', {
             ...(optimisticCurrentStreak !== undefined && { optimisticCurrentStreak }),
             continueTo: { type: 'signup_gate' },
           })
-        } else openSignupGate()
+        } else leaveBy(() => openSignupGate())
         return
       }
       navigation.replace('CourseItemCompletion', {
@@ -86,8 +82,8 @@ export function useLessonCompletion(
         ...(alphabetProgressDeltas.length > 0 && { alphabetProgressDeltas }),
       })
     },
-    [params, facts, navigation, userId, t, comesToFront],
+    [params, facts, navigation, userId, t, leaveBy],
   )
 
-  return { keepEnding, completeLesson, forgoEnding, startedAt }
+  return { keepEnding, completeLesson, startedAt }
 }

@@ -9,19 +9,14 @@ import type { LessonContentParams } from '../types'
 
 type Routes = Parameters<typeof getLessonExit>[2]
 
-/**
- * Leaves a lesson in the middle, to where it was opened. The screen uses it from the first moment on, and the player
- * once the cards are there: its `onLeave` then comes first.
- */
+/** Leaves a lesson in the middle, to where it was opened. */
 export function useLessonExit(
   params: LessonContentParams,
   facts: LessonFacts,
   navigation: LegacyNavigation,
-  onLeave = () => {},
 ): () => void {
   const getRoutes = () => ((navigation.getState() ?? {}) as { routes?: Routes }).routes ?? []
   const leave = () => {
-    onLeave()
     const routes = getRoutes()
     const exit = getLessonExit(params, facts, routes)
     if (exit.to === 'back' && routes.length < 2) navigation.replace('LessonMain')
@@ -34,10 +29,8 @@ export function useLessonExit(
     if (params.disableHardwareBackOnOnboarding || !navigation.isFocused()) return false
     const exit = getLessonExit(params, facts, [])
     if (getRoutes().length > 1 && exit.to !== 'home') return false
-    if (exit.to === 'library' && exit.tab === 'cardlesson') {
-      onLeave()
-      navigation.replace('LessonMain')
-    } else leave()
+    if (exit.to === 'library' && exit.tab === 'cardlesson') navigation.replace('LessonMain')
+    else leave()
     return true
   })
   useEffect(() => {

@@ -51,6 +51,7 @@ export function LessonContentScreen({ navigation, route, ...props }: LessonConte
         cards={lesson.cards}
         navigation={navigation}
         userId={userId}
+        leave={leave}
       />
     )
   if (lesson.status === 'loading')

@@ -1,9 +1,10 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { readNumberParam } from '@/navigation/routeParamReaders'
 import { buildRootStackTargetHref } from '@/navigation/routerHrefs'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
 import { semanticColors } from '@/ui/semanticColors'
@@ -17,7 +18,7 @@ import { getProgressPercent, isTutorSpeech } from '../model/steps'
 /** From the landing to the first lesson. */
 export function Onboarding() {
   const { t } = useTranslation('auth')
-  const router = useRouter()
+  const router = useScreenRouter()
   const startStep = readNumberParam(useLocalSearchParams().startStep) || undefined
   const navigation = useMemo<OnboardingNavigation>(
     () => ({

@@ -1,4 +1,4 @@
-import { useIsFocused, useRouter } from 'expo-router'
+import { useIsFocused } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { useAppStore } from '@/core/useAppStore'
 import { useLatestRef } from '@/core/useLatestRef'
@@ -8,6 +8,8 @@ import { streakDataCacheTtlMs } from '@/learner/streakService'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { buildReviewSessionHref } from '@/navigation/routerHrefs'
+import { useHere } from '@/navigation/useHere'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { appState } from '@/platform/appState'
 import { network } from '@/platform/network'
 import { ReviewQueueService } from '@/vocabulary/reviewQueueService'
@@ -19,14 +21,14 @@ const START_CHECK_MS = 1500
 
 /** What the learner's page shows. It is read again whenever the page, the app or the network comes back. */
 export function useMe() {
-  const router = useRouter()
+  const router = useScreenRouter()
   const isFocused = useIsFocused()
   const userId = useResolvedAuthUserId()
   const streak = useStreak(userId)
   const queue = useReviewQueue(userId)
   const stats = useReviewStats(userId, streak.streakData)
   const [isNothingDueShown, setNothingDueShown] = useState(false)
-  const isInFront = useLatestRef(isFocused)
+  const { stay } = useHere()
 
   const refresh = () => {
     // A failure leaves what is shown; the store keeps its cause.
@@ -62,14 +64,15 @@ export function useMe() {
   /** The reviews on the card may have been done on another device since. */
   const [startReview, isStartingReview] = useOneAtATime(async () => {
     if (!userId) return
+    const isWanted = stay()
     const count = await waitAtMost(ReviewQueueService.getDueReviewCount(userId), START_CHECK_MS).catch(
       () => {},
     )
     if (count === 0) await queue.refresh()
-    if (!isInFront.current) return
+    if (!isWanted()) return
     if (count === 0) setNothingDueShown(true)
     else router.push(buildReviewSessionHref())
-  })
+  }, stay)
 
   const isStreakComing = !streak.streakData && (streak.isLoading || !userId)
   return {

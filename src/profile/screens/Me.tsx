@@ -1,9 +1,9 @@
-import { useRouter } from 'expo-router'
 import MessageCircleMore from 'lucide-react-native/icons/message-circle-more'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { StreakCard } from '@/streaks/StreakCard'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
@@ -27,7 +27,7 @@ const STREAK_CARD_HEIGHT = 150
 /** The learner's own page. */
 export function Me() {
   const { t } = useTranslation(['review', 'profile', 'common', 'feedback'])
-  const router = useRouter()
+  const router = useScreenRouter()
   const { top } = useSafeAreaInsets()
   const me = useMe()
   const [isCommunityShown, setCommunityShown] = useState(false)

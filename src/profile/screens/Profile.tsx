@@ -1,10 +1,10 @@
 import appIcon from '@assets/dedevu.png'
 import communityLogo from '@assets/images/community-white.png'
-import { useRouter } from 'expo-router'
 import Pencil from 'lucide-react-native/icons/pencil'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
@@ -24,7 +24,7 @@ const PencilIcon = icon(Pencil)
 /** Who is signed in, the pages outside the app, and the ways out. */
 export function Profile() {
   const { t } = useTranslation('profile')
-  const router = useRouter()
+  const router = useScreenRouter()
   const profile = useProfile()
   const { dialog } = profile
   const close = () => router.dismissTo('/(tabs)/me')

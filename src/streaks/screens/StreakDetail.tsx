@@ -1,6 +1,5 @@
 import flame from '@assets/flame.png'
 import greyFlame from '@assets/flame-gray.png'
-import { useRouter } from 'expo-router'
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import { useTranslation } from 'react-i18next'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
@@ -9,6 +8,7 @@ import { isSingular } from '@/core/i18n'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { buildHomeHref } from '@/navigation/routerHrefs'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { icon } from '@/ui/icons'
@@ -23,7 +23,7 @@ const ORANGE = '#F4691F'
 
 /** The streak's own page, in the stacks of the story and the me tab. */
 export function StreakDetail() {
-  const router = useRouter()
+  const router = useScreenRouter()
   return (
     <StreakDetailScreen
       onBack={() => (router.canGoBack() ? router.back() : router.replace(buildHomeHref()))}

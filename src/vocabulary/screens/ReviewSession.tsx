@@ -1,9 +1,10 @@
-import { useIsFocused, useNavigation, useRouter } from 'expo-router'
+import { useIsFocused, useNavigation } from 'expo-router'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/learner/useAuth'
 import { useBackFromLoneScreen } from '@/navigation/useBackFromLoneScreen'
+import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { confirmDialog } from '@/platform/dialog'
 import { semanticColors } from '@/ui/semanticColors'
 import { WaitingPage } from '@/ui/WaitingPage'
@@ -15,7 +16,7 @@ import { NoReviewsDueModal } from '../NoReviewsDueModal'
 /** Due words and sentences are said aloud, ten at a time. */
 export function ReviewSession() {
   const { t } = useTranslation('review')
-  const router = useRouter()
+  const router = useScreenRouter()
   const isFocused = useIsFocused()
   const { user, isLoading } = useAuth()
   // Also after a reminder, which opens the session with nothing beneath it.

@@ -1,0 +1,71 @@
+import { NavigationContainerRefContext, NavigationRouteContext } from 'expo-router/react-navigation'
+import { useContext, useEffect, useMemo } from 'react'
+import { isModalPath } from './isModalPath'
+
+type State = { index?: number; routes: { key: string; name: string; state?: object }[] }
+type Container = { getRootState(): unknown }
+
+/** Whether the learner sees this screen, or one within it. Sheets over it leave it in its place. */
+export function isInFront({ routes, index = routes.length - 1 }: State, key: string): boolean {
+  let front = index
+  while (front > 0 && isModalPath(routes[front]!.name)) front -= 1
+  return routes
+    .slice(front, index + 1)
+    .some((route) => route.key === key || (route.state !== undefined && isInFront(route.state as State, key)))
+}
+
+export type Here = {
+  /** Whether the learner is on this screen. */
+  isHere(): boolean
+  /**
+   * For a way out of this screen. The learner may be elsewhere by now: it is taken when they come back, unless they have
+   * left by another one. Of several that wait, the last one counts; none outlives the screen.
+   */
+  leaveBy(way: () => void): void
+  /** For what takes its time: says later whether the learner has been on this screen ever since. */
+  stay(): () => boolean
+}
+
+export function createHere(container: Container | undefined, key: string | undefined) {
+  let visit = { hasLeft: false }
+  let isAway = false
+  let waiting: (() => void) | undefined
+  const isHere = () => !container || !key || isInFront(container.getRootState() as State, key)
+  return {
+    isHere,
+    leaveBy(way: () => void) {
+      if (isHere()) {
+        visit.hasLeft = true
+        way()
+      } else if (!visit.hasLeft) waiting = way
+    },
+    stay() {
+      const own = visit
+      return () => own === visit && isHere()
+    },
+    /** To be called with each move. */
+    look() {
+      if (!isHere()) {
+        isAway = true
+        return
+      }
+      if (isAway) visit = { hasLeft: false }
+      isAway = false
+      const way = waiting
+      waiting = undefined
+      if (way) this.leaveBy(way)
+    },
+  }
+}
+
+/** Where the learner is, seen from the screen on which the calling component stands. */
+export function useHere(): Here {
+  const container = useContext(NavigationContainerRefContext)
+  const key = useContext(NavigationRouteContext)?.key
+  const here = useMemo(() => createHere(container, key), [container, key])
+  useEffect(() => {
+    here.look()
+    return container?.addListener('state', () => here.look())
+  }, [container, here])
+  return here
+}
