@@ -130,6 +130,30 @@ test.describe('a learner', () => {
     await expect(course.item(3, COURSE)).toContainText('Review')
   })
 
+  test('gives up on a scene that is slow to open by going back: it keeps nobody waiting and opens at no later time', async ({
+    page,
+    network,
+  }) => {
+    const [course, run] = [courses(page), simulation(page)]
+    await page.goto('/library/tabs/voca')
+    const openList = () => page.getByTestId('library-tabs-roleplay').click()
+    await openList()
+    await expect(course.item(1, COURSE)).toBeEnabled()
+    await network.slow(5000, /find_content_progress/)
+    const answer = page.waitForResponse(/find_content_progress/)
+    await course.item(1, COURSE).click()
+    const loader = page.getByRole('progressbar', { name: 'Loading' })
+    await expect(loader).toBeVisible()
+    await page.goBack()
+    await expect(loader).toBeHidden({ timeout: 1000 })
+    await openList()
+    await answer
+    await page.waitForTimeout(1000)
+    await expect(course.list).toBeVisible()
+    await course.item(1, COURSE).click()
+    await expect(run.meet).toBeVisible({ timeout: 30_000 })
+  })
+
   test('keeps the talking style of a link', async ({ page }) => {
     const course = courses(page)
     // Two courses in one place are one course in two styles.

@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react'
 import { create } from 'zustand'
 
 interface GlobalLoaderState {
@@ -16,3 +17,13 @@ export const useGlobalLoaderStore = create<GlobalLoaderState>((set) => ({
 }))
 
 export const selectIsGlobalLoaderVisible = ({ count }: GlobalLoaderState) => count > 0
+
+/** Holds the overlay while the caller is there and keeps the learner waiting. */
+export function useGlobalLoader(isWaiting: boolean): void {
+  useLayoutEffect(() => {
+    if (!isWaiting) return
+    const loader = useGlobalLoaderStore.getState()
+    loader.show()
+    return loader.hide
+  }, [isWaiting])
+}

@@ -7,6 +7,7 @@ import { useCourseItemNavigation } from './useCourseItemNavigation'
 
 const mockAsk = jest.fn()
 const mockOpen = jest.fn()
+jest.mock('expo-router', () => ({ useIsFocused: () => true }))
 jest.mock('@/platform/dialog', () => ({ confirmDialog: () => mockAsk() }))
 jest.mock('../services/resolveItemPress', () => ({
   resolveItemPress: async () => ({ open: { screen: 'LessonContent' } }),

@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useRef } from 'react'
+import { useIsFocused } from 'expo-router'
+import { useCallback, useState } from 'react'
 import { i18n } from '@/core/i18n'
 import { LoggerService } from '@/core/loggerService'
 import type { CourseItem } from '@/core/records/course'
 import type { ContentProgressStatus } from '@/core/records/progress'
 import { selectLearnerId, useAppStore } from '@/core/useAppStore'
-import { useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
+import { useGlobalLoader } from '@/core/useGlobalLoaderStore'
 import { useLatestRef } from '@/core/useLatestRef'
 import { useOneAtATime } from '@/core/useOneAtATime'
 import { withTimeLimit } from '@/core/withTimeLimit'
@@ -15,6 +16,7 @@ import {
 } from '@/courses/sceneResolution'
 import type { SceneResumeModalState, SceneSection } from '@/courses/sceneSections'
 import { useCourseTracking } from '@/courses/useCourseTracking'
+import { useHere } from '@/navigation/useHere'
 import { confirmDialog } from '@/platform/dialog'
 import { network } from '@/platform/network'
 import type { PressOrigin, PressResult } from '../model/decideItemPress'
@@ -79,7 +81,10 @@ const askToTryAgain = async () =>
     ],
   })) === 'retry'
 
-/** Turns presses on course items into lessons and simulations, one press at a time. */
+/**
+ * Turns presses on course items into lessons and simulations, one press at a time. Whoever goes elsewhere meanwhile has
+ * given up on theirs.
+ */
 export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
   const { trackRoadmapItemClick } = useCourseTracking()
   const { startPreloadingItemNavigation, ...preloading } = useCourseItemPreloadNavigation(
@@ -87,19 +92,19 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
     options.replaceNavigation === true,
   )
   const latest = useLatestRef(options)
-  const isGone = useRef(false)
-  useEffect(() => {
-    isGone.current = false
-    return () => {
-      isGone.current = true
-    }
-  }, [])
+  const { stay } = useHere()
+  const [resolving, setResolving] = useState<{ isWanted: () => boolean } | null>(null)
+  useGlobalLoader(useIsFocused() && resolving?.isWanted() === true)
 
   const attempt = useCallback(
-    async (item: CourseItem, extras: CourseItemNavigationExtras): Promise<boolean> => {
+    async (
+      item: CourseItem,
+      extras: CourseItemNavigationExtras,
+      isWanted: () => boolean,
+    ): Promise<boolean> => {
       const { sourceTab, sourceScreen, talkingStyle, returnTo } = latest.current
-      const loader = useGlobalLoaderStore.getState()
-      loader.show()
+      const own = { isWanted }
+      setResolving(own)
       try {
         const userId = selectLearnerId(useAppStore.getState())
         if (!userId) throw new Error('No signed-in user is available')
@@ -107,6 +112,7 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
         if (!network.isOnline()) return false
         const origin = { sourceTab, sourceScreen, talkingStyle, returnTo }
         const result = await withTimeLimit(resolvePress(item, origin, userId, extras), PRESS_LIMIT_MS)
+        if (!isWanted()) return false
         if ('refuse' in result) {
           LoggerService.warn(CATEGORY, 'Course item has nothing to open', {
             id: item.id,
@@ -121,7 +127,7 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
         LoggerService.error(CATEGORY, 'Failed to open course item', error)
         return false
       } finally {
-        loader.hide()
+        setResolving((now) => (now === own ? null : now))
       }
     },
     [latest, startPreloadingItemNavigation],
@@ -146,13 +152,15 @@ export function useCourseItemNavigation(options: CourseItemNavigationOptions) {
         const shown = status === 'completed' || status === 'in_progress' ? status : 'locked'
         trackRoadmapItemClick(item.itemType, item.itemId, item.courseId, shown, source, talkingStyle)
       }
+      const isWanted = stay()
       for (;;) {
-        const hasOpened = await attempt(item, { ...extras, onAsk })
+        const hasOpened = await attempt(item, { ...extras, onAsk }, isWanted)
         count()
         if (hasOpened) return true
-        if (isGone.current || !(await askToTryAgain())) return false
+        if (!isWanted() || !(await askToTryAgain())) return false
       }
     },
+    stay,
   )
 
   return { handleItemPress, ...preloading }

@@ -1,11 +1,12 @@
 import { useIsFocused } from 'expo-router'
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { getLessonItemsFromLessonData } from '@/core/lessonItems'
-import { useGlobalLoaderStore } from '@/core/useGlobalLoaderStore'
+import { useGlobalLoader } from '@/core/useGlobalLoaderStore'
 import { useLessonAudioPreloader } from '@/lessons/useLessonAudioPreloader'
 import { useLessonImagePreloader } from '@/lessons/useLessonImagePreloader'
 import { useLessonTracking } from '@/lessons/useLessonTracking'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { useHere } from '@/navigation/useHere'
 import type { Destination } from '../model/decideItemPress'
 
 export type CourseItemNavigationTarget = Pick<LegacyNavigation, 'navigate' | 'replace'>
@@ -13,12 +14,16 @@ export type CourseItemNavigationTarget = Pick<LegacyNavigation, 'navigate' | 're
 /** A list whose next screen doesn't come can be used again. */
 const COMING_MS = 3000
 
-type Opening = { destination: Destination; itemId: string; startedAt: number }
+type Opening = { destination: Destination; itemId: string; startedAt: number; isWanted: () => boolean }
 
-/** Opens a destination once its screen is in front and, for flash cards, the first pictures and sounds are there. */
+/**
+ * Opens a destination once its screen is in front and, for flash cards, the first pictures and sounds are there; not
+ * when the learner has gone elsewhere meanwhile.
+ */
 export function useCourseItemPreloadNavigation(navigation: CourseItemNavigationTarget, replaces: boolean) {
   const { trackAssetPreloadStart, trackAssetPreloadComplete } = useLessonTracking()
   const isFocused = useIsFocused()
+  const { stay } = useHere()
   const [opening, setOpening] = useState<Opening | null>(null)
   const opened = useRef<Opening | null>(null)
 
@@ -32,10 +37,8 @@ export function useCourseItemPreloadNavigation(navigation: CourseItemNavigationT
 
   useEffect(() => {
     if (!opening) return
-    if (opened.current === opening) {
-      if (!isFocused) setOpening(null)
-      return
-    }
+    if (!opening.isWanted()) return setOpening(null)
+    if (opened.current === opening) return
     if (!isFocused || !hasImages || !hasSounds) return
     opened.current = opening
     const { screen, params } = opening.destination
@@ -48,13 +51,7 @@ export function useCourseItemPreloadNavigation(navigation: CourseItemNavigationT
   })
 
   // Until the next screen lies over the list, that would look as if the press had failed.
-  const isComing = isFocused && opening !== null && lesson === null
-  useLayoutEffect(() => {
-    if (!isComing) return
-    const loader = useGlobalLoaderStore.getState()
-    loader.show()
-    return loader.hide
-  }, [isComing])
+  useGlobalLoader(isFocused && opening !== null && lesson === null)
 
   return {
     preloadingLesson: lesson,
@@ -62,9 +59,9 @@ export function useCourseItemPreloadNavigation(navigation: CourseItemNavigationT
     startPreloadingItemNavigation: useCallback(
       (itemId: string, destination: Destination) => {
         trackAssetPreloadStart(itemId, 'all')
-        setOpening({ destination, itemId, startedAt: Date.now() })
+        setOpening({ destination, itemId, startedAt: Date.now(), isWanted: stay() })
       },
-      [trackAssetPreloadStart],
+      [trackAssetPreloadStart, stay],
     ),
   }
 }
