@@ -293,6 +293,8 @@ test('a finished episode opens its chat at once, and the room leads back to the 
   await room.section('stories').click()
   await room.card('min-ji-first-night').click()
   await expect(page.getByText('Watch “Moonlight Guesthouse” to open this chat.')).toBeVisible()
+  // Whoever reads it first still finds the way there.
+  await page.waitForTimeout(3000)
   await page.getByRole('button', { name: 'Play', exact: true }).click()
   await expect(room.tab).toContainText('2')
   await player.upNext.click()

@@ -2,6 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
 
 const SHOWN_MS = 2500
+/** Long enough to be read and pressed, for a message that leads somewhere. */
+export const SHOWN_WITH_ACTION_MS = 6000
 
 /** Shows one message at a time in a `LockedToast`: a newer one replaces it and gets its full time. */
 export function useLockedToast() {
@@ -21,7 +23,7 @@ export function useLockedToast() {
   }, [lockedToastOpacity, lockedToastTranslateY])
 
   const showLockedToast = useCallback(
-    (message: string) => {
+    (message: string, shownMs = SHOWN_MS) => {
       clearTimeout(timer.current)
       setMessage(message)
       setVisible(true)
@@ -32,7 +34,7 @@ export function useLockedToast() {
         Animated.spring(lockedToastOpacity, { toValue: 1, speed: 20, bounciness: 0, ...spring }),
         Animated.spring(lockedToastTranslateY, { toValue: 0, speed: 14, bounciness: 4, ...spring }),
       ]).start()
-      timer.current = setTimeout(dismissLockedToast, SHOWN_MS)
+      timer.current = setTimeout(dismissLockedToast, shownMs)
     },
     [lockedToastOpacity, lockedToastTranslateY, dismissLockedToast],
   )

@@ -10,7 +10,7 @@ import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
 import { useStreak } from '@/learner/useStreak'
 import { buildDramaEpisodeHref } from '@/navigation/routerHrefs'
 import { useScreenRouter } from '@/navigation/useScreenRouter'
-import { useLockedToast } from '@/ui/useLockedToast'
+import { SHOWN_WITH_ACTION_MS, useLockedToast } from '@/ui/useLockedToast'
 import { type CharacterRequest, requestCharacter } from '../characterRequests'
 import { previewOf } from '../model/previewOf'
 import { loadStories, type Story } from '../services/loadStories'
@@ -68,7 +68,7 @@ export function useChatList(section: ChatSection, onOpen: OpenChat) {
       episodes.some(({ episodeId }) => episodeId === chat.dramaEpisodeId),
     )
     setStoryToWatch(story)
-    showLockedToast(wayTo(chat, story))
+    showLockedToast(wayTo(chat, story), story && SHOWN_WITH_ACTION_MS)
   }
 
   return {
