@@ -1,6 +1,6 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
-import { launch, pathname, routeFiles, signInLearner } from './harness/app'
+import { goHome, launch, pathname, routeFiles, signInLearner } from './harness/app'
 import { closeModal, seen, shown, swipeBack, until, type View } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { connection } from './native/engine'
@@ -44,9 +44,5 @@ test.each(addresses)('%s shows a screen or leads to one', async (address) => {
   if (!drawn.has(name)) await photograph(name)
   drawn.add(name)
   closeModal()
-  // The router takes a moment, and would take what follows for another step back.
-  await wait(300)
-  if (router.canDismiss()) router.dismissAll()
-  router.navigate('/home')
-  await until('the way home', () => seen('home-start-button'))
+  await goHome()
 })

@@ -1,8 +1,17 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
 import word from '../supabase/seed/word_media.json'
-import { homeToOpen, insert, launch, pathname, procedure, session, signInLearner } from './harness/app'
-import { closeModal, find, seen, swipeBack, type Target, tap, tapUntil, until } from './harness/screen'
+import {
+  goHome,
+  homeToOpen,
+  insert,
+  launch,
+  pathname,
+  procedure,
+  session,
+  signInLearner,
+} from './harness/app'
+import { closeModal, find, swipeBack, type Target, tap, tapUntil } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { answerDialog } from './native/dialogs'
 
@@ -101,12 +110,6 @@ test.each<[address: string, steps: [touched: Target[], opened: string][]]>([
     await tapUntil(opened, touched)
     await photograph(opened)
   }
-  await until('the way home', async () => {
-    if (seen('home-start-button')) return true
-    closeModal()
-    if (router.canDismiss()) router.dismissAll()
-    router.navigate('/home')
-    // The router takes a moment, and would take the next round for another step back.
-    await wait(300)
-  })
+  for (const _step of steps) closeModal()
+  await goHome()
 })

@@ -1,4 +1,4 @@
-import { ExpoRoot } from 'expo-router'
+import { ExpoRoot, router } from 'expo-router'
 import { ctx } from 'expo-router/_ctx'
 import { getRouteInfoFromState } from 'expo-router/build/global-state/getRouteInfoFromState'
 import { navigationRef } from 'expo-router/build/global-state/navigationRef'
@@ -24,6 +24,22 @@ export const pathname = () =>
 
 /** The router draws home a moment before it has arrived there, and until then sends whoever goes elsewhere back. */
 export const homeToOpen = () => until('home', () => seen('home-start-button') && pathname() === '/home')
+
+const rootStack = () => navigationRef.getRootState().routes[0]!.state!
+
+/** Closes all that has been opened since the start. */
+export async function goHome() {
+  const open = async () => {
+    router.navigate('/home')
+    await homeToOpen()
+  }
+  // By then the router has done what it was asked before.
+  await open()
+  const stack = rootStack()
+  const payload = { ...stack, index: 0, routes: [{ name: '(tabs)' }] }
+  navigationRef.dispatchSync({ type: 'RESET', payload, target: stack.key })
+  await open()
+}
 
 afterAll(() => {
   cleanup()

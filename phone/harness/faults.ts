@@ -16,10 +16,14 @@ export function takeFaults(): string[] {
 /** While developing, the app's notes for the crash reporter go to the console. They are no faults. */
 const isNote = () => new Error().stack?.includes('src/platform/crash')
 
+/** The router's own first word to a navigator, which may have gone by then. */
+const HARMLESS = /^The action 'ROUTE_NAMES_CHANGED' .* was not handled/
+
 export function watchConsole() {
   for (const level of ['warn', 'error'] as const)
     console[level] = (...parts) => {
-      if (!isNote()) noteFault(`console.${level}: ${format(...parts).slice(0, 800)}`)
+      const said = format(...parts)
+      if (!HARMLESS.test(said) && !isNote()) noteFault(`console.${level}: ${said.slice(0, 800)}`)
     }
   for (const level of ['debug', 'log', 'info'] as const) console[level] = () => {}
 }
