@@ -1,6 +1,6 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
-import { goHome, launch, pathname, routeFiles, signInLearner } from './harness/app'
+import { goHome, launch, openScreens, pathname, routeFiles, signInLearner } from './harness/app'
 import { closeModal, seen, shown, swipeBack, until, type View } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { connection } from './native/engine'
@@ -30,6 +30,14 @@ test("a tap on the review's reminder starts the app at the review, and back lead
   if (process.env.EXPO_OS === 'ios') return
   swipeBack()
   await until("the learner's own page", () => pathname() === '/me')
+})
+
+test('a tap on it later closes what lies over the tabs', async () => {
+  router.navigate('/hangul-tracing-dev?character=ㅏ&source=library')
+  await until('the letter', () => pathname() === '/hangul-tracing-dev')
+  tapNotification('another_notification', { type: 'review_reminder' })
+  await until('the review', () => pathname() === '/me/review-session')
+  expect(openScreens()).toEqual(['(tabs)'])
 })
 
 /** The tabs share many of their screens, and what has nothing to show leads home. */

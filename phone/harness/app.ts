@@ -26,6 +26,8 @@ export const pathname = () =>
 export const homeToOpen = () => until('home', () => seen('home-start-button') && pathname() === '/home')
 
 const rootStack = () => navigationRef.getRootState().routes[0]!.state!
+/** The tabs and what lies over or under them. */
+export const openScreens = () => rootStack().routes.map(({ name }) => name)
 
 /** Closes all that has been opened since the start. */
 export async function goHome() {

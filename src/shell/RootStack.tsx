@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router'
 import { Platform } from 'react-native'
 import { frameScreen } from '@/navigation/frameScreen'
+import { oneSetOfTabs } from '@/navigation/oneSetOfTabs'
 import { sheetOptions } from '@/platform/sheet/sheetOptions'
 import { useClockColor } from '@/ui/ClockColor'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -23,6 +24,7 @@ export function RootStack() {
   return (
     <Stack
       screenLayout={frameScreen}
+      UNSTABLE_router={oneSetOfTabs}
       screenOptions={{
         headerShown: false,
         animation: 'slide_from_right',

@@ -27,7 +27,7 @@ function go(target: TapTarget, notificationId: string): void {
  * Opens what a tapped notification is about, once, also over restarts. A tap waits until the sign-in has placed
  * the learner, whose redirect would undo it, and is dropped for somebody without an account. Returns the way to stop.
  */
-export function routeTaps(closeModals: () => void): () => void {
+export function routeTaps(): () => void {
   const store = openStore('notification-navigation')
   let isReady = false
   let waiting: { target: TapTarget; id: string; at: number } | null = null
@@ -41,7 +41,6 @@ export function routeTaps(closeModals: () => void): () => void {
     if (isWanted && !isReady) return
     waiting = null
     if (!isWanted) return
-    closeModals()
     go(target, id)
   }
 
