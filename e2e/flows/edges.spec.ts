@@ -272,6 +272,13 @@ test.describe('a double tap', () => {
     await expect(lesson(page).close).toBeVisible()
   })
 
+  test('on a lesson of the path opens its panel and leaves it open', async ({ page }) => {
+    await home(page).open()
+    const first = page.getByTestId(/^home-path-node-/).first()
+    await tapTwice(page, (await first.getAttribute('data-testid'))!, 'home-path-start-popover-button')
+    await expect(home(page).startSelected).toBeVisible()
+  })
+
   test.describe('in onboarding', () => {
     test.use({ person: 'stranger' })
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { column, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { getHomeLearningPathNodeColors } from '../homeLearningPath'
 import type { HomeLearningPath } from '../hooks/useHomeLearningPath'
 import { usePathScroll } from '../hooks/usePathScroll'
@@ -39,6 +40,7 @@ export function HomePath({ path, currentUnitOrder, onScroll, onStart, onOpenRole
   const [selectedId, setSelectedId] = useState<string | null>(null)
   const selected = displayNodes.find((node) => node.baseId === selectedId && node.status !== 'locked')
   const selectedTop = topOf(selected)
+  useTouchShield(selectedId)
 
   const isDrawn = (top: number) => top + NODE_BUTTON_ROW_HEIGHT > drawn.from && top < drawn.to
   const placedNodes = useMemo(
