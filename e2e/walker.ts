@@ -1,88 +1,85 @@
-import { expect, type Page } from '@playwright/test'
+import { availableParallelism, loadavg } from 'node:os'
+import { expect, type Page, test } from '@playwright/test'
+import { chanceOf } from './chanceOf'
+import { newEmail } from './fixtures'
 import { signupGate } from './screens/signupGate'
-
-type Control = { name: string; x: number; y: number }
-type Watched = { sounding(): string[]; isListening(): boolean; controls(): Control[] }
-const watched = <T>(page: Page, ask: keyof Watched) => page.evaluate<T>(`window.watched.${ask}()`)
-
-/** Runs in the page: notes what sounds and listens, and finds what a finger can reach. */
-function watch() {
-  const media = new Set<HTMLMediaElement>()
-  const { play } = HTMLMediaElement.prototype
-  HTMLMediaElement.prototype.play = function () {
-    media.add(this)
-    return play.call(this)
-  }
-  const listening = new Set<object>()
-  /** Hears nothing, for as long as nobody stops it. */
-  class SpeechRecognition {
-    onstart = () => {}
-    onend = () => {}
-    start() {
-      listening.add(this)
-      setTimeout(() => this.onstart())
-    }
-    stop() {
-      if (listening.delete(this)) setTimeout(() => this.onend())
-    }
-    abort = this.stop
-  }
-  const watched: Watched = {
-    sounding: () =>
-      [...media]
-        .filter((one) => !one.paused && !one.ended && !one.muted && one.currentSrc)
-        .map((one) => one.currentSrc),
-    isListening: () => listening.size > 0,
-    controls: () =>
-      [...document.querySelectorAll<HTMLElement>('button, [tabindex="0"], [role=tab], [role=radio]')].flatMap(
-        (control) => {
-          const { left, top, width, height } = control.getBoundingClientRect()
-          const [x, y] = [left + width / 2, top + height / 2]
-          if (
-            control.getAttribute('aria-disabled') === 'true' ||
-            !control.contains(document.elementFromPoint(x, y))
-          )
-            return []
-          return {
-            name: control.dataset.testid || control.ariaLabel || (control.textContent ?? '').slice(0, 30),
-            x,
-            y,
-          }
-        },
-      ),
-  }
-  Object.assign(window, { SpeechRecognition, watched, open: () => null })
-}
-
-function randomOf(seed: number) {
-  let state = seed * 2654435761
-  return () => {
-    state = (Math.imul(state, 1664525) + 1013904223) >>> 0
-    return state / 2 ** 32
-  }
-}
+import { type Control, frontOf, type Screen, type Stack, watchPage } from './watch'
 
 /** These end the account's part in the walk. */
-const AVOIDED = /log ?out|sign ?out|delete/i
+const AVOIDED = /log ?out|sign ?out|sign-?in|delete/i
 /** Screens that have no sound and no microphone of their own. */
 const SILENT = /^\/(home|story|me)$/
+/**
+ * A press there opens no screen over this one but, for example, another tab, from which back leads to the first tab, or
+ * a newcomer's first episode, which can't be left.
+ */
+const LEADS_AWAY = /close|back|exit|quit|tab|nudge|daily/i
 /** A film may run a while with nothing to press; so may the waits that end in a way out. */
-const PATIENCE = { timeout: 30_000 }
+const PATIENCE = { timeout: 45_000 }
+/** On a busy machine everything takes longer. */
+const blankLimitMs = () => 1000 * Math.max(1, loadavg()[0]! / availableParallelism())
 /** Where back leads out of the app. */
 const OUTSIDE = '/backend/health'
 
-/** Presses whatever is on the screen, goes back, reloads and cuts the network. The seed decides the choices. */
-export async function walk(page: Page, { from, seed, steps }: { from: string; seed: number; steps: number }) {
-  const random = randomOf(seed)
+/** What a screen shows, without the number under which its data travel. */
+function describe({ name, params = {} }: Screen) {
+  const { payloadId, from, screen, ...rest } = params
+  return `${name} ${JSON.stringify(rest)}`
+}
+
+const stacksIn = (stack: Stack | undefined): Stack[] =>
+  stack ? [stack, ...stack.routes.flatMap(({ state }) => stacksIn(state))] : []
+
+const layersOf = (stack: Stack | undefined) =>
+  stacksIn(stack).flatMap(({ type, routes }) => (type === 'stack' ? [routes.map(describe)] : []))
+
+/** How many screens lie on others. */
+const depthOf = (stack: Stack | undefined) =>
+  layersOf(stack).reduce((sum, screens) => sum + screens.length - 1, 0)
+
+type Walk = { from: string; seed: number; steps: number }
+
+/**
+ * Presses whatever is on the screen, goes back, also in the moment in which a screen opens, reloads and cuts the
+ * network. The seed decides the choices. Whatever goes wrong is noted, with a picture, and the walk goes on.
+ */
+export async function walk(page: Page, { from, seed, steps }: Walk) {
+  let choices = 0
+  const chance = () => chanceOf(`${seed} ${choices++}`)
+  const ask = await watchPage(page)
   const trail: string[] = []
-  const said = (what: string) => `${what} at ${page.url()}, after:\n${trail.slice(-15).join('\n')}`
+  const pressed = new Map<string, number>()
   const completed = new Set<string>()
   let isOffline = false
   const setOffline = (next: boolean) => {
     isOffline = next
     return page.context().setOffline(next)
   }
-  const isSilentScreen = () => SILENT.test(new URL(page.url()).pathname)
+
+  async function hold(what: string, isSo: boolean) {
+    if (isSo) return
+    const name = `${trail.length}.png`
+    await page.screenshot({ path: test.info().outputPath(name) }).catch(() => {})
+    expect.soft(isSo, `${what} at ${page.url()} (${name}), after:\n${trail.slice(-8).join('\n')}`).toBe(true)
+  }
+
+  /** Waits until nothing moves and nothing waits. */
+  async function settled() {
+    let last = ''
+    await expect(async () => {
+      const waits = await page
+        .locator('[role=progressbar]:not([aria-valuenow])')
+        .filter({ visible: true })
+        .count()
+      const seen = JSON.stringify([await ask('screens'), page.url(), waits])
+      const isSame = seen === last && !seen.startsWith('[null')
+      last = seen
+      expect(isSame && waits === 0).toBe(true)
+    })
+      .toPass({ ...PATIENCE, intervals: [700] })
+      .catch(() => {})
+    return ask('screens')
+  }
 
   async function check(): Promise<Control[]> {
     let controls: Control[] = []
@@ -92,42 +89,96 @@ export async function walk(page: Page, { from, seed, steps }: { from: string; se
         await setOffline(false)
         await page.goto(from)
       }
-      controls = (await watched<Control[]>(page, 'controls')).filter(({ name }) => !AVOIDED.test(name))
+      controls = ((await ask('controls')) ?? []).filter(({ name }) => !AVOIDED.test(name))
       expect(controls.length).toBeGreaterThan(0)
-    }, said('Nothing to press')).toPass(PATIENCE)
-    expect(await page.getByTestId('error-screen').count(), said('The error screen')).toBe(0)
-    const leftRunning = async () =>
-      isSilentScreen()
-        ? [
-            ...(await watched<string[]>(page, 'sounding')),
-            ...((await watched(page, 'isListening')) ? ['microphone'] : []),
-          ]
-        : []
-    await expect.poll(leftRunning, { message: said('Left running'), timeout: 5000 }).toEqual([])
+    })
+      .toPass(PATIENCE)
+      .catch(() => {})
+    await hold('Nothing to press', controls.length > 0)
+    await hold('The error screen', (await page.getByTestId('error-screen').count()) === 0)
+    const twice = layersOf(await ask('screens')).flatMap((screens) =>
+      screens.filter((screen, place) => screens.indexOf(screen) < place),
+    )
+    await hold(`${twice} stands twice`, twice.length === 0)
+    const { ms, at } = (await ask('blank')) ?? { ms: 0, at: '' }
+    await hold(`Blank for ${Math.round(ms)} ms at ${at}`, ms <= blankLimitMs())
+    const isSilent = async () =>
+      !SILENT.test(new URL(page.url()).pathname) || ((await ask('running')) ?? []).length === 0
+    if (!(await isSilent()))
+      await expect
+        .poll(isSilent, { timeout: 5000 })
+        .toBe(true)
+        .catch(() => hold('Something sounds or listens', false))
     return controls
   }
 
   async function checkProgress() {
-    const progress = await signupGate(page).progress()
-    expect(
-      [...completed].filter((id) => progress[id] !== 'completed'),
-      said('No longer completed'),
-    ).toEqual([])
+    // A newcomer has no account at first.
+    const progress = await signupGate(page)
+      .progress()
+      .catch(() => undefined)
+    if (!progress) return
+    const lost = [...completed].filter((id) => progress[id] !== 'completed')
+    await hold(`${lost} is no longer completed`, lost.length === 0)
     for (const [id, status] of Object.entries(progress)) if (status === 'completed') completed.add(id)
   }
 
-  await page.addInitScript(watch)
+  /** What was pressed before, and what leads away, is pressed more rarely, or the walk would never get far. */
+  function choose(controls: Control[]) {
+    const luckOf = ({ name }: Control) =>
+      chance() ** ((1 + (pressed.get(name) ?? 0)) ** 2 * (LEADS_AWAY.test(name) ? 3 : 1))
+    const luck = controls.map(luckOf)
+    const control = controls[luck.indexOf(Math.max(...luck))]!
+    pressed.set(control.name, (pressed.get(control.name) ?? 0) + 1)
+    return control
+  }
+
+  async function press(controls: Control[], note: (what: string) => void) {
+    const { name, x, y } = choose(controls)
+    const before = await ask('screens')
+    const how = chance()
+    if (how < 0.2 && !LEADS_AWAY.test(name)) {
+      note(`${name}, and back at once`)
+      const hasOpened = ask('backWhenOpened', 12_000)
+      await page.mouse.click(x, y)
+      if (!(await hasOpened)) return
+      const [was, is] = [frontOf(before), frontOf(await settled())]
+      if (was && is) await hold(`Back led from ${describe(was)} to ${describe(is)}`, was.key === is.key)
+    } else if (how < 0.5) {
+      note(`twice ${name}`)
+      await page.mouse.click(x, y)
+      await page.waitForTimeout(chance() * 500)
+      await page.mouse.click(x, y)
+      const isMore = depthOf(await ask('screens')) > depthOf(before) + 1
+      await hold('Two screens have opened', !isMore || depthOf(await settled()) <= depthOf(before) + 1)
+    } else {
+      note(name)
+      await page.mouse.click(x, y)
+    }
+  }
+
+  /** What no press gets past: a name to be written, and an account to be chosen. */
+  async function getPast() {
+    const name = page.getByTestId('input-name')
+    if ((await name.isVisible()) && !(await name.inputValue())) await name.fill('Mina')
+    if (await page.locator('iframe[title="Choose a Google account"]').isVisible())
+      await signupGate(page)
+        .choose(newEmail('walker'))
+        .catch(() => {})
+  }
+
   await page.goto(OUTSIDE)
   await page.goto(from)
   for (let step = 1; step <= steps; step += 1) {
+    await getPast()
     const controls = await check()
     if (step % 10 === 0) await checkProgress()
-    const move = random()
+    const move = chance()
     const note = (what: string) => trail.push(`${step} ${new URL(page.url()).pathname}: ${what}`)
-    if (move < 0.03) {
+    if (move < 0.03 || controls.length === 0) {
       note('reload')
       await setOffline(false)
-      await page.reload()
+      await page.reload({ waitUntil: 'commit' })
     } else if (move < (isOffline ? 0.25 : 0.06)) {
       note(isOffline ? 'online' : 'offline')
       await setOffline(!isOffline)
@@ -135,16 +186,8 @@ export async function walk(page: Page, { from, seed, steps }: { from: string; se
       note('back')
       // The way out of the app takes the page along, and the answer with it.
       await page.evaluate('history.back()').catch(() => {})
-    } else {
-      // What closes a screen is pressed more rarely, or the walk would never get far.
-      const pick = () => controls[Math.floor(random() * controls.length)]!
-      const first = pick()
-      const { name, x, y } = /close|back|exit|quit|^tab-/i.test(first.name) ? pick() : first
-      const clickCount = move > 0.86 ? 2 : 1
-      note(`${clickCount === 2 ? 'twice ' : ''}${name}`)
-      await page.mouse.click(x, y, { clickCount })
-    }
-    await page.waitForTimeout(350)
+    } else await press(controls, note)
+    await page.waitForTimeout(350 + chance() ** 3 * 3000)
   }
   await check()
   await checkProgress()
