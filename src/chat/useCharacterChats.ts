@@ -56,6 +56,8 @@ export function useCharacterChats() {
     isLoading,
     /** Only while there is nothing to show: a list outlives a refresh that failed. */
     error: lists || isLoading ? null : (entrypoints.error ?? progress.error),
-    retry: () => void Promise.all([entrypoints.refetch(), progress.refetch()]),
+    retry() {
+      if (enabled) void Promise.all([entrypoints.refetch(), progress.refetch()])
+    },
   }
 }
