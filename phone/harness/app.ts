@@ -26,8 +26,13 @@ export const pathname = () =>
 export const homeToOpen = () => until('home', () => seen('home-start-button') && pathname() === '/home')
 
 const rootStack = () => navigationRef.getRootState().routes[0]!.state!
-/** The tabs and what lies over or under them. */
-export const openScreens = () => rootStack().routes.map(({ name }) => name)
+/** What lies on what: in a tab, or among the tabs and what is over them. */
+export function openScreens(tab?: string) {
+  const stack = rootStack()
+  const tabs = stack.routes.find(({ name }) => name === '(tabs)')?.state
+  const { routes = [] } = (tab ? tabs?.routes.find(({ name }) => name === tab)?.state : stack) ?? {}
+  return routes.map(({ name }) => name)
+}
 
 /** Closes all that has been opened since the start. */
 export async function goHome() {

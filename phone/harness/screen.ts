@@ -2,7 +2,7 @@ import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { wait } from '@/core/wait'
 import { inspect } from './faults'
-import { drawn } from './render'
+import { drawAtOnce, drawn } from './render'
 
 export type View = ReactTestInstance
 /** A test id, or a way to find the view. */
@@ -138,6 +138,17 @@ export function touch(view: View | undefined): boolean {
     button.onResponderRelease(event)
   } else return false
   return true
+}
+
+/** As `touch`, but what keeps the second tap of a double tap from acting is asked first. */
+export function press(view: View): boolean {
+  const shield = lineage(view).findLast(({ props }) => props.onTouchEndCapture)!.props
+  if (shield.onStartShouldSetResponderCapture()) return false
+  return drawAtOnce(() => {
+    const isTaken = touch(view)
+    shield.onTouchEndCapture()
+    return isTaken
+  })
 }
 
 /** Sends the uppermost sheet or dialog away, as the system's back does. */

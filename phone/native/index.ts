@@ -90,11 +90,12 @@ jest.mock('../../node_modules/expo-local-authentication/build/ExpoLocalAuthentic
   default: require('./sheets').localAuthentication,
 }))
 // The bundler's list of the route files.
-jest.mock('expo-router/_ctx', () => ({
-  ctx: require('expo-router/build/testing-library/context-stubs').requireContext(
-    `${process.cwd()}/src/routes`,
-  ),
-}))
+jest.mock('expo-router/_ctx', () => {
+  const { requireContext } = require('expo-router/build/testing-library/context-stubs')
+  const files = requireContext(`${process.cwd()}/src/routes`)
+  const { startSlowly } = require('./slowness')
+  return { ctx: Object.assign((name: string) => startSlowly(name, files(name)), files) }
+})
 
 // These libraries bring their own.
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))

@@ -1,6 +1,7 @@
 import { NativeModule, SharedObject } from 'expo-modules-core'
 import { Platform } from 'react-native'
 import { wait } from '@/core/wait'
+import { delayOf } from './slowness'
 
 const isAndroid = Platform.OS === 'android'
 const { nodeFetch } = globalThis as unknown as { nodeFetch: typeof fetch }
@@ -166,6 +167,7 @@ class NativeRequest extends SharedObject<Events> {
       if (!isReachable) return response.fail(OFFLINE)
       const answer = await nodeFetch(url, { method, headers, body: body as BodyInit | null })
       const bytes = new Uint8Array(await answer.arrayBuffer())
+      await wait(delayOf('answer', `${method} ${new URL(url).pathname}`))
       if (this.isCancelled) return
       if (!connection.isUp) return response.fail(LOST)
       response.answer = answer

@@ -18,7 +18,7 @@ import { crash } from '@/platform/crash'
 import { startKeys } from '@/platform/screenReader'
 import { startSystemBack } from '@/platform/systemBack'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
-import { useTouchShield } from '@/ui/useTouchShield'
+import { useTouchShield, useTouchShieldWhile } from '@/ui/useTouchShield'
 import { ErrorBoundary } from './ErrorBoundary'
 import { fetchScreens } from './fetchScreens'
 import { MobileAppProviders } from './MobileAppProviders'
@@ -67,8 +67,8 @@ function BackgroundLater() {
 function ScreenChanges() {
   const pathname = usePathname()
   useTouchShield(pathname)
-  // The next screen is drawn a moment after the press.
-  useTouchShield(unstable_useIsNavigating())
+  // The next screen is drawn a moment after the press, and on a busy phone much later.
+  useTouchShieldWhile(unstable_useIsNavigating())
   usePageTitle(pathname)
   return null
 }

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react'
-import { raiseTouchShield } from '@/platform/touchShield'
+import { holdTouchShield, raiseTouchShield } from '@/platform/touchShield'
 
 /**
  * Touches are ignored for a moment when the caller appears, when `step` changes and when the caller goes. Screens,
@@ -11,4 +11,9 @@ export function useTouchShield(step?: unknown): void {
     raiseTouchShield()
     return raiseTouchShield
   }, [step])
+}
+
+/** Touches are ignored while something that a touch has set off is under way, and for a moment after it. */
+export function useTouchShieldWhile(isUnderWay: boolean): void {
+  useLayoutEffect(() => (isUnderWay ? holdTouchShield() : undefined), [isUnderWay])
 }

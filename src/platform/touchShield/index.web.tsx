@@ -4,6 +4,7 @@ import { AFTER_TOUCH_MS, SHIELD_MS } from './types'
 let touchedAt = Number.NEGATIVE_INFINITY
 let shield: HTMLElement | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
+let holders = 0
 
 function createShield(): HTMLElement {
   const element = document.createElement('div')
@@ -14,13 +15,27 @@ function createShield(): HTMLElement {
   return element
 }
 
-/** The second tap of a double tap must not act on what the first has brought. */
-export function raiseTouchShield(): void {
-  if (performance.now() - touchedAt >= AFTER_TOUCH_MS) return
+function raise(): void {
   shield ??= createShield()
   document.body.append(shield)
   clearTimeout(timer)
-  timer = setTimeout(() => shield?.remove(), SHIELD_MS)
+  timer = setTimeout(() => holders === 0 && shield?.remove(), SHIELD_MS)
+}
+
+/** The second tap of a double tap must not act on what the first has brought. */
+export function raiseTouchShield(): void {
+  if (performance.now() - touchedAt < AFTER_TOUCH_MS) raise()
+}
+
+/** Keeps it up for as long as what a tap has set off takes. Returns the way to let it go. */
+export function holdTouchShield(): () => void {
+  if (performance.now() - touchedAt >= AFTER_TOUCH_MS) return () => {}
+  holders += 1
+  raise()
+  return () => {
+    holders -= 1
+    raise()
+  }
 }
 
 function noteTouch({ target }: Event) {
