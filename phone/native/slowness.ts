@@ -1,4 +1,5 @@
 import { type ComponentType, createElement, useState } from 'react'
+import { chanceOf } from '../../e2e/chanceOf'
 
 /** How long single things are held back on a slow phone, at most. */
 const LONGEST_MS = { answer: 3000, screen: 2000 }
@@ -9,14 +10,6 @@ const asked = new Map<string, number>()
 /** From here on the phone and its connection are slow. */
 export function slowDown(given: number) {
   seed = given
-}
-
-/** Between 0 and 1, for each text another one, and always the same. */
-export function chanceOf(text: string): number {
-  let hash = 2166136261
-  for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 16777619)
-  hash = Math.imul(hash ^ (hash >>> 15), 2246822507)
-  return ((hash ^ (hash >>> 13)) >>> 0) / 2 ** 32
 }
 
 /** Each thing has a time of its own, which the seed decides. */
