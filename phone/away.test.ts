@@ -29,6 +29,8 @@ async function beAway() {
 
 test('a call waits for whoever has left it, and goes on where it was', async () => {
   await tap('tab-chat')
+  // On a busy machine the list may take longer than a learner is asked to wait.
+  await tapUntil('chat-list-call-do-min-audition', ['btn-chat-list-retry'])
   await tap('chat-list-call-do-min-audition')
   await tap('fake-incoming-accept')
   await find('screen-call-practice')
