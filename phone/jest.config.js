@@ -14,6 +14,8 @@ function project(platform) {
     rootDir: path.dirname(__dirname),
     roots: ['<rootDir>/phone'],
     testMatch: ['**/*.test.ts'],
+    // It takes as long as it is told.
+    testPathIgnorePatterns: process.env.WALK_STEPS ? [] : ['/walk\\.test'],
     testEnvironment: harness('environment.js'),
     // The app's last work may end after its test: its world is left as it is.
     testEnvironmentOptions: { platform, globalsCleanup: 'off' },

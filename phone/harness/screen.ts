@@ -14,7 +14,7 @@ const LOOK_MS = 40
 let views: View[] = []
 
 /** Takes in what is drawn now, and checks it. */
-function look() {
+export function look() {
   try {
     views = drawn().findAll(({ type }) => typeof type === 'string')
   } catch {
