@@ -108,6 +108,31 @@ test("the browser's back leads home also in the moment in which a lesson of the 
   await expect(page).toHaveURL('/home')
 })
 
+test('of two levels chosen in a row the last one counts, however slow the first is to save', async ({
+  page,
+}) => {
+  await home(page).open()
+  let release = () => {}
+  const first = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  let saves = 0
+  await page.route(/user_profiles/, async (route) => {
+    if (route.request().method() === 'PATCH' && saves++ === 0) await first
+    await route.fallback()
+  })
+  const saved = (level: string) =>
+    page.waitForResponse((answer) => answer.request().postData()?.includes(`"${level}"`) === true)
+  const all = Promise.all([saved('beginner'), saved('elementary')])
+  await home(page).chooseLevel(2)
+  await home(page).chooseLevel(3)
+  await page.waitForTimeout(1000)
+  release()
+  await all
+  await page.reload()
+  await expect(home(page).level).toContainText('Lv.3')
+})
+
 /** Before the app reads it: until the page is gone, an answer may still be remembered. */
 const forgetLearner = (page: Page) =>
   page.addInitScript(() => {

@@ -1,5 +1,6 @@
 import type { PostgrestError, User } from '@supabase/supabase-js'
 import type { AuthNavigation } from '@/core/authErrorHandler'
+import { createTurns } from '@/core/createTurns'
 import type { ProcedureName, Row } from '@/core/database'
 import { LoggerService } from '@/core/loggerService'
 import { type UserProfile, UserProfileSchema } from '@/core/recordSchemas'
@@ -135,8 +136,17 @@ export class UserProfileOperations extends BackendSession {
     throw new Error(`Direct updates to managed profile fields are not allowed: ${refused.join(', ')}`)
   }
 
-  /** Creates a missing row first. Yields the stored profile. */
-  async updateUserProfile(updates: UserProfileUpdates): Promise<UserProfile> {
+  private readonly inTurn = createTurns()
+
+  /**
+   * Creates a missing row first. Yields the stored profile. One change is written after the other: a slow one would
+   * undo what was chosen after it.
+   */
+  updateUserProfile(updates: UserProfileUpdates): Promise<UserProfile> {
+    return this.inTurn(() => this.writeUserProfile(updates))
+  }
+
+  private async writeUserProfile(updates: UserProfileUpdates): Promise<UserProfile> {
     const user = await this.requireUser()
     this.assertNoManagedUserProfileFields(updates)
     LoggerService.info(CATEGORY, 'Updating user profile', {
