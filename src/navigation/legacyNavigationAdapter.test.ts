@@ -134,7 +134,7 @@ test('going back uses the navigator while it can', () => {
 test('a screen that the learner has left opens nothing, and gives way only when they are back', () => {
   const router = fakeRouter()
   const ways: (() => void)[] = []
-  const here = { isHere: () => false, leaveBy: (way: () => void) => void ways.push(way) }
+  const here = { openBy: () => {}, leaveBy: (way: () => void) => void ways.push(way) }
   const raw = { navigate: jest.fn(), dispatch: jest.fn(), goBack: jest.fn(), canGoBack: () => true }
   const navigation = createLegacyNavigationAdapter({ navigation: raw, pathname: '/story', router, here })
   const moves = () =>

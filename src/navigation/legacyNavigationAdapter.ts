@@ -162,10 +162,10 @@ interface LegacyNavigationInput {
   navigation: unknown
   pathname: string
   router: LegacyRouter
-  here?: Pick<Here, 'isHere' | 'leaveBy'>
+  here?: Pick<Here, 'openBy' | 'leaveBy'>
 }
 
-const alwaysHere: Pick<Here, 'isHere' | 'leaveBy'> = { isHere: () => true, leaveBy: (way) => way() }
+const alwaysHere: Pick<Here, 'openBy' | 'leaveBy'> = { openBy: (way) => way(), leaveBy: (way) => way() }
 
 /** The stack-style navigation object of one route. Only the screen in front leads on, as with `useScreenRouter`. */
 export function createLegacyNavigationAdapter({
@@ -190,12 +190,12 @@ export function createLegacyNavigationAdapter({
     if (way.href) (way.isInOtherTab ? router.replace : otherwise)(way.href)
   }
   const resetTo = (target: Href) => returnTo(target, router.dismissTo ?? router.replace)
-  const open = (operation: 'navigate' | 'push', name: string, params?: object) => {
-    if (!here.isHere()) return
-    const target = resolveLegacyHref(name, params, namespace)
-    if (target) router.push(target)
-    else callRaw(operation, name, params)
-  }
+  const open = (operation: 'navigate' | 'push', name: string, params?: object) =>
+    here.openBy(() => {
+      const target = resolveLegacyHref(name, params, namespace)
+      if (target) router.push(target)
+      else callRaw(operation, name, params)
+    })
   const giveWay = (name: string, params?: object) => {
     const target = resolveLegacyHref(name, params, namespace)
     if (!target) callRaw('replace', name, params)

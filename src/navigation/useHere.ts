@@ -14,9 +14,12 @@ export function isInFront({ routes, index = routes.length - 1 }: State, key: str
     .some((route) => route.key === key || (route.state !== undefined && isInFront(route.state as State, key)))
 }
 
+/** After a swipe back, the learner can touch a screen a moment before the navigator knows that they are there. */
+const ARRIVAL_MS = 300
+
 export type Here = {
-  /** Whether the learner is on this screen. */
-  isHere(): boolean
+  /** For what the screen opens: dropped when the learner is elsewhere, or when it has opened something already. */
+  openBy(way: () => void): void
   /**
    * For a way out of this screen. The learner may be elsewhere by now: it is taken when they come back, unless they have
    * left by another one. Of several that wait, the last one counts; none outlives the screen.
@@ -28,19 +31,24 @@ export type Here = {
 
 export function createHere(container: Container | undefined, key: string | undefined) {
   let visit = { hasLeft: false }
+  let nextVisit = { hasLeft: false }
   let isAway = false
-  let waiting: (() => void) | undefined
+  let waiting: { way: () => void; until: number } | undefined
   const isHere = () => !container || !key || isInFront(container.getRootState() as State, key)
+  const leaveBy = (way: () => void) => {
+    if (isHere()) {
+      visit.hasLeft = true
+      way()
+    } else if (!visit.hasLeft) waiting = { way: () => leaveBy(way), until: Number.POSITIVE_INFINITY }
+  }
   return {
-    isHere,
-    leaveBy(way: () => void) {
-      if (isHere()) {
-        visit.hasLeft = true
-        way()
-      } else if (!visit.hasLeft) waiting = way
+    openBy(way: () => void) {
+      if (isHere()) way()
+      else if (waiting?.until !== Number.POSITIVE_INFINITY) waiting = { way, until: Date.now() + ARRIVAL_MS }
     },
+    leaveBy,
     stay() {
-      const own = visit
+      const own = isHere() ? visit : nextVisit
       return () => own === visit && isHere()
     },
     /** To be called with each move. */
@@ -49,11 +57,14 @@ export function createHere(container: Container | undefined, key: string | undef
         isAway = true
         return
       }
-      if (isAway) visit = { hasLeft: false }
+      if (isAway) {
+        visit = nextVisit
+        nextVisit = { hasLeft: false }
+      }
       isAway = false
-      const way = waiting
+      const last = waiting
       waiting = undefined
-      if (way) this.leaveBy(way)
+      if (last && Date.now() < last.until) last.way()
     },
   }
 }

@@ -8,16 +8,16 @@ import { useHere } from './useHere'
  */
 export function useScreenRouter(): ReturnType<typeof useRouter> {
   const router = useRouter()
-  const { isHere, leaveBy } = useHere()
+  const { openBy, leaveBy } = useHere()
   return useMemo(
     () => ({
       ...router,
-      push: (...to) => isHere() && router.push(...to),
-      navigate: (...to) => isHere() && router.navigate(...to),
+      push: (...to) => openBy(() => router.push(...to)),
+      navigate: (...to) => openBy(() => router.navigate(...to)),
       replace: (...to) => leaveBy(() => router.replace(...to)),
       dismissTo: (...to) => leaveBy(() => router.dismissTo(...to)),
       back: (...how) => leaveBy(() => router.back(...how)),
     }),
-    [router, isHere, leaveBy],
+    [router, openBy, leaveBy],
   )
 }
