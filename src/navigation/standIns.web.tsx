@@ -1,5 +1,6 @@
-import { useLocalSearchParams, usePathname } from 'expo-router'
+import { useLocalSearchParams, useNavigationContainerRef, usePathname } from 'expo-router'
 import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
+import { useRoute } from 'expo-router/react-navigation'
 import {
   type ComponentType,
   lazy,
@@ -35,23 +36,36 @@ export function useStandIns() {
   useNotedPresses()
 }
 
+/** What draws each screen: at first a component that waits for its script, then the screen's own. */
+const screens = new WeakMap<RouteNode, () => ComponentType>()
+
 function standInFor(node: RouteNode) {
   node.children.forEach(standInFor)
   const script = createScreenScript(node)
-  let Screen: ComponentType | undefined
-  const fetchScreen = () => {
+  let screen: ComponentType | undefined
+  const getScreen = () => {
+    if (screen) return screen
     const loaded = script.fetch() as Script | Promise<Script>
-    Screen = 'then' in loaded ? lazy(() => loaded) : loaded.default
-    return Screen
+    if ('then' in loaded) {
+      screen = lazy(() => loaded)
+      loaded.then(
+        (script) => {
+          screen = script.default
+        },
+        () => {},
+      )
+    } else screen = loaded.default
+    return screen
   }
+  screens.set(node, getScreen)
   const route = {
     default: function Opening(props: object) {
       const [opening] = useState({ hasEnded: false })
+      const [Screen] = useState(getScreen)
       useUnansweredModal(opening)
-      const Shown = Screen ?? fetchScreen()
       return (
         <Suspense fallback={<StandIn node={node} script={script} />}>
-          <Shown {...props} />
+          <Screen {...props} />
           <End opening={opening} isScreen={node.type === 'route'} />
         </Suspense>
       )
@@ -105,6 +119,28 @@ function useSignDelay(): number {
   return delay
 }
 
+type Route = { key: string; name: string; state?: unknown }
+const frontOf = (state: unknown): Route | undefined => {
+  const { routes, index = 0 } = (state ?? {}) as { routes?: Route[]; index?: number }
+  return routes?.[index]
+}
+
+/** A navigator's screen is fetched along with it, not after it. */
+function useFetchedInside(node: RouteNode) {
+  const container = useNavigationContainerRef()
+  const { key } = useRoute()
+  useLayoutEffect(() => {
+    let route = frontOf(container.getRootState())
+    while (route && route.key !== key) route = frontOf(route.state)
+    let parent: RouteNode | undefined = node
+    while (parent && route) {
+      route = frontOf(route.state)
+      parent = parent.children.find((child) => child.route === route?.name)
+      if (parent) screens.get(parent)?.()
+    }
+  }, [container, key, node])
+}
+
 /** The library's own tabs have a bar that leads back. */
 const LIBRARY_TAB = /\/library\/tabs\/[a-z]+\.tsx$/
 
@@ -114,6 +150,7 @@ function StandIn({ node, script }: { node: RouteNode; script: ScreenScript }) {
   const delay = useSignDelay()
   const leave = useLeaveOpening()
   useEffect(() => script.retry(), [script])
+  useFetchedInside(node)
 
   const isSheer = isModalPath(pathname) && !hasFailed
   const dark = isSheer || isDarkPath(pathname)
