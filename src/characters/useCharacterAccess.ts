@@ -50,7 +50,7 @@ export function useCharacterAccess() {
     isLoading:
       isRosterLoading ||
       (Boolean(userId) && longestStreak === null && isStreakLoading) ||
-      (needsGrants && grants.isPending),
+      (needsGrants && grants.isPending && grants.errorUpdateCount === 0),
   }
 }
 

@@ -6,6 +6,7 @@ const none: Character[] = []
 
 /** Every active character. One read serves all screens. */
 export function useCharacterList() {
-  const { data, isPending } = useQuery(characterListQuery)
-  return { characters: data ?? none, isLoading: isPending }
+  const { data, isPending, errorUpdateCount } = useQuery(characterListQuery)
+  // Lists that ask again after a failure would else wait for one another, and for ever.
+  return { characters: data ?? none, isLoading: isPending && errorUpdateCount === 0 }
 }
