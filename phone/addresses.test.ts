@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
 import { goHome, launch, openScreens, pathname, routeFiles, signInLearner } from './harness/app'
-import { closeModal, seen, shown, swipeBack, until, type View } from './harness/screen'
+import { closeModal, seen, shown, swipeBack, tap, until, type View } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { connection } from './native/engine'
 import { tapNotification } from './native/notifications'
@@ -38,6 +38,17 @@ test('a tap on it later closes what lies over the tabs', async () => {
   tapNotification('another_notification', { type: 'review_reminder' })
   await until('the review', () => pathname() === '/me/review-session')
   expect(openScreens()).toEqual(['(tabs)'])
+})
+
+test('a tab opens at its first screen once more, whatever was left open in it', async () => {
+  await goHome()
+  for (const address of ['/library/tabs/voca', '/library/lesson', '/home'] as const) {
+    router.navigate(address)
+    await until(address, () => pathname() === address)
+  }
+  await tap('tab-library')
+  await until('the words', () => pathname() === '/library/tabs/voca')
+  expect(openScreens('library')).toEqual(['tabs'])
 })
 
 /** The tabs share many of their screens, and what has nothing to show leads home. */

@@ -99,20 +99,17 @@ export function TabLayout() {
     }
   }
 
-  /** A tab that always opens at one place. */
+  /** A tab that always opens at one place. What was left open in it gives way. */
   const opens = (target: () => Href) => ({
     tabPress: (event: { preventDefault: () => void }) => {
       Keyboard.dismiss()
       event.preventDefault()
-      router.replace(target())
+      router.dismissTo(target())
     },
   })
-
-  const isStoryActive = firstSegmentOf(pathname) === 'story'
   const openStory = () => {
     Keyboard.dismiss()
-    if (isStoryActive) router.dismissTo('/(tabs)/story')
-    else router.replace('/(tabs)/story')
+    router.dismissTo('/(tabs)/story')
   }
   const openLibrary = (): Href => ({
     pathname: '/(tabs)/library/tabs/voca',
