@@ -1,8 +1,9 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import type { PropsWithChildren } from 'react'
 import type { CourseWithItems } from '@/core/records/course'
 import type { ContentProgress } from '@/core/records/progress'
+import { useAppStore } from '@/core/useAppStore'
 import { upsertUserProgressCache } from './upsertUserProgressCache'
 import { useCoursesWithProgress } from './useCoursesWithProgress'
 
@@ -47,8 +48,12 @@ jest.mock('./contentProgressService', () => ({
   },
 }))
 jest.mock('@/core/useAppStore', () => ({
-  useAppStore: (select: (state: object) => unknown) =>
-    select({ userProfile: { id: 'u' }, isProfileLoading: false }),
+  useAppStore: require('zustand').create(() => ({
+    userProfile: { id: 'u' },
+    isProfileLoading: false,
+    profileError: null,
+    loadUserProfile: async () => null,
+  })),
 }))
 
 const row = (fields: Partial<ContentProgress>) =>
@@ -108,6 +113,20 @@ test('while nobody knows the characters the list has failed and isn’t merely e
   mockLists['null null'] = ['a']
   const { result } = renderHook(() => useCoursesWithProgress('u', null, null), { wrapper: setUp().wrapper })
   await waitFor(() => expect(result.current.hasFailed).toBe(true))
+})
+
+test('a profile that can’t be read is a failure until it comes or the learner asks again', async () => {
+  const store = (change: object) => act(async () => useAppStore.setState(change))
+  await store({ userProfile: null, isProfileLoading: true })
+  const { result } = renderHook(() => useCoursesWithProgress(undefined, null, null), {
+    wrapper: setUp().wrapper,
+  })
+  expect(result.current.hasFailed).toBe(false)
+  await store({ isProfileLoading: false, profileError: 'Too slow' })
+  await store({ isProfileLoading: true, profileError: null })
+  expect(result.current.hasFailed).toBe(true)
+  await act(async () => result.current.retry())
+  expect(result.current.hasFailed).toBe(false)
 })
 
 test('other devices are heard only while the screen is in front', () => {

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { useFocusEffect } from 'expo-router'
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import type { CourseWithItems } from '@/core/records/course'
 import { useAppStore } from '@/core/useAppStore'
@@ -77,7 +77,10 @@ export const buildCoursesWithProgress = (
     return { ...course, progress: { id: '', userId, courseId: course.id, status, itemProgress } }
   })
 
-/** Asks for a profile that nobody else is loading; a failure is tried again after a while. */
+/**
+ * Asks for a profile that nobody else is loading. A failure is tried again after a while, and told until the profile is
+ * there or the learner wants to wait for it once more.
+ */
 const useProfileSafeguard = (userId: string | null | undefined) => {
   const isMissing = useAppStore(
     (state) =>
@@ -87,17 +90,30 @@ const useProfileSafeguard = (userId: string | null | undefined) => {
       state.isAuthenticated &&
       !state.isAuthLoading,
   )
+  const isFailure = useAppStore((state) => Boolean(state.profileError))
+  const [hasFailed, setFailed] = useState(false)
+  if (isFailure && !hasFailed) setFailed(true)
+
+  const load = useCallback(() => {
+    useAppStore
+      .getState()
+      .loadUserProfile()
+      .catch((error) => LoggerService.error(CATEGORY, 'Failed to load user profile', error))
+  }, [])
   useEffect(() => {
     if (!isMissing) return
-    const load = () =>
-      useAppStore
-        .getState()
-        .loadUserProfile()
-        .catch((error) => LoggerService.error(CATEGORY, 'Failed to load user profile', error))
     const failedBefore = useAppStore.getState().profileError !== null
     const timer = setTimeout(load, failedBefore ? PROFILE_RETRY_MS : 0)
     return () => clearTimeout(timer)
-  }, [isMissing])
+  }, [isMissing, load])
+
+  return {
+    hasFailed: !userId && hasFailed,
+    retry: () => {
+      load()
+      setFailed(false)
+    },
+  }
 }
 
 const FALLBACK_MESSAGES = [
@@ -122,7 +138,7 @@ export const useCoursesWithProgress = (
   const difficulty = useAppStore((state) =>
     state.userProfile?.korean_level === 'absolute_beginner' ? 'absolute_beginner' : 'beginner',
   )
-  useProfileSafeguard(userId)
+  const profile = useProfileSafeguard(userId)
 
   // A list that failed is not empty: another's courses must not stand in for it.
   const isEmpty = (list: {
@@ -171,10 +187,13 @@ export const useCoursesWithProgress = (
     data,
     hasProgress: progress.data !== undefined,
     /** Something that is needed could not be read, or waits for a connection. */
-    hasFailed: asked.some(
-      (query) => query.data === undefined && (query.isPaused || (query.isError && !query.isFetching)),
-    ),
+    hasFailed:
+      profile.hasFailed ||
+      asked.some(
+        (query) => query.data === undefined && (query.isPaused || (query.isError && !query.isFetching)),
+      ),
     retry: () => {
+      if (profile.hasFailed) profile.retry()
       for (const query of asked) if (query.isError) void query.refetch()
     },
     isLoading: isProfileLoading || (!userId && !profileId) || asked.some((query) => query.isLoading),
