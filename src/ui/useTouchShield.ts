@@ -13,7 +13,22 @@ export function useTouchShield(step?: unknown): void {
   }, [step])
 }
 
+/** Nobody's second tap comes so late. */
+const LONGEST_MS = 5000
+
 /** Touches are ignored while something that a touch has set off is under way, and for a moment after it. */
 export function useTouchShieldWhile(isUnderWay: boolean): void {
-  useLayoutEffect(() => (isUnderWay ? holdTouchShield() : undefined), [isUnderWay])
+  useLayoutEffect(() => {
+    if (!isUnderWay) return
+    let letGo: (() => void) | undefined = holdTouchShield()
+    const end = () => {
+      letGo?.()
+      letGo = undefined
+    }
+    const limit = setTimeout(end, LONGEST_MS)
+    return () => {
+      clearTimeout(limit)
+      end()
+    }
+  }, [isUnderWay])
 }
