@@ -1,4 +1,5 @@
 import { useLocalSearchParams, useNavigation, usePathname, useRouter } from 'expo-router'
+import { NavigationContainerRefContext, NavigationRouteContext } from 'expo-router/react-navigation'
 import { createContext, useContext, useEffect, useMemo, useState } from 'react'
 import {
   createLegacyNavigationAdapter,
@@ -13,13 +14,29 @@ import { useHere } from './useHere'
 /** For a screen that is drawn outside its tab: the address that it would have there. */
 export const LegacyPathContext = createContext<string | null>(null)
 
+type State = { routes: { key: string; name: string; state?: object }[] }
+
+/** The names of the routes down to a screen; nothing while it is only on its way. */
+function placeOf(state: State | undefined, key: string | undefined): string | undefined {
+  for (const route of state?.routes ?? []) {
+    const within = route.key === key ? '' : placeOf(route.state as State | undefined, key)
+    if (within !== undefined) return route.name.startsWith('__') ? within : `/${route.name}${within}`
+  }
+  return undefined
+}
+
 /** The stack-style navigation object of the route that the calling screen stands on. */
 export function useLegacyNavigation(): LegacyNavigation {
   const navigation = useNavigation()
   const router = useRouter()
-  // The path on screen changes while another tab is open; this screen keeps the tab it was opened in.
+  // A screen keeps the tab it was opened in. Another one may be open by the time its script is there.
   const current = usePathname()
-  const [pathname] = useState(useContext(LegacyPathContext) ?? current)
+  const given = useContext(LegacyPathContext)
+  const container = useContext(NavigationContainerRefContext)
+  const key = useContext(NavigationRouteContext)?.key
+  const [pathname] = useState(
+    () => given ?? placeOf(container?.getRootState() as State | undefined, key) ?? current,
+  )
   const here = useHere()
   return useMemo(
     () => createLegacyNavigationAdapter({ navigation, pathname, router: router as LegacyRouter, here }),
