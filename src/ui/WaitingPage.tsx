@@ -44,6 +44,7 @@ export function WaitingPage({
           icon={BackIcon}
           label={t('buttons.back')}
           color={dark ? semanticColors.white : semanticColors.ink}
+          ground={isSheer ? semanticColors.ink : undefined}
           onPress={onBack}
           style={[styles.back, { marginTop: top + spacing.xs }]}
           testID={`${testID}-back`}

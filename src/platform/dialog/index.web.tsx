@@ -3,6 +3,8 @@ import { createPortal } from 'react-dom'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
 import { scripts } from '@/platform/scripts'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { semanticColors } from '@/ui/semanticColors'
 import { dialogQueue, type OpenDialog } from './dialogQueue'
 import { cancelKey, type DialogButton, type DialogRequest, okButton } from './types'
 
@@ -46,7 +48,7 @@ export function DialogHost() {
   if (!dialog) return null
   // Beside the sheets, which stand in the frame too: from deeper down no layer could lie above them.
   return createPortal(
-    <Suspense fallback={null}>
+    <Suspense fallback={<LoadingOverlay backdropOpacity={0.4} color={semanticColors.white} />}>
       <DialogCard key={dialog.id} dialog={dialog} />
     </Suspense>,
     document.getElementById(APP_FRAME_ID) ?? document.body,
