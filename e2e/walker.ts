@@ -13,7 +13,7 @@ const SILENT = /^\/(home|story|me)$/
  * A press there opens no screen over this one but, for example, another tab, from which back leads to the first tab, or
  * a newcomer's first episode, which can't be left.
  */
-const LEADS_AWAY = /close|back|exit|quit|tab|nudge|daily/i
+const LEADS_AWAY = /close|back|exit|quit|tab|daily/i
 /** A film may run a while with nothing to press; so may the waits that end in a way out. */
 const PATIENCE = { timeout: 45_000 }
 /** On a busy machine everything takes longer. */

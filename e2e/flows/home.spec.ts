@@ -61,6 +61,26 @@ test('the library leads back to the tab it was opened from, whichever of its own
   await expect(page).toHaveURL('/me')
 })
 
+test('who goes from home to the role plays gets back home, whatever was open in the library before', async ({
+  page,
+}) => {
+  const rolePlays = page.getByTestId('home-roleplay-nudge').first()
+  const atRolePlays = /library\/tabs\/roleplay/
+  await page.goto('/home')
+  await page.getByTestId('tab-library').click()
+  await page.getByTestId('library-tabs-alphabet').click()
+  await expect(page).toHaveURL(/alphabet/)
+  await page.goBack()
+  await expect(page).toHaveURL(/voca/)
+  await page.getByTestId('library-tabs-back').click()
+  for (const goBack of [() => page.goBack(), () => page.getByTestId('library-tabs-back').click()]) {
+    await rolePlays.click()
+    await expect(page).toHaveURL(atRolePlays)
+    await goBack()
+    await expect(page).toHaveURL('/home')
+  }
+})
+
 test("the browser's back leads from a lesson of the path home, though the story tab was open before", async ({
   page,
   session,

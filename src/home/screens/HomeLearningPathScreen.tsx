@@ -49,7 +49,7 @@ export function HomeLearningPathScreen() {
       source_screen: 'HomeLearningPath',
       destination: 'library_roleplay',
     })
-    router.push('/(tabs)/library/tabs/roleplay')
+    router.push({ pathname: '/(tabs)/library/tabs/roleplay', params: { returnTo: '/(tabs)/home' } })
   }
 
   const currentUnit = units.find((unit) => unit.unitOrder === currentUnitOrder)

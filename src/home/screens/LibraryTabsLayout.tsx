@@ -2,7 +2,7 @@ import { type Href, useGlobalSearchParams } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
-import { backToFirstTab } from '@/navigation/backToFirstTab'
+import { backToLastTab } from '@/navigation/backToLastTab'
 import { frameTab } from '@/navigation/frameTab'
 import { readStringParam } from '@/navigation/routeParamReaders'
 import { useLibraryFloatingTabBarMetrics } from '@/navigation/useLibraryFloatingTabBarMetrics'
@@ -25,7 +25,8 @@ export function LibraryTabsLayout() {
   return (
     <Tabs
       screenLayout={frameTab}
-      UNSTABLE_router={backToFirstTab}
+      backBehavior="history"
+      UNSTABLE_router={backToLastTab}
       detachInactiveScreens={false}
       screenOptions={{ headerShown: false }}
       tabBar={(props) => (
