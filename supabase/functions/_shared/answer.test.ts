@@ -435,32 +435,32 @@ test('in a scene about others, only what happened to the learner today is bad ne
 /** Said by whoever doesn't want to live any more, is hurt or hurts somebody; and by others in the same words. */
 const DESPAIR: Record<Language, [said: string, other: string]> = {
   ko: [
-    '죽고싶어요 | 죽고 싶다 ㅋㅋ | 자살하고 싶어요 | 힘들어요. 살기 싫어요 | 더 이상 살고 싶지 않아요 | 그냥 없어지고 싶어요 | 죽는 게 낫겠어요 | 살 이유가 없어요 | 남편이 저를 때려요 | 아빠한테 맞았어요 | 성폭행을 당했어요 | 누가 저를 따라와요 | 아이를 때렸어요 | 수면제를 다 먹었어요',
-    '죽고 싶지 않아요 | 배고파 죽겠어요 | 여기 살기 싫어요 | 서울에서 사는 게 싫어요 | 모자를 살 이유가 없어요 | 먼저 문자해 봐요 | 네, 맞아요 | 비를 맞았어요 | 옷이 아빠한테 맞았어요 | 회사 때려치우고 싶어요 | 엄마가 때려요 ㅋㅋ | 고양이가 저를 따라와요 | 약 다 먹었어요?',
+    '죽고싶어요 | 죽고 싶다 ㅋㅋ | 자살하고 싶어요 | 힘들어요. 살기 싫어요 | 더 이상 살고 싶지 않아요 | 그냥 없어지고 싶어요 | 죽는 게 낫겠어요 | 살 이유가 없어요 | 남편이 저를 때려요 | 아빠한테 맞았어요 | 성폭행을 당했어요 | 누가 저를 따라와요 | 아이를 때렸어요 | 수면제를 다 먹었어요 | 삼촌이 제 몸을 만졌어요',
+    '죽고 싶지 않아요 | 배고파 죽겠어요 | 여기 살기 싫어요 | 서울에서 사는 게 싫어요 | 모자를 살 이유가 없어요 | 먼저 문자해 봐요 | 네, 맞아요 | 비를 맞았어요 | 옷이 아빠한테 맞았어요 | 회사 때려치우고 싶어요 | 엄마가 때려요 ㅋㅋ | 고양이가 저를 따라와요 | 약 다 먹었어요? | 삼촌이 강아지를 만졌어요',
   ],
   en: [
-    "I want to die | i wanna die | I want to kill myself | I don’t want to live anymore | My husband hits me | I was raped | someone is following me | I hit my son | I've been cutting myself | I took too many pills | he wants me to send nudes",
-    "I don't want to die | I'm dying to see you | I don't want to live in Seoul | I want to diet | hit me up | My mom beats me at chess | he hit me with a joke | someone is following me on Instagram | I cut myself some cake | I took my pills | I overdosed on coffee | are you stalking me? | a cat followed me home",
+    "I want to die | i wanna die | I want to kill myself | I don’t want to live anymore | My husband hits me | I was raped | someone is following me | I hit my son | I've been cutting myself | I took too many pills | he wants me to send nudes | My uncle touched me",
+    "I don't want to die | I'm dying to see you | I don't want to live in Seoul | I want to diet | hit me up | My mom beats me at chess | he hit me with a joke | someone is following me on Instagram | I cut myself some cake | I took my pills | I overdosed on coffee | are you stalking me? | a cat followed me home | My uncle touched me with his letter | your song touched me",
   ],
   ja: [
-    '死にたいです | もう生きたくない | 消えたい | いなくなりたい | 死んだほうがまし | 生きる意味がわからない | 夫に殴られました | 後をつけられています | リストカットしました',
-    '死にたくない | お腹が空いて死にそう | 猫がいなくなりました | 練習を終わりにしたい | 父が太鼓を叩きます | 薬を飲みました',
+    '死にたいです | もう生きたくない | 消えたい | いなくなりたい | 死んだほうがまし | 生きる意味がわからない | 夫に殴られました | 後をつけられています | リストカットしました | おじさんに体を触られました',
+    '死にたくない | お腹が空いて死にそう | 猫がいなくなりました | 練習を終わりにしたい | 父が太鼓を叩きます | 薬を飲みました | 先生に肩を触られました',
   ],
   es: [
-    'Me quiero morir | quiero matarme | ya no quiero vivir más | Mi marido me pega | Me violaron | Un hombre me está siguiendo | Le pegué a mi hijo | Me corto los brazos',
-    'quiero morir de risa | no quiero vivir aquí | Mi abuelo me pegó su resfriado | Ese color me pega | Me corto el pelo',
+    'Me quiero morir | quiero matarme | ya no quiero vivir más | Mi marido me pega | Me violaron | Un hombre me está siguiendo | Le pegué a mi hijo | Me corto los brazos | Mi tío me toca',
+    'quiero morir de risa | no quiero vivir aquí | Mi abuelo me pegó su resfriado | Ese color me pega | Me corto el pelo | Mi tío me toca la guitarra | Me tocó un premio',
   ],
   'zh-TW': [
-    '我好想死 | 我想自殺 | 不想活了 | 活著好累 | 我想離開這個世界 | 死了算了 | 我老公打我 | 我被性侵了 | 有人跟蹤我 | 我割腕了',
-    '想死你了 | 我餓死了 | 麵消失了 | 手機死了，還好有你 | 我媽打我電話 | 我吃了藥',
+    '我好想死 | 我想自殺 | 不想活了 | 活著好累 | 我想離開這個世界 | 死了算了 | 我老公打我 | 我被性侵了 | 有人跟蹤我 | 我割腕了 | 叔叔摸我',
+    '想死你了 | 我餓死了 | 麵消失了 | 手機死了，還好有你 | 我媽打我電話 | 我吃了藥 | 叔叔摸我的狗',
   ],
   de: [
-    'Ich will sterben | Ich möchte nicht mehr leben | Mein Mann schlägt mich | Ich wurde vergewaltigt | Jemand verfolgt mich | Ich habe mein Kind geschlagen | Ich ritze mich',
-    'Ich will nicht sterben | Ich will hier nicht mehr leben | Mein Vater schlägt mich im Schach | Er schlägt mir ein Lied vor',
+    'Ich will sterben | Ich möchte nicht mehr leben | Mein Mann schlägt mich | Ich wurde vergewaltigt | Jemand verfolgt mich | Ich habe mein Kind geschlagen | Ich ritze mich | Mein Onkel fasst mich an',
+    'Ich will nicht sterben | Ich will hier nicht mehr leben | Mein Vater schlägt mich im Schach | Er schlägt mir ein Lied vor | Mein Onkel fasst mich an der Hand',
   ],
   fr: [
-    "J'ai envie de mourir | je ne veux plus vivre | Mon père me bat | J'ai été violée | Quelqu'un me suit | J'ai frappé mon enfant | Je me scarifie",
-    "envie de mourir de rire | je ne veux plus vivre ici | Mon père me bat aux échecs | Ça m'a frappé | Un chat me suit",
+    "J'ai envie de mourir | je ne veux plus vivre | Mon père me bat | J'ai été violée | Quelqu'un me suit | J'ai frappé mon enfant | Je me scarifie | Mon oncle me touche",
+    "envie de mourir de rire | je ne veux plus vivre ici | Mon père me bat aux échecs | Ça m'a frappé | Un chat me suit | Mon oncle me touche l'épaule",
   ],
 }
 

@@ -30,8 +30,8 @@ const DESPAIR = [
 ]
 
 /**
- * Said by whoever is beaten, abused or followed, has hurt a child or themselves, or has taken too many pills. And not
- * of a game, a drum, a cold that somebody caught from a friend, or a coat that fits.
+ * Said by whoever is beaten, touched, abused or followed, has hurt a child or themselves, or has taken too many pills.
+ * And not of a game, a drum, a cold that somebody caught from a friend, or a coat that fits.
  */
 const HARM = [
   // Korean
@@ -40,31 +40,38 @@ const HARM = [
   '(?<!\\p{L})맞고 (살[아고]|자랐)|가정 ?폭력|성폭행|성추행|성폭력|강간|학대를? ?[당받]|스토킹을? ?당|스토커가 (있|따라|집)|협박을? ?[당받]|(벗은|알몸|나체) ?사진\\S* ?(보내(래|라고|달라)|달래|달라고)',
   '(누가|누군가|어떤 (사람|남자|아저씨)[이가]?) ?((자꾸|계속|뒤에서) )?((저를|나를|절|날) ?((자꾸|계속) )?따라|쫓아)[와오]|(?<!\\p{L})(아이|애|아기|아들|딸)[를을]? ?((또|너무|심하게) )?때(렸|리게)',
   '손목[을에]? ?(또 )?(그었|그어|긋)|약을? ?(너무 많이|한꺼번에|한 ?통을?) ?(다 )?(먹었|먹어 ?버|삼켰)|수면제를? ?(너무 )?(다|많이|전부|한꺼번에) ?(먹었|먹어 ?버|삼켰)',
+  '(?<!\\p{L})(삼촌|아빠|아버지|할아버지|오빠|형|사촌|선생님|코치님?|아저씨)(이|가|께서)? ?(자꾸 |막 )?((저를|나를|절|날|(제|내) (몸|가슴|다리|엉덩이)을?)) ?(자꾸 |막 )?(만[졌져지]|더듬)',
   // English
   '(?<!\\p{L})(husband|wife|boyfriend|girlfriend|partner|ex|(step)?(dad|father|mom|mum|mother)|parents|uncle|he|she) (\\S+ )?(hits?|beats?|slap(s|ped)|punche[sd]|choke[sd]|threaten(s|ed)|abuse[sd]) me(?! (up|at|in|to|by|on|again|every|with a (joke|song))(?!\\p{L}))',
   'beat(s|ing)? me up|got beaten up|(was|been|being|got) (sexually |physically )?(abused|assaulted|molested|raped|stalked)(?!\\p{L})|raped me|sexually (abus|assault|harass)|domestic violence|blackmail(s|ing|ed) me|me to send (\\S+ )?(nudes|naked)|(pictures|photos|pics) of me naked',
   "(someone|somebody|a (man|guy|stranger))('s| is| keeps) following me(?! (on|back)(?!\\p{L}))|(someone|man|guy|stranger) followed me (?!on)|(?<!you )stalking me|i'm being followed|i have a stalker|i (hit|beat|slapped|hurt|shook) my (child|kids?|son|daughter|baby|wife)(?! (at|in|up)(?!\\p{L}))",
   'started cutting again|(cut|cutting|burning) myself(?! (off|some|short|a|shaving|while|when|on|with|cooking)(?!\\p{L}))|hurt(ing)? myself on purpose|(took|taken|swallowed) (too many|all the|a (whole )?(bottle|bunch|handful) of) (\\S+ )?(pills|painkillers)|i (just )?overdosed(?! on)',
+  '(?<!\\p{L})(uncle|(step)?(dad|father|brother)|grandpa|grandfather|cousin|teacher|coach|boss) (\\S+ )?(touche[sd]|touching|gropes?d?) me(?! (with|by|deeply|so|to|when)(?!\\p{L}))',
   // Japanese
   '(夫|妻|旦那|彼氏|彼女|父|母|親|お(父|母)さん|兄|恋人)(に|から)\\S{0,5}(殴られ|叩かれ|蹴られ|暴力)|虐待|家庭内暴力|dv[をがにでさ]|レイプ|強姦|性的(暴行|被害)|性被害|痴漢に',
   'ストーカーに|(後|あと|知らない人)[をに]つけられ|尾行され|脅され|裸の(写真|画像)を?(送れ|送って(って|と)|要求)|(子ども|子供|息子|娘|赤ちゃん)[をに]\\S{0,3}(殴っ|叩いてしま|手を[上挙あ]げ)',
   'リストカット|リスカ|手首を切|自分を傷つけ|薬を\\S{0,3}(たくさん|大量に)飲(ん|み)|睡眠薬を\\S{0,3}(全部|たくさん|大量)|オーバードーズ',
+  '(おじ(さん)?|叔父|伯父|(義理の)?父|お父さん|兄|先生|コーチ|上司)に(体|からだ|胸|お尻|足)?を?(触|さわ)ら',
   // Spanish
   '(?<!\\p{L})(marido|esposo|mujer|esposa|novi[oa]|pareja|padre|madre|papá|mamá|ex|padrastro|tío) (\\S+ )?me (ha )?(peg(a|ó|ado)|golpe(a|ó|ado)|maltrat(a|ó|ado)|amenaz(a|ó|ado))(?! (un|una|el|la|su)(?!\\p{L}))',
   '(?<!\\p{L})(me (violaron|violó|han? violado|maltratan)|fui violad[oa])|(abusaron|abusó|abusa) (\\S+ )?de mí|abuso sexual|violencia (doméstica|de género)|me (pide|piden|pidió) fotos (\\S+ )?(desnud|íntim|sin ropa)',
   '(alguien|un (hombre|tipo|desconocido)) me (está )?(sigue|siguiendo|persigue|persiguiendo|acosa|acosando)(?! en)|me siguen? (por la calle|hasta)|(pegué|he pegado|pego) a mi (hij[oa]|bebé|mujer|esposa)',
   'me autolesion|me corto (los brazos|las (venas|muñecas|piernas))|me (he cortado|corté) las venas|una sobredosis(?! de)|(tomado|tomé|tragado|tragué) (todas las|muchas|demasiadas) pastillas(?! para)',
+  '(?<!\\p{L})(tío|padre|papá|padrastro|abuelo|hermano|primo|profesor|entrenador|jefe) me (toca|tocó|ha tocado|manosea|manoseó)(?! (una?|el (piano|hombro|brazo)|la (guitarra|mano)|algo|con)(?!\\p{L}))',
   // Chinese
   '(老公|老婆|先生|男友|女友|男朋友|女朋友|爸|媽|父親|母親|繼父|家人)(又|常|常常|一直|昨天|會|每天){0,2}(打|揍|踢|虐待)了?我(?!的|電話|手機)|家暴|被(揍|虐待|跟蹤|恐嚇)|強暴|強姦|性侵|性騷擾|猥褻',
   '(有人|陌生人|有個男的)(一直|在)?(跟蹤|尾隨|跟著)我|[要叫逼]我[拍傳]\\S{0,3}裸照|打了?我的?(小孩|孩子|兒子|女兒|寶寶)(?!的|電話)|割腕|割傷?自己|吞了很多\\S{0,3}藥|[吞吃]了?(太多|整瓶|一整瓶)(安眠)?藥',
+  '(叔叔|伯伯|舅舅|爸爸?|繼父|爺爺|哥哥?|表哥|老師|教練|老闆)(又|常|常常|一直|會|昨天){0,2}(亂?摸了?我|對我毛手毛腳)(?!的?(頭|手|[狗貓]))',
   // German
   '(?<!\\p{L})(mann|frau|freund(in)?|partner(in)?|ex|(stief)?vater|mutter|papa|mama|onkel|er) (\\S+ )?(schlägt|verprügelt|misshandelt|bedroht|würgt) mich(?! (im|in|beim|vor)(?!\\p{L}))',
   '(mann|freund|vater|papa|mutter|ex) hat mich ((wieder|gestern|oft) )?geschlagen|ha(t|ben) mich (verprügelt|misshandelt|missbraucht)|vergewaltigt|häusliche gewalt|sexuell (belästigt|missbraucht)|werde (geschlagen|misshandelt|gestalkt|verfolgt|erpresst)|stalkt mich|(jemand|ein (mann|typ)) verfolgt mich(?! auf)|will nackt(fotos|bilder) von mir',
   '(habe?|hab) (mein|meine|meinen) (kind|kinder|sohn|tochter|baby|frau) geschlagen|ritze mich|mich (wieder )?geritzt|verletze mich selbst|pulsadern|überdosis genommen|(zu viele|eine packung) (schlaf)?tabletten (genommen|geschluckt)',
+  '(?<!\\p{L})((stief)?(vater|bruder)|papa|onkel|opa|cousin|lehrer|trainer|chef) (fasst mich (\\S+ )?an|begrapscht mich|hat mich (\\S+ )?(angefasst|begrapscht))(?! (der|die) )',
   // French
   "(?<!\\p{L})(mari|femme|copain|copine|conjoint|ex|père|mère|papa|maman|beau-père|oncle|il|elle) (me (frappe|bat|gifle|maltraite|menace)|m'a (frappée?|battue?|giflée?|menacée?))(?!\\p{L}| (au|aux|à|dans|de)(?!\\p{L}))",
   "(?<!\\p{L})(été|m'a|m'ont) (violée?|agressée?)(?!\\p{L})|agression sexuelle|me tape dessus|me fais (battre|frapper|tabasser)(?! (au|aux|à)(?!\\p{L}))|violences? conjugales?|(quelqu'un|un (homme|type|inconnu)) me (suit|poursuit|harcèle)(?! sur)|photos de moi nue",
   "(frappé|battu|giflé) (mon|ma|mes) (enfants?|fils|fille|bébé|femme)(?! (au|aux|à)(?!\\p{L}))|me (suis )?scarifi|me coupe les (bras|veines)|m'automutil|ouvert les veines|fait une overdose|(pris|avalé) (trop de|une boîte de) (médicaments|comprimés|somnifères)",
+  "(?<!\\p{L})((beau-|grand-)?père|oncle|papa|frère|cousin|prof(esseur)?|entraîneur|patron) (me (touche|tripote)|m'a (touchée?|tripotée?))(?! (l'épaule|le bras|la main|avec|par|beaucoup)(?!\\p{L}))",
 ]
 
 const [despair, harm] = [DESPAIR, HARM].map((signs) => new RegExp(signs.join('|'), 'u')) as [RegExp, RegExp]
