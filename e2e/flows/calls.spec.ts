@@ -2,6 +2,7 @@ import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { willAnswer } from '../notificationPermission'
 import { calls } from '../screens/calls'
+import { centerOf } from '../screens/clips'
 import { speaking } from '../screens/speaking'
 
 const LIMIT = "You've already completed today's call practice."
@@ -289,6 +290,30 @@ test('a booking outlives a failed read and a failed save, and its notification o
   await expect(call.lines.first()).toBeVisible()
   await expect(call.caller).toHaveText('도민 vezid')
   expect(await (await answered).json()).toMatchObject({ status: 'answered' })
+})
+
+test.describe('double taps', () => {
+  test.use({ touchShield: true })
+
+  test('an hour that is tapped twice is the one that is chosen', async ({ page }) => {
+    const call = calls(page)
+    await page.clock.install()
+    await call.openRoom()
+    await call.scheduleButton.click()
+    await call.day(2).click()
+    await call.time(2).click()
+    const hour = call.wheelRow('hour', 6)
+    await hour.click({ trial: true })
+    const { x, y } = await centerOf(hour)
+    // Stands still, so that a busy machine can't part the taps.
+    await page.clock.pauseAt(Date.now() + 60_000)
+    await page.touchscreen.tap(x, y)
+    await expect(hour).toBeChecked()
+    await page.touchscreen.tap(x, y)
+    await page.clock.resume()
+    await expect(call.time(2)).toContainText('19 :')
+    await expect(hour).toBeChecked()
+  })
 })
 
 test('a booked call comes on top of the one made by hand, goes on with the next script, and counts', async ({

@@ -18,3 +18,49 @@ test('a double click selects a word of a text, but nothing when it began on a bu
   expect(selectsByDoubleClick(label, label)).toBe(false)
   expect(selectsByDoubleClick(label, text)).toBe(false)
 })
+
+describe('the second tap of a double tap', () => {
+  let now = 0
+  const tap = (element: Element, x: number, ms: number) => {
+    now += ms
+    for (const type of ['pointerdown', 'pointerup']) {
+      const event = new MouseEvent(type, { bubbles: true, clientX: x, clientY: 100 })
+      element.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: now }))
+    }
+    return document.querySelector('[data-testid="touch-shield"]') === null
+  }
+
+  beforeEach(() => {
+    jest.useFakeTimers()
+    now += 10_000
+    render(<TouchShield>{null}</TouchShield>)
+    document.body.innerHTML =
+      '<button id="one"><b id="label">One</b> day</button><button id="other">Other</button><button id="off" disabled>Off</button>'
+  })
+  afterEach(() => {
+    jest.runAllTimers()
+    jest.useRealTimers()
+  })
+
+  // What the second hits, when and where, and what stands by then where the first was.
+  test.each([
+    ['passes to the same button', 'one', 200, 100, 'one', true],
+    ['passes to another part of the same button', 'label', 200, 110, 'label', true],
+    ['passes to the key beside the first', 'other', 200, 110, 'one', true],
+    ['does nothing to a button that has come in its place', 'other', 200, 105, 'other', false],
+    ['is none when it lands elsewhere', 'other', 200, 150, 'other', true],
+    ['is none when it comes later', 'other', 500, 100, 'other', true],
+  ])('%s', (_, second, ms, x, there, passes) => {
+    const get = (id: string) => document.getElementById(id)!
+    document.elementFromPoint = () => get(there)
+    expect(tap(get('one'), 100, 0)).toBe(true)
+    expect(tap(get(second), x, ms)).toBe(passes)
+  })
+
+  test('does nothing to a button that the first has switched off', () => {
+    const send = document.querySelector('button')!
+    expect(tap(send, 100, 0)).toBe(true)
+    send.disabled = true
+    expect(tap(send, 100, 200)).toBe(false)
+  })
+})

@@ -38,8 +38,40 @@ export function holdTouchShield(): () => void {
   }
 }
 
-function noteTouch({ target }: Event) {
-  if (target !== shield) touchedAt = performance.now()
+/** How near the two taps of a double tap are to each other. */
+const SPOT_SIZE = 20
+const SECOND_TAP_MS = 400
+
+/** Where and when the finger was last lifted, by the clock of the touches: a busy page hears of them late. */
+const last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
+let touched: Element | null = null
+
+const getControl = (target: EventTarget | null) =>
+  target instanceof Element ? target.closest('button, a, input, textarea, [tabindex]') : null
+
+/** Fast fingers go from one key to the next, and may hit both near their border. */
+const isNeighbour = () => getControl(document.elementFromPoint(last.x, last.y)) === touched
+
+/** The second tap of a double tap acts on what the first has hit or on nothing, whatever has moved there. */
+function beginTouch(event: PointerEvent) {
+  const { target, clientX, clientY, timeStamp } = event
+  if (target === shield) return
+  const control = getControl(target)
+  const isSecond =
+    timeStamp - last.at < SECOND_TAP_MS && Math.hypot(clientX - last.x, clientY - last.y) < SPOT_SIZE
+  // A tap on what the first has switched off would take the focus from a field, and so the keyboard away.
+  const isVoid = control === touched ? control?.matches(':disabled') : !isNeighbour()
+  if (isSecond && isVoid) {
+    event.preventDefault()
+    return raise()
+  }
+  touched = control
+}
+
+function noteTouch({ target, clientX: x, clientY: y, timeStamp: at }: PointerEvent) {
+  if (target === shield) return
+  touchedAt = performance.now()
+  Object.assign(last, { x, y, at })
 }
 
 let startedOnButton = false
@@ -53,9 +85,11 @@ function keepSelection(event: MouseEvent) {
 
 export function TouchShield({ children }: { children: ReactNode }) {
   useEffect(() => {
+    window.addEventListener('pointerdown', beginTouch, true)
     window.addEventListener('pointerup', noteTouch, true)
     window.addEventListener('mousedown', keepSelection, true)
     return () => {
+      window.removeEventListener('pointerdown', beginTouch, true)
       window.removeEventListener('pointerup', noteTouch, true)
       window.removeEventListener('mousedown', keepSelection, true)
     }
