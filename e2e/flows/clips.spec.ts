@@ -156,6 +156,21 @@ test('a failed load, a clip that is gone and a film that fails each have a way o
   await feed.playing()
 })
 
+test('the guide never covers a clip that fails, and comes with the first that plays', async ({ page }) => {
+  const feed = clips(page)
+  const guide = page.getByTestId('clip-guide')
+  await page.route(/\.mp4/, (route) => route.abort())
+  await page.goto('/library/tabs/clip')
+  await expect(page.getByTestId('btn-clip-retry')).toBeVisible()
+  await expect(guide).toBeHidden()
+  await page.getByTestId('btn-clip-retry').click()
+  await expect(page.getByTestId('btn-clip-retry')).toBeVisible()
+  await page.unroute(/\.mp4/)
+  await page.getByTestId('btn-clip-retry').click()
+  await guide.click()
+  await feed.playing()
+})
+
 test("a lesson's video has the clips' tap zones and words", async ({ page }) => {
   const preview = clips(page)
   const lessons = cardLessons(page)

@@ -24,11 +24,13 @@ type ClipPlayerProps = ClipPlayback & {
   bottomInset?: number
   /** The pronunciation sheet opens or closes. */
   onPracticeChange?: (isOpen: boolean) => void
+  /** The clip on screen has loaded or has failed to. */
+  onSettled?: (canPlay: boolean) => void
 }
 
 /** A looping clip with its tap zones, above its subtitles. */
 export const ClipPlayer = memo(function ClipPlayer(props: ClipPlayerProps) {
-  const { videoId, visible, playing, width, height, bottomInset = 0, onPracticeChange } = props
+  const { videoId, visible, playing, width, height, bottomInset = 0, onPracticeChange, onSettled } = props
   const { t } = useTranslation(['video', 'common'])
   const clip = useClipPlayer(props)
   const { status, subtitles } = clip
@@ -38,6 +40,9 @@ export const ClipPlayer = memo(function ClipPlayer(props: ClipPlayerProps) {
     onPracticeChange?.(true)
     return () => onPracticeChange?.(false)
   }, [isPractising, onPracticeChange])
+  useEffect(() => {
+    if (visible && status !== 'loading') onSettled?.(status === 'ready')
+  }, [visible, status, onSettled])
 
   const stageHeight = height - SUBTITLE_PANEL_HEIGHT - bottomInset
   // The film goes on behind the panel's round corners.

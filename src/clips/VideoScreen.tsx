@@ -52,7 +52,9 @@ export function VideoScreen({
     isFocused && !!routeParams?.showFreeTutoringModal,
     onClearFreeTutoringModalParam,
   )
-  const guide = useFirstVisitGuide(isFocused && feed.items.length > 1 && !invitation.visible)
+  const [canPlay, setCanPlay] = useState(true)
+  // Once a clip has failed, the guide waits for one that plays.
+  const guide = useFirstVisitGuide(isFocused && feed.items.length > 1 && canPlay && !invitation.visible)
   useTopicCompletionReport(feed.topic, !linkedId)
   useEffect(() => {
     void useVideoSavedStore.getState().hydrate()
@@ -77,6 +79,7 @@ export function VideoScreen({
           items={feed.items}
           {...size}
           isActive={isFocused && !areBookmarksOpen && !invitation.visible && !guide.visible}
+          onSettled={setCanPlay}
           onEndReached={feed.loadMore}
           onRefresh={feed.refresh}
         />

@@ -22,12 +22,14 @@ type ShortsProps = {
   height: number
   /** The screen is in front, and nothing lies over it. */
   isActive: boolean
+  /** The clip on screen has loaded or has failed to. */
+  onSettled: (canPlay: boolean) => void
   onEndReached: () => void
   onRefresh: () => void
 }
 
 /** The pager: the clip on screen and its two neighbours, however long the feed is. */
-export function Shorts({ items, width, height, isActive, onEndReached, onRefresh }: ShortsProps) {
+export function Shorts({ items, width, height, isActive, onSettled, onEndReached, onRefresh }: ShortsProps) {
   const { t } = useTranslation('common')
   const { trackPlaybackRateChange } = useVideoTracking()
   const [speed, setSpeed] = useState(readClipSpeed)
@@ -73,6 +75,7 @@ export function Shorts({ items, width, height, isActive, onEndReached, onRefresh
               playing={at === index && isPlaying}
               playbackRate={speed}
               onPracticeChange={setPractising}
+              onSettled={onSettled}
             />
           </Page>
         )
