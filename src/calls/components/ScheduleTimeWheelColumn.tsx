@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { useTouchShield } from '@/ui/useTouchShield'
 import { getScheduleWheelIndexFromOffset, WHEEL_ROW_HEIGHT } from '../model/schedule'
 
 type Props = {
@@ -31,6 +32,10 @@ export function ScheduleTimeWheelColumn({
   const wheel = useRef<ScrollViewInstance>(null)
   const [start] = useState({ x: 0, y: selectedIndex * WHEEL_ROW_HEIGHT })
   useLayoutEffect(() => wheel.current?.scrollTo({ ...start, animated: false }), [start])
+
+  const [tapped, setTapped] = useState<number>()
+  // Another row has come under the finger.
+  useTouchShield(tapped)
 
   const select = (index: number) => index !== selectedIndex && onSelectIndex(index)
   return (
@@ -58,6 +63,7 @@ export function ScheduleTimeWheelColumn({
           aria-checked={index === selectedIndex}
           onPress={() => {
             wheel.current?.scrollTo({ y: index * WHEEL_ROW_HEIGHT, animated: false })
+            setTapped(index)
             select(index)
           }}
           style={styles.row}
