@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, newEmail, test } from '../fixtures'
 import { headersOf } from '../headersOf'
 import { cardLessons } from '../screens/cardLessons'
+import { centerOf } from '../screens/clips'
 import { home } from '../screens/home'
 import { landing } from '../screens/landing'
 import { lesson } from '../screens/lesson'
@@ -287,6 +288,23 @@ test.describe('a double tap', () => {
       await tapTwice(page, 'option-motivation-kdrama_movie', 'step-korean-level')
       await page.getByTestId('btn-onboarding-back').click()
       await expect(page.getByTestId('step-motivation')).toBeVisible()
+    })
+
+    test('on the way to the accounts of Google cancels nothing', async ({ page }) => {
+      const gate = signupGate(page)
+      await page.clock.install()
+      await gate.open()
+      await gate.google.click({ trial: true })
+      const { x, y } = await centerOf(gate.google)
+      // Stands still, so that a busy machine can't part the taps.
+      await page.clock.pauseAt(Date.now() + 60_000)
+      await page.touchscreen.tap(x, y)
+      const accounts = page.frameLocator('iframe[title="Choose a Google account"]')
+      await expect(accounts.getByLabel('E-mail')).toBeVisible()
+      await page.touchscreen.tap(x, y)
+      await page.clock.resume()
+      await gate.choose(newEmail())
+      await expect(page).toHaveURL(/\/library/)
     })
   })
 })

@@ -1,6 +1,7 @@
 import { BackHandler } from 'react-native'
 import { reach } from '@/core/reach'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
+import { raiseTouchShield } from '../touchShield'
 import { type GoogleSignIn, GoogleSignInError } from './types'
 
 /**
@@ -54,6 +55,7 @@ function chooseAccount(): Promise<string> {
       frame.contentDocument?.addEventListener('keydown', onKey)
     }
     document.body.append(frame)
+    raiseTouchShield()
   })
 }
 
