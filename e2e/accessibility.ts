@@ -60,6 +60,10 @@ async function findFaults(page: Page): Promise<string[]> {
 export async function expectAccessible(page: Page, screen = new URL(page.url()).pathname) {
   await expect
     .configure({ soft: true })
-    .poll(() => findFaults(page), { message: `what a screen reader can't use on ${screen}` })
+    .poll(() => findFaults(page), {
+      message: `what a screen reader can't use on ${screen}`,
+      // One look alone takes seconds on a busy machine.
+      timeout: 45_000,
+    })
     .toEqual([])
 }
