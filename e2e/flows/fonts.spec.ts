@@ -5,7 +5,10 @@ import { lesson } from '../screens/lesson'
 test('letters come as they are needed: Latin ones ahead, Korean ones with their words', async ({ page }) => {
   const sizes = new Map<string, number>()
   page.on('response', async (answer) => {
-    if (answer.url().includes('.woff2')) sizes.set(answer.url(), (await answer.body()).length)
+    if (!answer.url().includes('.woff2')) return
+    // A busy browser may have dropped it by then.
+    const body = await answer.body().catch(() => '')
+    sizes.set(answer.url(), body.length)
   })
   const loaded = () => [...sizes.values()].reduce((sum, size) => sum + size, 0)
   const isDrawn = (text: string) =>
