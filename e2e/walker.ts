@@ -1,41 +1,18 @@
 import { availableParallelism, loadavg } from 'node:os'
 import { expect, type Page, test } from '@playwright/test'
-import { chanceOf } from './chanceOf'
 import { newEmail } from './fixtures'
+import { AVOIDED, createChooser, depthOf, frontOf, LEADS_AWAY, twinsIn, whatIs } from './randomWalk'
 import { signupGate } from './screens/signupGate'
-import { type Control, frontOf, type Screen, type Stack, watchPage } from './watch'
+import { type Control, watchPage } from './watch'
 
-/** These end the account's part in the walk. */
-const AVOIDED = /log ?out|sign ?out|sign-?in|delete/i
 /** Screens that have no sound and no microphone of their own. */
 const SILENT = /^\/(home|story|me)$/
-/**
- * A press there opens no screen over this one but, for example, another tab, from which back leads to the first tab, or
- * a newcomer's first episode, which can't be left.
- */
-const LEADS_AWAY = /close|back|exit|quit|tab|daily/i
 /** A film may run a while with nothing to press; so may the waits that end in a way out. */
 const PATIENCE = { timeout: 45_000 }
 /** On a busy machine everything takes longer. */
 const blankLimitMs = () => 1000 * Math.max(1, loadavg()[0]! / availableParallelism())
 /** Where back leads out of the app. */
 const OUTSIDE = '/backend/health'
-
-/** What a screen shows, without the number under which its data travel. */
-function describe({ name, params = {} }: Screen) {
-  const { payloadId, from, screen, ...rest } = params
-  return `${name} ${JSON.stringify(rest)}`
-}
-
-const stacksIn = (stack: Stack | undefined): Stack[] =>
-  stack ? [stack, ...stack.routes.flatMap(({ state }) => stacksIn(state))] : []
-
-const layersOf = (stack: Stack | undefined) =>
-  stacksIn(stack).flatMap(({ type, routes }) => (type === 'stack' ? [routes.map(describe)] : []))
-
-/** How many screens lie on others. */
-const depthOf = (stack: Stack | undefined) =>
-  layersOf(stack).reduce((sum, screens) => sum + screens.length - 1, 0)
 
 type Walk = { from: string; seed: number; steps: number }
 
@@ -44,11 +21,9 @@ type Walk = { from: string; seed: number; steps: number }
  * network. The seed decides the choices. Whatever goes wrong is noted, with a picture, and the walk goes on.
  */
 export async function walk(page: Page, { from, seed, steps }: Walk) {
-  let choices = 0
-  const chance = () => chanceOf(`${seed} ${choices++}`)
+  const { chance, choose } = createChooser(seed)
   const ask = await watchPage(page)
   const trail: string[] = []
-  const pressed = new Map<string, number>()
   const completed = new Set<string>()
   let isOffline = false
   const setOffline = (next: boolean) => {
@@ -96,9 +71,7 @@ export async function walk(page: Page, { from, seed, steps }: Walk) {
       .catch(() => {})
     await hold('Nothing to press', controls.length > 0)
     await hold('The error screen', (await page.getByTestId('error-screen').count()) === 0)
-    const twice = layersOf(await ask('screens')).flatMap((screens) =>
-      screens.filter((screen, place) => screens.indexOf(screen) < place),
-    )
+    const twice = twinsIn(await ask('screens'))
     await hold(`${twice} stands twice`, twice.length === 0)
     const { ms, at } = (await ask('blank')) ?? { ms: 0, at: '' }
     await hold(`Blank for ${Math.round(ms)} ms at ${at}`, ms <= blankLimitMs())
@@ -123,16 +96,6 @@ export async function walk(page: Page, { from, seed, steps }: Walk) {
     for (const [id, status] of Object.entries(progress)) if (status === 'completed') completed.add(id)
   }
 
-  /** What was pressed before, and what leads away, is pressed more rarely, or the walk would never get far. */
-  function choose(controls: Control[]) {
-    const luckOf = ({ name }: Control) =>
-      chance() ** ((1 + (pressed.get(name) ?? 0)) ** 2 * (LEADS_AWAY.test(name) ? 3 : 1))
-    const luck = controls.map(luckOf)
-    const control = controls[luck.indexOf(Math.max(...luck))]!
-    pressed.set(control.name, (pressed.get(control.name) ?? 0) + 1)
-    return control
-  }
-
   async function press(controls: Control[], note: (what: string) => void) {
     const { name, x, y } = choose(controls)
     const before = await ask('screens')
@@ -143,7 +106,7 @@ export async function walk(page: Page, { from, seed, steps }: Walk) {
       await page.mouse.click(x, y)
       if (!(await hasOpened)) return
       const [was, is] = [frontOf(before), frontOf(await settled())]
-      if (was && is) await hold(`Back led from ${describe(was)} to ${describe(is)}`, was.key === is.key)
+      if (was && is) await hold(`Back led from ${whatIs(was)} to ${whatIs(is)}`, was.key === is.key)
     } else if (how < 0.5) {
       note(`twice ${name}`)
       await page.mouse.click(x, y)

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
+import type { Stack } from './randomWalk'
 
 export type Control = { name: string; x: number; y: number }
-export type Screen = { key: string; name: string; params?: Record<string, unknown>; state?: Stack }
-/** The navigator's state: which screens lie on which, and which one is in front. */
-export type Stack = { type?: string; index?: number; routes: Screen[] }
 
 type Watched = {
   /** What sounds, and "microphone" while the app listens. */
@@ -15,11 +13,6 @@ type Watched = {
   blank(): { ms: number; at: string }
   /** Goes back as soon as a screen has opened over the one in front; false if none does. */
   backWhenOpened(limitMs: number): Promise<boolean>
-}
-
-export const frontOf = (stack: Stack | undefined): Screen | undefined => {
-  const screen = stack?.routes[stack.index ?? stack.routes.length - 1]
-  return screen && (frontOf(screen.state) ?? screen)
 }
 
 /** Runs in the page, before the app. */

@@ -1,14 +1,15 @@
 import { homeToOpen, launch, signInLearner } from './harness/app'
+import { find } from './harness/screen'
 import { walk } from './harness/walker'
 import { slowDown } from './native/slowness'
 
-const steps = Number(process.env.WALK_STEPS)
-const seed = Number(process.env.WALK_SEED || 1)
+const { WALK_STEPS, WALK_SEED = '1', WALK_AS = 'learner' } = process.env
 
-test(`a random walk on a slow phone, with seed ${seed}`, async () => {
-  await signInLearner()
+test(`a ${WALK_AS}'s random walk on a slow phone, with seed ${WALK_SEED}`, async () => {
+  const isNewcomer = WALK_AS === 'newcomer'
+  if (!isNewcomer) await signInLearner()
   launch()
-  await homeToOpen()
-  slowDown(seed)
-  await walk(seed, steps)
+  await (isNewcomer ? find('btn-onboarding-start') : homeToOpen())
+  slowDown(Number(WALK_SEED))
+  expect(await walk(Number(WALK_SEED), Number(WALK_STEPS))).toEqual([])
 }, 3_600_000)

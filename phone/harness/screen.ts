@@ -61,7 +61,7 @@ export const all = (testId: string | RegExp) => shown(({ testID }) => matches(te
 export const labelOf = ({ props }: View): string => props['aria-label'] ?? props.accessibilityLabel ?? ''
 export const roleOf = ({ props }: View): string => props.role ?? props.accessibilityRole ?? ''
 
-const textOf = (node: View | string): string =>
+export const textOf = (node: View | string): string =>
   typeof node === 'string' ? node : node.children.map(textOf).join('')
 
 const textViews = () => shown((_, { type }) => String(type) === 'Text')
@@ -100,6 +100,19 @@ function lineage(view: View): View[] {
 }
 
 const touchesOf = ({ props }: View) => props.pointerEvents ?? StyleSheet.flatten(props.style)?.pointerEvents
+
+const fills = (view: View) => {
+  const { position, top, left, right, bottom } = StyleSheet.flatten(view.props.style) ?? {}
+  const isWhole = [top, left, right, bottom].every((distance) => distance === 0)
+  return position === 'absolute' && isWhole && !/none/.test(touchesOf(view) ?? '') && !isHidden(view)
+}
+
+/** By what was drawn later over the same place, as the sign of waiting is. */
+export const isCovered = (view: View): boolean =>
+  lineage(view).some((at, place, path) => {
+    const beside = path[place + 1] ? nativeChildren(path[place + 1]!) : []
+    return beside.slice(beside.indexOf(at) + 1).some(fills)
+  })
 
 /** A finger on a view that takes no touches hits what holds it. */
 function hitBy(path: View[]): View[] {
@@ -159,12 +172,17 @@ export function closeModal() {
     ?.props.onRequestClose?.()
 }
 
-/** The finger that leads back. An iPhone asks the uppermost screen whether it may, Android leaves it to the app. */
-export function swipeBack() {
+/**
+ * The finger that leads back. An iPhone asks the uppermost screen whether it may, Android leaves it to the app. False
+ * when it may not.
+ */
+export function swipeBack(): boolean {
   look()
   const screen = shown(({ onDismissed }) => onDismissed).at(-1)!.props
   if (Platform.OS === 'android') DeviceEventEmitter.emit('hardwareBackPress')
-  else if (screen.gestureEnabled !== false) screen.onDismissed({ nativeEvent: { dismissCount: 1 } })
+  else if (screen.gestureEnabled === false) return false
+  else screen.onDismissed({ nativeEvent: { dismissCount: 1 } })
+  return true
 }
 
 /** Waits until the view is there and takes a touch. */
