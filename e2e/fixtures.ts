@@ -99,7 +99,8 @@ const midwayRecord = {
   formData: { displayName: 'Mina' },
 }
 
-function hideTouchShield() {
+/** For a context of a test's own: it presses faster than anybody. */
+export function hideTouchShield() {
   const sheet = new CSSStyleSheet()
   sheet.replaceSync('[data-testid="touch-shield"] { display: none }')
   document.adoptedStyleSheets.push(sheet)

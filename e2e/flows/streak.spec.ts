@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, test } from '../fixtures'
+import { expect, hideTouchShield, test } from '../fixtures'
 import { headersOf } from '../headersOf'
 import { lesson } from '../screens/lesson'
 import { streak } from '../screens/streak'
@@ -61,6 +61,7 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   const storageState = await page.context().storageState()
   await page.close()
   const context = await browser.newContext({ baseURL, storageState, timezoneId: TOMORROW })
+  await context.addInitScript(hideTouchShield)
   const laterPage = await context.newPage()
   const later = streak(laterPage)
   await vocabulary(laterPage).open()
