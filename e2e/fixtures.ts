@@ -1,4 +1,11 @@
-import { test as base, expect, type Page, type Route } from '@playwright/test'
+import {
+  type BrowserContext,
+  type BrowserContextOptions,
+  test as base,
+  expect,
+  type Page,
+  type Route,
+} from '@playwright/test'
 import { anonKey, qaBootstrapSecret } from '../backend/settings'
 import { Clock } from './clock'
 
@@ -99,8 +106,7 @@ const midwayRecord = {
   formData: { displayName: 'Mina' },
 }
 
-/** For a context of a test's own: it presses faster than anybody. */
-export function hideTouchShield() {
+function hideTouchShield() {
   const sheet = new CSSStyleSheet()
   sheet.replaceSync('[data-testid="touch-shield"] { display: none }')
   document.adoptedStyleSheets.push(sheet)
@@ -141,6 +147,8 @@ export const test = base.extend<{
   session: Session | null
   network: Network
   clock: Clock
+  /** Another device: it has a clock of its own, and is pressed as fast as the first one. */
+  openDevice: (options?: BrowserContextOptions) => Promise<{ page: Page; clock: Clock }>
   /** A test presses faster than anybody, so what ignores the second tap of a double tap is off unless asked for. */
   touchShield: boolean
   /** The banner that rings on a device's first visit to a chat room, over its header. Off unless asked for. */
@@ -173,6 +181,19 @@ export const test = base.extend<{
     const clock = new Clock(context, baseURL!)
     await clock.install()
     await use(clock)
+  },
+
+  openDevice: async ({ browser, baseURL }, use) => {
+    const contexts: BrowserContext[] = []
+    await use(async (options) => {
+      const context = await browser.newContext({ baseURL, ...options })
+      contexts.push(context)
+      await context.addInitScript(hideTouchShield)
+      const clock = new Clock(context, baseURL!)
+      await clock.install()
+      return { page: await context.newPage(), clock }
+    })
+    for (const context of contexts) await context.close()
   },
 
   session: async ({ person, baseURL }, use) => {

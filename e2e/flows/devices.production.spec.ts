@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test'
-import { Clock } from '../clock'
 import { expect, test } from '../fixtures'
 import { headersOf } from '../headersOf'
 import { cardLessonContent, cardLessons } from '../screens/cardLessons'
@@ -50,8 +49,7 @@ test('of two devices the one that was in a lesson last knows the place, whicheve
   page: tablet,
   clock,
   session,
-  browser,
-  baseURL,
+  openDevice,
 }) => {
   test.slow()
   const { id, data } = cardLessonContent.find((one) => one.id === 'lesson-pets')!
@@ -76,10 +74,8 @@ test('of two devices the one that was in a lesson last knows the place, whicheve
   await open(tablet)
   await goTo(tablet, 2)
   await expect.poll(place).toBe(1)
-  const context = await browser.newContext({ baseURL, storageState: await tablet.context().storageState() })
-  const otherClock = new Clock(context, baseURL!)
-  await otherClock.install()
-  const phone = await context.newPage()
+  const storageState = await tablet.context().storageState()
+  const { page: phone, clock: otherClock } = await openDevice({ storageState })
   const pass = async (minutes: number) => {
     for (const own of [clock, otherClock]) await own.forward({ minutes })
   }
@@ -97,15 +93,14 @@ test('of two devices the one that was in a lesson last knows the place, whicheve
   await tablet.waitForTimeout(500)
   expect(await place()).toBe(4)
 
-  await context.setOffline(true)
+  await phone.context().setOffline(true)
   await goTo(phone, 6)
   await pass(5)
   await tablet.goto('/library/lesson')
   await open(tablet)
   await cards(tablet).expectCard(5, data.length)
-  await context.setOffline(false)
+  await phone.context().setOffline(false)
   await expect.poll(place).toBe(5)
-  await context.close()
 })
 
 test('a device whose clock is two days behind counts today, and so do its screens', async ({

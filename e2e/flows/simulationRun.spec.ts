@@ -1,6 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
 import { expectAccessible } from '../accessibility'
-import { Clock } from '../clock'
 import { expect, test } from '../fixtures'
 import { headersOf } from '../headersOf'
 import { courses, learnerRows } from '../screens/courses'
@@ -114,8 +113,7 @@ test('a device that stood still takes no place back when it is closed', async ({
   page,
   clock,
   session,
-  browser,
-  baseURL,
+  openDevice,
 }) => {
   const place = async () => {
     const address = '/rest/v1/user_content_progress?select=metadata'
@@ -127,18 +125,17 @@ test('a device that stood still takes no place back when it is closed', async ({
   await idle.open({ skipSceneIntro: true, initialSegmentIndex: 19 })
   await expect(idle.option(1)).toBeVisible(long)
 
-  const context = await browser.newContext({ baseURL, storageState: await page.context().storageState() })
-  const otherClock = new Clock(context, baseURL!)
-  await otherClock.install()
+  const storageState = await page.context().storageState()
+  const { page: otherPage, clock: otherClock } = await openDevice({ storageState })
   await otherClock.forward({ minutes: 5 })
-  const other = simulation(await context.newPage())
+  const other = simulation(otherPage)
   await other.hurry()
   await other.open({ skipSceneIntro: true, initialSegmentIndex: 19 })
   await other.reply(1)
   await expect(other.caption).toContainText('또요?', long)
   await other.quit()
   await expect.poll(place).toBe(20)
-  await context.close()
+  await otherPage.close()
 
   await clock.forward({ minutes: 10 })
   const sent = page.waitForResponse(/user_content_progress/)

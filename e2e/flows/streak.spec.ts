@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, hideTouchShield, test } from '../fixtures'
+import { expect, test } from '../fixtures'
 import { headersOf } from '../headersOf'
 import { lesson } from '../screens/lesson'
 import { streak } from '../screens/streak'
@@ -24,7 +24,7 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   page,
   session,
   baseURL,
-  browser,
+  openDevice,
 }) => {
   test.slow()
   const moveLearnerTo = async (timezone: string) => {
@@ -60,9 +60,7 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   await moveLearnerTo(TOMORROW)
   const storageState = await page.context().storageState()
   await page.close()
-  const context = await browser.newContext({ baseURL, storageState, timezoneId: TOMORROW })
-  await context.addInitScript(hideTouchShield)
-  const laterPage = await context.newPage()
+  const { page: laterPage } = await openDevice({ storageState, timezoneId: TOMORROW })
   const later = streak(laterPage)
   await vocabulary(laterPage).open()
   await expect(later.badge).toHaveText('1')
@@ -74,5 +72,4 @@ test('the first lesson of a day is celebrated, and the next day again', async ({
   await laterPage.getByTestId('tab-me').click()
   await laterPage.getByTestId('streak-card').click()
   await expect(laterPage.getByTestId('streak-detail-number')).toHaveText('2')
-  await context.close()
 })

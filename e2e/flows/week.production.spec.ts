@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test'
-import { Clock } from '../clock'
 import { expect, test } from '../fixtures'
 import { headersOf } from '../headersOf'
 import { recap, summary } from '../screens/afterScene'
@@ -36,7 +35,7 @@ async function expectStreak(page: Page, days: number) {
   await expect(streak(page).badge).toHaveText(`${days}`)
 }
 
-test("a learner's first days", async ({ page, clock, network, browser, baseURL }) => {
+test("a learner's first days", async ({ page, clock, network, openDevice }) => {
   test.setTimeout(600_000)
   await clock.untilMorning()
   const [run, room, call, cards] = [simulation(page), chat(page), calls(page), lesson(page)]
@@ -153,11 +152,8 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
     await expect(me(page).words).toHaveText(/^[1-9]/)
     const words = await me(page).words.innerText()
 
-    const context = await browser.newContext()
-    const otherClock = new Clock(context, baseURL!)
-    await otherClock.install()
+    const { page: other, clock: otherClock } = await openDevice()
     await otherClock.forward({ seconds: (clock.now().getTime() - Date.now()) / 1000 })
-    const other = await context.newPage()
     const errors: Error[] = []
     other.on('pageerror', (error) => errors.push(error))
     await landing(other).open()
@@ -172,6 +168,5 @@ test("a learner's first days", async ({ page, clock, network, browser, baseURL }
     await chat(other).open('min-ji-first-night')
     await expect(chat(other).ownLines).toHaveText(['네, 괜찮아요.'])
     expect(errors).toEqual([])
-    await context.close()
   })
 })
