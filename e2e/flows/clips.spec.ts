@@ -165,6 +165,8 @@ test('the guide never covers a clip that fails, and comes with the first that pl
   await expect(guide).toBeHidden()
   await page.getByTestId('btn-clip-retry').click()
   await expect(page.getByTestId('btn-clip-retry')).toBeVisible()
+  await page.reload()
+  await expect(page.getByTestId('btn-clip-retry')).toBeVisible()
   await page.unroute(/\.mp4/)
   await page.getByTestId('btn-clip-retry').click()
   await guide.click()

@@ -52,8 +52,8 @@ export function VideoScreen({
     isFocused && !!routeParams?.showFreeTutoringModal,
     onClearFreeTutoringModalParam,
   )
-  const [canPlay, setCanPlay] = useState(true)
-  // Once a clip has failed, the guide waits for one that plays.
+  const [canPlay, setCanPlay] = useState(false)
+  // It comes once, and not over a clip that may fail.
   const guide = useFirstVisitGuide(isFocused && feed.items.length > 1 && canPlay && !invitation.visible)
   useTopicCompletionReport(feed.topic, !linkedId)
   useEffect(() => {
