@@ -74,7 +74,7 @@ export const simulation = (page: Page) => ({
   async skipPractice() {
     const practice = await this.practice.elementHandle(FILM)
     await this.cantSpeak.click()
-    await practice!.waitForElementState('hidden')
+    await practice!.waitForElementState('hidden', FILM)
   },
 
   /** Speaks in the open practice, with what `speaking(page).say` has set, and goes on whatever the verdict. */
@@ -85,7 +85,7 @@ export const simulation = (page: Page) => ({
     await expect(async () => {
       if (await practice!.isVisible()) await this.next.click({ timeout: 1000 })
     }).toPass(FILM)
-    await practice!.waitForElementState('hidden')
+    await practice!.waitForElementState('hidden', FILM)
   },
 
   async reply(number = 1, { speaks = false } = {}) {
