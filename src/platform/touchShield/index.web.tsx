@@ -60,8 +60,7 @@ function beginTouch(event: PointerEvent) {
   const isSecond =
     timeStamp - last.at < SECOND_TAP_MS && Math.hypot(clientX - last.x, clientY - last.y) < SPOT_SIZE
   // A tap on what the first has switched off would take the focus from a field, and so the keyboard away.
-  const isVoid = control === touched ? control?.matches(':disabled') : !isNeighbour()
-  if (isSecond && isVoid) {
+  if (isSecond && (control === touched ? control?.matches(':disabled') : !isNeighbour())) {
     event.preventDefault()
     return raise()
   }
