@@ -135,11 +135,14 @@ function skipCommunityCard() {
  */
 function visitAgainWhenEnded(page: Page) {
   const goto = page.goto.bind(page)
-  page.goto = (...visit) =>
-    goto(...visit).catch((error: Error) => {
-      if (error.message.includes('ERR_ABORTED')) return goto(...visit)
+  const reload = page.reload.bind(page)
+  const twice = <T>(visit: () => Promise<T>) =>
+    visit().catch((error: Error) => {
+      if (error.message.includes('ERR_ABORTED')) return visit()
       throw error
     })
+  page.goto = (...visit) => twice(() => goto(...visit))
+  page.reload = (...visit) => twice(() => reload(...visit))
 }
 
 export const test = base.extend<{
