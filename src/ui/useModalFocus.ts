@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef, useState } from 'react'
+import { type RefObject, useLayoutEffect, useState } from 'react'
 import { Platform, type ViewInstance } from 'react-native'
+import { useLatestRef } from '@/core/useLatestRef'
 
 const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href], [tabindex="0"]'
 
@@ -17,11 +18,9 @@ function nameAfterContent(modal: HTMLElement) {
 export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (() => void) | undefined) {
   // Before a field of the modal can take the focus.
   const [opener] = useState(() => globalThis.document?.activeElement as HTMLElement | null | undefined)
-  const onEscapeNow = useRef(onEscape)
-  useEffect(() => {
-    onEscapeNow.current = onEscape
-  })
-  useEffect(() => {
+  const onEscapeNow = useLatestRef(onEscape)
+  // In the moment in which the modal appears: a key that is pressed then is meant for it.
+  useLayoutEffect(() => {
     if (Platform.OS !== 'web') return
     const element = ref.current as unknown as HTMLElement | null
     if (!element) return
@@ -49,5 +48,5 @@ export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (()
       element.removeEventListener('keydown', onKey)
       before?.focus?.({ preventScroll: true })
     }
-  }, [ref, opener])
+  }, [ref, opener, onEscapeNow])
 }
