@@ -146,7 +146,7 @@ test('back leads from each tab to the first, and the level picker closes in ever
   await expect(level).toContainText('Lv.4')
 
   await page.getByTestId('tab-story').click()
-  await level.click()
+  await page.getByTestId('screen-story').getByTestId('learning-status-level').click()
   await expect(title).toBeVisible()
   // The address follows a moment later, and would end the reload.
   await expect(page).toHaveURL(/level-select-modal/)
