@@ -21,13 +21,17 @@ test('a double click selects a word of a text, but nothing when it began on a bu
 
 describe('the second tap of a double tap', () => {
   let now = 0
+  const touch = (type: 'pointerdown' | 'pointerup', element: Element, x: number, isPrimary = true) => {
+    const event = new MouseEvent(type, { bubbles: true, clientX: x, clientY: 100 })
+    Object.defineProperties(event, { timeStamp: { value: now }, isPrimary: { value: isPrimary } })
+    element.dispatchEvent(event)
+  }
+  const isFree = () => document.querySelector('[data-testid="touch-shield"]') === null
   const tap = (element: Element, x: number, ms: number) => {
     now += ms
-    for (const type of ['pointerdown', 'pointerup']) {
-      const event = new MouseEvent(type, { bubbles: true, clientX: x, clientY: 100 })
-      element.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: now }))
-    }
-    return document.querySelector('[data-testid="touch-shield"]') === null
+    touch('pointerdown', element, x)
+    touch('pointerup', element, x)
+    return isFree()
   }
 
   beforeEach(() => {
@@ -55,6 +59,16 @@ describe('the second tap of a double tap', () => {
     document.elementFromPoint = () => get(there)
     expect(tap(get('one'), 100, 0)).toBe(true)
     expect(tap(get(second), x, ms)).toBe(passes)
+  })
+
+  test('is none when two thumbs type in turn and one is down before the other is lifted', () => {
+    const [left, right] = [document.getElementById('one')!, document.getElementById('other')!]
+    document.elementFromPoint = () => left
+    touch('pointerdown', left, 100)
+    touch('pointerdown', right, 300, false)
+    touch('pointerup', left, 100)
+    touch('pointerdown', left, 100, false)
+    expect(isFree()).toBe(true)
   })
 
   test('does nothing to a button that the first has switched off', () => {

@@ -54,8 +54,9 @@ const isNeighbour = () => getControl(document.elementFromPoint(last.x, last.y)) 
 
 /** The second tap of a double tap acts on what the first has hit or on nothing, whatever has moved there. */
 function beginTouch(event: PointerEvent) {
-  const { target, clientX, clientY, timeStamp } = event
-  if (target === shield) return
+  const { target, clientX, clientY, timeStamp, isPrimary } = event
+  // Two thumbs that type take turns, and one is down before the other is lifted.
+  if (target === shield || !isPrimary) return
   const control = getControl(target)
   const isSecond =
     timeStamp - last.at < SECOND_TAP_MS && Math.hypot(clientX - last.x, clientY - last.y) < SPOT_SIZE
@@ -67,10 +68,10 @@ function beginTouch(event: PointerEvent) {
   touched = control
 }
 
-function noteTouch({ target, clientX: x, clientY: y, timeStamp: at }: PointerEvent) {
+function noteTouch({ target, clientX: x, clientY: y, timeStamp: at, isPrimary }: PointerEvent) {
   if (target === shield) return
   touchedAt = performance.now()
-  Object.assign(last, { x, y, at })
+  if (isPrimary) Object.assign(last, { x, y, at })
 }
 
 let startedOnButton = false
