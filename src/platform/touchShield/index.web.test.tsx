@@ -22,9 +22,9 @@ test('a double click selects a word of a text, but nothing when it began on a bu
 describe('the second tap of a double tap', () => {
   let now = 0
   const touch = (type: 'pointerdown' | 'pointerup', element: Element, x: number, isPrimary = true) => {
-    const event = new MouseEvent(type, { bubbles: true, clientX: x, clientY: 100 })
+    const event = new MouseEvent(type, { bubbles: true, cancelable: true, clientX: x, clientY: 100 })
     Object.defineProperties(event, { timeStamp: { value: now }, isPrimary: { value: isPrimary } })
-    element.dispatchEvent(event)
+    return element.dispatchEvent(event)
   }
   const isFree = () => document.querySelector('[data-testid="touch-shield"]') === null
   const tap = (element: Element, x: number, ms: number) => {
@@ -71,10 +71,10 @@ describe('the second tap of a double tap', () => {
     expect(isFree()).toBe(true)
   })
 
-  test('does nothing to a button that the first has switched off', () => {
+  test('on a button that the first has switched off leaves the keyboard to the field', () => {
     const send = document.querySelector('button')!
-    expect(tap(send, 100, 0)).toBe(true)
+    expect(touch('pointerdown', send, 100)).toBe(true)
     send.disabled = true
-    expect(tap(send, 100, 200)).toBe(false)
+    expect(touch('pointerdown', send, 100)).toBe(false)
   })
 })

@@ -60,12 +60,13 @@ function beginTouch(event: PointerEvent) {
   const control = getControl(target)
   const isSecond =
     timeStamp - last.at < SECOND_TAP_MS && Math.hypot(clientX - last.x, clientY - last.y) < SPOT_SIZE
-  // A tap on what the first has switched off would take the focus from a field, and so the keyboard away.
-  if (isSecond && (control === touched ? control?.matches(':disabled') : !isNeighbour())) {
+  if (isSecond && control !== touched && !isNeighbour()) {
     event.preventDefault()
     return raise()
   }
   touched = control
+  // It would take the focus from a field, and so the keyboard away.
+  if (control?.matches(':disabled')) event.preventDefault()
 }
 
 function noteTouch({ target, clientX: x, clientY: y, timeStamp: at, isPrimary }: PointerEvent) {
