@@ -33,7 +33,7 @@ export function LibraryTabsLayout() {
         <LibraryFloatingTabBar {...props} bottomOffset={bottomOffset} returnTo={returnTo} onBack={leave} />
       )}
     >
-      {/* Back leads to the first; the bar has an order of its own. */}
+      {/* The bar has an order of its own. */}
       {tab('voca', t('library.freestyle.tabs.voca'))}
       {tab('alphabet', t('library.freestyle.tabs.cardLesson'))}
       {tab('roleplay', t('library.freestyle.tabs.rolePlaying'))}
