@@ -71,6 +71,15 @@ describe('the second tap of a double tap', () => {
     expect(isFree()).toBe(true)
   })
 
+  test('is followed by a third that counts', () => {
+    const [before, now] = [document.getElementById('one')!, document.getElementById('other')!]
+    document.elementFromPoint = () => now
+    tap(before, 100, 0)
+    expect(tap(now, 100, 250)).toBe(false)
+    jest.advanceTimersByTime(300)
+    expect(tap(now, 100, 250)).toBe(true)
+  })
+
   test('on a button that the first has switched off leaves the keyboard to the field', () => {
     const send = document.querySelector('button')!
     expect(touch('pointerdown', send, 100)).toBe(true)

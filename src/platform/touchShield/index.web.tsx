@@ -40,7 +40,6 @@ export function holdTouchShield(): () => void {
 
 /** How near the two taps of a double tap are to each other. */
 const SPOT_SIZE = 20
-const SECOND_TAP_MS = 400
 
 /** Where and when the finger was last lifted, by the clock of the touches: a busy page hears of them late. */
 const last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
@@ -58,15 +57,12 @@ function beginTouch(event: PointerEvent) {
   // Two thumbs that type take turns, and one is down before the other is lifted.
   if (target === shield || !isPrimary) return
   const control = getControl(target)
-  const isSecond =
-    timeStamp - last.at < SECOND_TAP_MS && Math.hypot(clientX - last.x, clientY - last.y) < SPOT_SIZE
-  if (isSecond && control !== touched && !isNeighbour()) {
-    event.preventDefault()
-    return raise()
-  }
+  const isNearLast = Math.hypot(clientX - last.x, clientY - last.y) < SPOT_SIZE
+  const isSecond = timeStamp - last.at < SHIELD_MS && isNearLast && control !== touched && !isNeighbour()
   touched = control
-  // It would take the focus from a field, and so the keyboard away.
-  if (control?.matches(':disabled')) event.preventDefault()
+  if (isSecond) raise()
+  // On what is switched off, it would take the focus from a field, and so the keyboard away.
+  if (isSecond || control?.matches(':disabled')) event.preventDefault()
 }
 
 function noteTouch({ target, clientX: x, clientY: y, timeStamp: at, isPrimary }: PointerEvent) {
