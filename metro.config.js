@@ -1,4 +1,5 @@
 const { createHash } = require('node:crypto')
+const { readFileSync } = require('node:fs')
 const path = require('node:path')
 const { getSentryExpoConfig } = require('@sentry/react-native/metro')
 
@@ -28,9 +29,13 @@ config.resolver.blockList = [
 ].flat()
 if (process.env.METRO_WORKERS) config.maxWorkers = Number(process.env.METRO_WORKERS)
 
-// The settings of a build are written into its code, and the bundler's cache doesn't know that by itself.
+// The settings of a build are written into its code, for browsers also those of app.config.js. The bundler's cache
+// doesn't know that by itself.
 const settings = Object.entries(process.env).filter(([name]) => /^EXPO_PUBLIC_/.test(name))
-config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex')
+config.cacheVersion = createHash('sha256')
+  .update(JSON.stringify(settings.sort()))
+  .update(readFileSync(path.join(__dirname, 'app.config.js')))
+  .digest('hex')
 
 /** A release for phones without these would build, and die at its start or reach no backend. */
 function requireReleaseSettings() {
