@@ -138,7 +138,7 @@ const config = {
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
     './scripts/withBackupRules',
-    ['expo-router', { root: 'src/routes', asyncRoutes: { web: true, default: false } }],
+    ['expo-router', { root: 'src/routes', sitemap: false, asyncRoutes: { web: true, default: false } }],
     [
       'expo-font',
       {
