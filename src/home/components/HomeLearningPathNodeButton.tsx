@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { memo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
@@ -10,7 +11,7 @@ import { isRepeat, NODE_BUTTON_ROW_HEIGHT, NODE_VERTICAL_STEP } from '../model/p
 import type { HomeLearningPathDisplayNode } from '../types'
 import { NodePicture } from './NodePicture'
 import { getNodeLook, hexToRgba, NODE_ICONS, ROW_PLACES } from './nodeLook'
-import { glowing, stamped } from './pathMotion'
+import { glowing, pausing, stamped } from './pathMotion'
 
 interface HomeLearningPathNodeButtonProps {
   node: HomeLearningPathDisplayNode
@@ -37,7 +38,7 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
   const [firstStatus] = useState(status)
   return (
     <View style={[styles.row, { top }, ROW_PLACES[node.align]]}>
-      {status === 'active' && <MovingView style={[styles.glow, glowing]} />}
+      {status === 'active' && <Glow />}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${status === 'complete' ? `${t('home.node.clear')}, ` : ''}${node.label} ${node.lessonTitle}`}
@@ -85,6 +86,9 @@ export const HomeLearningPathNodeButton = memo(function HomeLearningPathNodeButt
     </View>
   )
 })
+
+/** Home stays behind whatever is open, where a phone would go on drawing every frame of it. */
+const Glow = () => <MovingView style={[styles.glow, glowing, !useIsFocused() && pausing]} />
 
 const WIDTH = 100
 const HEIGHT = 132

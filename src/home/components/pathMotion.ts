@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native'
 import { moving, still } from '@/ui/moving'
 import { motion } from '@/ui/tokens'
 
@@ -17,6 +18,8 @@ export const glowing = still
       animationDuration: `${GLOW_MS}ms`,
       animationIterationCount: 'infinite',
     })
+
+export const pausing = { animationPlayState: 'paused' } as ViewStyle
 
 /** The mark of a node that has just been finished. */
 const tilted = (scale: number) => ({ transform: [{ rotate: '-8deg' }, { scale }] })
