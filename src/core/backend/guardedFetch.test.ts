@@ -106,6 +106,24 @@ test.each([
   expect([isConnectionFailure(error), isFinal(error)]).toEqual([true, final])
 })
 
+test('an ended token is renewed when the connection is back, however long it was gone', async () => {
+  const isOnline = jest.spyOn(network, 'isOnline').mockReturnValue(false)
+  const reconnects = jest.spyOn(network, 'onReconnect')
+  const { client, send } = clientBehind(lost)
+  const answered = jest.fn()
+  void client.auth.getSession().then(answered)
+  await jest.advanceTimersByTimeAsync(14_000)
+  // The device sleeps, and no timer runs.
+  jest.setSystemTime(Date.now() + 3_600_000)
+  send.mockImplementation(
+    answering(200, { access_token: 'new', refresh_token: 's', expires_in: 3600, user: {} }),
+  )
+  isOnline.mockRestore()
+  for (const [hear] of reconnects.mock.calls) hear()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(answered.mock.calls[0]?.[0].data.session.access_token).toBe('new')
+})
+
 test.each([
   ['rpc/get_due_reviews', 2],
   ['functions/word-translation', 2],

@@ -1,12 +1,15 @@
 import { NoConnectionError, OfflineError, withSecondTry } from '@/core/connectionFailure'
 import { reach } from '@/core/reach'
 import { withinTextLimits } from '@/core/textLimits'
+import { nextChance } from '@/core/untilFetched'
 import { TimeLimitError } from '@/core/withTimeLimit'
 import { network } from '@/platform/network'
 
 const LIMIT_MS = 12_000
 /** Edge functions think. */
 const FUNCTION_LIMIT_MS = 45_000
+
+const RENEWAL = 'grant_type=refresh_token'
 
 /** How the backend's accounts say that a session is over. */
 const SESSION_ENDINGS = [
@@ -48,7 +51,7 @@ function isOwnAnswer(
   { ok, status }: Response,
   text: string,
 ): boolean {
-  if (url.includes('grant_type=refresh_token')) {
+  if (url.includes(RENEWAL)) {
     const { access_token, error_code, code, error } = read(text)
     return ok
       ? typeof access_token === 'string'
@@ -101,6 +104,12 @@ export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) =>
     try {
       return await (isAskedAgain ? withSecondTry(() => ask(input, init)) : ask(input, init))
     } catch (error) {
+      // The client's next try comes later and later, or after a sleep not for a minute, and all that needs the token
+      // would wait for it.
+      if (urlOf(input).includes(RENEWAL) && !network.isOnline()) {
+        await nextChance()
+        return ask(input, init)
+      }
       if (beginsOffline) throw withoutRetries(new OfflineError({ cause: error }))
       throw error instanceof TimeLimitError || error instanceof OfflineError ? withoutRetries(error) : error
     }
