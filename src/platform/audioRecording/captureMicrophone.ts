@@ -53,6 +53,8 @@ export async function captureMicrophone(
     return {
       finish() {
         clearInterval(timer)
+        // Else the browser holds what was recorded for as long as the page lives.
+        node.port.onmessage = null
         close()
         void opened.close()
         return chunks.length > 0 ? encodeWav(chunks, opened.sampleRate) : null
