@@ -103,6 +103,18 @@ test('of two devices the one that was in a lesson last knows the place, whicheve
   await expect.poll(place).toBe(5)
 })
 
+test('home goes on from what another device has done when the learner comes back to the page', async ({
+  page,
+  session,
+}) => {
+  await home(page).open()
+  await home(page).chooseLevel(1)
+  await expect(home(page).start).toContainText('Story')
+  await home(page).finishFirstFilm(session!)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(home(page).start).toContainText('Voca')
+})
+
 test('a device whose clock is two days behind counts today, and so do its screens', async ({
   page,
   session,

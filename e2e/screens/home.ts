@@ -13,8 +13,8 @@ export const home = (page: Page) => ({
     await expect(this.start).toBeEnabled()
   },
 
-  /** As if the learner had watched the path's first film and done its cards: a word lesson comes next. */
-  async reachFirstWords({ access_token, user }: { access_token: string; user: { id: string } }) {
+  /** As another device would store it: the path's first film is watched, and its cards are done. */
+  async finishFirstFilm({ access_token, user }: { access_token: string; user: { id: string } }) {
     const headers = headersOf(access_token)
     const cards = { user_id: user.id, content_type: 'drama_flash_card', content_id: FIRST_EPISODE }
     const answers = [
@@ -28,6 +28,11 @@ export const home = (page: Page) => ({
       }),
     ]
     for (const answer of answers) await expect(answer).toBeOK()
+  },
+
+  /** A word lesson comes next. */
+  async reachFirstWords(session: { access_token: string; user: { id: string } }) {
+    await this.finishFirstFilm(session)
     await this.open()
     await this.chooseLevel(1)
     await expect(this.start).toContainText('Voca')

@@ -2,7 +2,6 @@ import { AuthErrorHandler } from '@/core/authErrorHandler'
 import { LoggerService } from '@/core/loggerService'
 import { OutboxQueue } from '@/core/outboxQueue'
 import { SupabaseService } from '@/core/supabaseService'
-import { appState } from '@/platform/appState'
 import { device } from '@/platform/device'
 import { openStore } from '@/platform/keyValueStore'
 import { network } from '@/platform/network'
@@ -47,12 +46,7 @@ export const keepOutboxMoving = (): (() => void) => {
     if (session) setTimeout(wake, 0)
   })
   const look = device.os === 'web' ? setInterval(() => outbox.adoptLeftBehind(), OTHER_TABS_MS) : undefined
-  const stops = [
-    () => clearInterval(look),
-    network.onReconnect(wake),
-    appState.on((state) => state === 'active' && wake()),
-    () => data.subscription.unsubscribe(),
-  ]
+  const stops = [() => clearInterval(look), network.onReconnect(wake), () => data.subscription.unsubscribe()]
   wake()
   return () => {
     for (const stop of stops) stop()

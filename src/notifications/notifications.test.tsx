@@ -11,7 +11,6 @@ import { isReminderByMorning, NotificationService } from './notificationService'
 
 type Auth = { user: { id: string; is_anonymous?: boolean } | null; isLoading: boolean }
 const mockAuth = { state: {} as Auth, listeners: new Set<(state: Auth) => void>() }
-const mockAppListeners = new Set<(state: string) => void>()
 const mockRouter = { replace: jest.fn() }
 const mockLoadProfile = jest.fn()
 const mockKnown: { profile: object | null } = { profile: null }
@@ -25,15 +24,19 @@ jest.mock('expo-router', () => ({
   router: { replace: (to: unknown) => mockRouter.replace(to) },
   usePathname: () => '/home',
 }))
-jest.mock('@/platform/appState', () => ({
-  appState: {
-    current: () => 'active',
-    on: (listener: () => void) => {
-      mockAppListeners.add(listener)
-      return () => mockAppListeners.delete(listener)
+jest.mock('@/platform/appState', () => {
+  const listeners = new Set<() => void>()
+  return {
+    appState: {
+      current: () => 'active',
+      on: (listener: () => void) => {
+        listeners.add(listener)
+        return () => listeners.delete(listener)
+      },
     },
-  },
-}))
+    listeners,
+  }
+})
 jest.mock('@/learner/authStateManager', () => ({
   AuthStateManager: {
     getState: () => mockAuth.state,
@@ -261,7 +264,7 @@ describe('the learner of the device', () => {
     await start()
     remindAt(['friday', '20:00'])
     expect(onLearnerHere).toHaveBeenCalledTimes(1)
-    for (const listener of mockAppListeners) listener('active')
+    for (const listener of jest.requireMock('@/platform/appState').listeners) listener('active')
     await settle()
     expect(onLearnerHere).toHaveBeenCalledTimes(2)
     expect(await notifications.list()).toEqual(['chat_reminder_a', 'daily_reminder_friday'])

@@ -1,3 +1,4 @@
+import { appState } from '@/platform/appState'
 import type { Network } from './types'
 
 const on = (name: 'online' | 'offline', listener: () => void) => {
@@ -11,5 +12,9 @@ export const network: Network = {
     const stops = [on('online', () => listener(true)), on('offline', () => listener(false))]
     return () => stops.forEach((stop) => void stop())
   },
-  onReconnect: (listener) => on('online', listener),
+  /** Coming back to the page is a moment to try again, too. */
+  onReconnect(listener) {
+    const stops = [on('online', listener), appState.on((state) => state === 'active' && listener())]
+    return () => stops.forEach((stop) => void stop())
+  },
 }

@@ -3,6 +3,9 @@ export interface Network {
   isOnline(): boolean
   /** Tells each change of `isOnline`. Returns the way to stop. */
   onChange(listener: (isOnline: boolean) => void): () => void
-  /** Calls when a connection may be back, so that waiting writes are tried again. Returns the way to stop. */
+  /**
+   * Calls when a connection may be back, and whenever the learner comes back to the app: what waits is tried again, and
+   * what is shown is read again. Returns the way to stop.
+   */
   onReconnect(listener: () => void): () => void
 }

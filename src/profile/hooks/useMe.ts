@@ -10,7 +10,6 @@ import { useStreak } from '@/learner/useStreak'
 import { buildReviewSessionHref } from '@/navigation/routerHrefs'
 import { useHere } from '@/navigation/useHere'
 import { useScreenRouter } from '@/navigation/useScreenRouter'
-import { appState } from '@/platform/appState'
 import { network } from '@/platform/network'
 import { ReviewQueueService } from '@/vocabulary/reviewQueueService'
 import { useReviewQueue } from '@/vocabulary/useReviewQueue'
@@ -45,10 +44,7 @@ export function useMe() {
     if (!isFocused || !userId) return
     const read = () => latestRefresh.current()
     read()
-    const stops = [network.onReconnect(read), appState.on((state) => state === 'active' && read())]
-    return () => {
-      for (const stop of stops) stop()
-    }
+    return network.onReconnect(read)
   }, [isFocused, userId, latestRefresh])
 
   // The chart's week follows the streak.
