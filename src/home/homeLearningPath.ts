@@ -222,15 +222,20 @@ const statusOf = (slot: number, completed: number, nodeCount: number): HomeLearn
   return slot === completed && completed < nodeCount ? 'active' : 'locked'
 }
 
-/** The nodes as drawn. A short path is repeated, locked, until there are enough to scroll. */
+/**
+ * The nodes as drawn. A short path is repeated, locked, until there are enough to scroll. What the learner has finished
+ * stays open, also behind a lesson that is new on the path.
+ */
 export const buildHomeLearningPathDisplayNodes = ({
   nodes,
   completedCount,
   minNodeCount,
+  isDone = () => false,
 }: {
   nodes: HomeLearningPathNode[]
   completedCount: number
   minNodeCount: number
+  isDone?: (node: HomeLearningPathNode) => boolean
 }): HomeLearningPathDisplayNode[] => {
   if (nodes.length === 0) return []
   const completed = Math.min(Math.max(completedCount, 0), nodes.length)
@@ -245,7 +250,7 @@ export const buildHomeLearningPathDisplayNodes = ({
       baseId: node.id,
       displayId: `${node.id}-${Math.floor(slot / nodes.length)}`,
       align: getHomeLearningPathAutoAlignment({ nodeIndex }),
-      status: statusOf(slot, completed, nodes.length),
+      status: slot < nodes.length && isDone(node) ? 'complete' : statusOf(slot, completed, nodes.length),
     }
   })
 }

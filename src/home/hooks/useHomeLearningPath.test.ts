@@ -51,14 +51,14 @@ const path: HomeLearningPathContent = {
   levelWindows: {},
 }
 
+const answers = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 0)))
+
 /** Where the home tab says that the learner stands, in its first frame and once everything has been asked for. */
 async function open(userId: string) {
   mockLearner = userId
   const { result, unmount } = renderHook(useHomeLearningPath)
   const first = result.current.activeNode?.id
-  await act(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 0))
-  })
+  await answers()
   const then = result.current.activeNode?.id
   unmount()
   return [first, then]
@@ -75,4 +75,14 @@ test('each learner stands where they were, also without a connection; a new one 
   mockDone.mockRejectedValue(new Error('offline'))
   expect(await open('mina')).toEqual(['c', 'c'])
   expect(await open('juno')).toEqual(['a', 'a'])
+})
+
+test('a lesson that is put before finished ones doesn’t lock them', async () => {
+  mockLearner = 'sora'
+  mockPath.mockResolvedValue(path)
+  mockDone.mockResolvedValue(new Set(['e-a', 'e-c']))
+  const { result } = renderHook(useHomeLearningPath)
+  await answers()
+  const statuses = result.current.displayNodes.map(({ status }) => status)
+  expect(statuses.slice(0, 4)).toEqual(['complete', 'active', 'complete', 'locked'])
 })

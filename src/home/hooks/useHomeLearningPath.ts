@@ -20,7 +20,7 @@ import {
   loadHomeLearningPathContent,
 } from '../homePathService'
 import { buildHomeLearningPathUnitTitleLayout, MIN_PATH_NODE_COUNT } from '../model/pathLayout'
-import { getLiveCompletedLessonCount } from '../model/pathProgress'
+import { getLiveCompletedLessonCount, isDone } from '../model/pathProgress'
 import { homePathMemory } from '../services/homePathMemory'
 import type { HomeLearningPathContent, HomeLearningPathEpisodeTarget } from '../types'
 
@@ -46,6 +46,7 @@ export function useHomeLearningPath() {
       nodes,
       completedCount,
       minNodeCount: MIN_PATH_NODE_COUNT,
+      isDone: (node) => isDone(node, learningPathContent, completed),
     })
     return {
       learningPathContent,

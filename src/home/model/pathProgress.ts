@@ -11,7 +11,7 @@ interface CompletedContent {
   completedFlashCardEpisodeIds: ReadonlySet<string>
 }
 
-function isDone(
+export function isDone(
   node: HomeLearningPathNode,
   content: HomeLearningPathContent,
   done: CompletedContent,
