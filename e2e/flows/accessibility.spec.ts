@@ -63,6 +63,15 @@ test('Space chooses an answer, the verdict is said, and the focus goes on to the
   await expect(lesson.screen.locator(':focus')).toHaveCount(1)
 })
 
+test('keys scroll what was clicked, also after a sheet', async ({ page }) => {
+  await home(page).open()
+  await home(page).chooseLevel(1)
+  const path = page.getByTestId('home-path')
+  await path.click({ position: { x: 5, y: 300 } })
+  await page.keyboard.press('PageDown')
+  await expect.poll(() => path.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(200)
+})
+
 test.describe('a newcomer', () => {
   test.use({ person: 'stranger' })
 

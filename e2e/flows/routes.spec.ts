@@ -142,6 +142,7 @@ test('back leads from each tab to the first, and the level picker closes in ever
     await close()
     await expect(title).toBeHidden()
     await expect.poll(() => pathOf(page)).toBe('/home')
+    await expect(level).toBeFocused()
   }
   await expect(level).toContainText('Lv.4')
 

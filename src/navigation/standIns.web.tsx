@@ -12,6 +12,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { beginScreen } from '@/platform/screenReader'
 import { play } from '@/ui/keyframes'
 import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
@@ -83,7 +84,10 @@ function End({ opening, isScreen }: { opening: Opening; isScreen: boolean }) {
   useTouchShield()
   useLayoutEffect(() => {
     opening.hasEnded = true
-    if (isScreen) document.getElementById('splash')?.remove()
+    if (!isScreen) return
+    const splash = document.getElementById('splash')
+    if (splash) splash.remove()
+    else beginScreen()
   }, [opening, isScreen])
   return null
 }

@@ -1,8 +1,9 @@
 import { AccessibilityInfo } from 'react-native'
 import type { ScreenReader } from './types'
 
-export const { announce, followTo, startKeys }: ScreenReader = {
+export const { announce, followTo, beginScreen, startKeys }: ScreenReader = {
   announce: (text) => AccessibilityInfo.announceForAccessibility(text),
   followTo: (view) => view && AccessibilityInfo.sendAccessibilityEvent(view, 'focus'),
+  beginScreen: () => {},
   startKeys: () => () => {},
 }

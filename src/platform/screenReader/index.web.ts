@@ -1,3 +1,4 @@
+import { APP_FRAME_ID } from '@/platform/modal/appFrameId'
 import type { ScreenReader } from './types'
 
 const CHOICES = '[role=radio], [role=checkbox], [role=switch], [role=tab]'
@@ -22,24 +23,78 @@ function chooseWithSpace(event: KeyboardEvent) {
   if (!event.repeat) target.click()
 }
 
-export const { announce, followTo, startKeys }: ScreenReader = {
+const UNUSED = 'body, :disabled, [aria-disabled=true], [inert] *'
+
+/** The card or screen at whose beginning the focus was put last. */
+let beginning: HTMLElement | undefined
+
+/** Tab and a screen reader go on from there. */
+function goOnFrom(element: HTMLElement | null) {
+  if (!element) return
+  const focused = document.activeElement ?? document.body
+  // What the learner has chosen keeps the focus, and so does a field or a dialog that has taken it.
+  if (!focused.matches(UNUSED) && (focused !== beginning || element.contains(focused))) return
+  // What can be pressed stays within reach of Tab, and shows its ring.
+  if (element.tabIndex < 0) {
+    element.tabIndex = -1
+    element.style.outline = 'none'
+    beginning = element
+  }
+  element.focus({ preventScroll: true })
+}
+
+/**
+ * A click beside all controls gives the focus to what holds them. From there no key would scroll what was clicked, but a
+ * dialog hears its keys only with the focus in it.
+ */
+function scrollWithKeys() {
+  if (document.activeElement === beginning && !beginning?.closest('[role=dialog]')) beginning?.blur()
+}
+
+const goOnFromTop = () => goOnFrom(document.getElementById(APP_FRAME_ID))
+
+/** What had the focus on each screen when another came before it. */
+const left = new WeakMap<Node, HTMLElement>()
+
+function noteLeft(element: EventTarget | null) {
+  const screen = element instanceof HTMLElement && element.closest('[inert]')
+  if (screen) left.set(screen, element)
+}
+
+// A sheet takes the focus before the screen's change is told.
+const onFocusOut = ({ target }: FocusEvent) => noteLeft(target)
+
+/**
+ * The router makes the screens behind the one in front inert, and so takes the focus from them. Who comes back finds it
+ * where it was, and on a new screen it stands at the beginning.
+ */
+function followScreens(changes: MutationRecord[]) {
+  noteLeft(document.activeElement)
+  for (const { target } of changes) if (!(target as HTMLElement).inert) goOnFrom(left.get(target) ?? null)
+  goOnFromTop()
+}
+
+export const { announce, followTo, beginScreen, startKeys }: ScreenReader = {
   announce(text) {
     const line = document.createElement('div')
     line.textContent = text
     liveRegion().replaceChildren(line)
     setTimeout(() => line.remove(), SAID_MS)
   },
-  followTo(view) {
-    const element = view as unknown as HTMLElement | null
-    // A field or a dialog that has taken the focus keeps it.
-    if (!element || !document.activeElement?.matches('body, :disabled, [aria-disabled=true]')) return
-    element.tabIndex = -1
-    element.style.outline = 'none'
-    element.focus({ preventScroll: true })
-  },
+  followTo: (view) => goOnFrom(view as unknown as HTMLElement | null),
+  beginScreen: goOnFromTop,
   startKeys() {
     liveRegion()
+    const screens = new MutationObserver(followScreens)
+    screens.observe(document.body, { subtree: true, attributeFilter: ['inert'] })
+    window.addEventListener('focusout', onFocusOut, true)
+    window.addEventListener('mouseup', scrollWithKeys, true)
     window.addEventListener('keydown', chooseWithSpace, true)
-    return () => window.removeEventListener('keydown', chooseWithSpace, true)
+    return () => {
+      screens.disconnect()
+      window.removeEventListener('focusout', onFocusOut, true)
+      window.removeEventListener('mouseup', scrollWithKeys, true)
+      window.removeEventListener('keydown', chooseWithSpace, true)
+    }
   },
 }

@@ -5,6 +5,11 @@ export interface ScreenReader {
   announce(text: string): void
   /** Leads the focus to something that has taken the place of what had it. */
   followTo(view: ViewInstance | null): void
-  /** Lets Space choose answers and switches, as it does with a browser's own. Returns the way to stop. */
+  /** In a browser, leads the focus to the beginning of the screen that has come in the place of what had it. */
+  beginScreen(): void
+  /**
+   * Lets Space choose answers and switches, as it does with a browser's own, and gives the focus back to what was pressed
+   * when its screen is in front again. Returns the way to stop.
+   */
   startKeys(): () => void
 }
