@@ -68,7 +68,8 @@ export function TutorSpeechScene({ message, shown, name, isOver, onPress }: Tuto
           <AppText weight="semibold" style={[layout.text, styles.invisible]}>
             {message}
           </AppText>
-          <AppText weight="semibold" style={[layout.text, layout.textArea, styles.typed]}>
+          {/* A screen reader would say it anew with each letter. */}
+          <AppText aria-hidden weight="semibold" style={[layout.text, layout.textArea, styles.typed]}>
             {shownText(message, shown)}
           </AppText>
         </View>
