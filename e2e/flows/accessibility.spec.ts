@@ -6,6 +6,7 @@ import { home } from '../screens/home'
 import { landing } from '../screens/landing'
 import { onboarding } from '../screens/onboarding'
 import { signupGate } from '../screens/signupGate'
+import { tracing } from '../screens/tracing'
 
 for (const [address, testId] of [
   ['/library/tabs/voca', 'library-voca-day-1'],
@@ -70,6 +71,13 @@ test('keys scroll what was clicked, also after a sheet', async ({ page }) => {
   await path.click({ position: { x: 5, y: 300 } })
   await page.keyboard.press('PageDown')
   await expect.poll(() => path.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(200)
+})
+
+test('whoever can’t draw traces a letter with a key', async ({ page }) => {
+  await tracing(page).open()
+  await tracing(page).letterCard('ㄱ').press('Enter')
+  await page.getByTestId('hangul-tracing-surface').press('Enter')
+  await expect(tracing(page).correct).toBeVisible()
 })
 
 test.describe('a newcomer', () => {

@@ -9,6 +9,7 @@ import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { Instruction } from '@/ui/Instruction'
 import { icon } from '@/ui/icons'
+import { isWithoutPointer } from '@/ui/isWithoutPointer'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -133,15 +134,10 @@ type TracingSurfaceProps = {
 
 function TracingSurface({ definition, exercise, viewBox, hint }: TracingSurfaceProps) {
   const { t } = useTranslation('lessons')
-  const { progress, isComplete, frame, applyPoint } = exercise
+  const { progress, isComplete, frame, applyPoint, writeStroke } = exercise
   const clipPrefix = `hangul-tracing-stroke-${useId().replace(/[^A-Za-z0-9_-]/g, '')}`
   return (
-    <View
-      role="img"
-      aria-label={t('hangul.trace', { letter: definition.character })}
-      style={[styles.surface, hint !== null && styles.aboveHint]}
-      testID="hangul-tracing-surface"
-    >
+    <View style={[styles.surface, hint !== null && styles.aboveHint]}>
       <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
         <TracingDrawing
           definition={definition}
@@ -159,7 +155,18 @@ function TracingSurface({ definition, exercise, viewBox, hint }: TracingSurfaceP
           </AppText>
         </View>
       )}
-      <TouchLayer viewBox={viewBox} isEnabled={!isComplete} onPoint={applyPoint} />
+      <Pressable
+        role="button"
+        aria-label={t('hangul.trace', { letter: definition.character })}
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={writeStroke}
+        onPress={(event) => isWithoutPointer(event) && writeStroke()}
+        android_disableSound
+        style={StyleSheet.absoluteFill}
+        testID="hangul-tracing-surface"
+      >
+        <TouchLayer viewBox={viewBox} isEnabled={!isComplete} onPoint={applyPoint} />
+      </Pressable>
     </View>
   )
 }

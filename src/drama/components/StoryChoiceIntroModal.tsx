@@ -1,12 +1,13 @@
 import illustration from '@assets/images/story-choice-intro.webp'
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, type GestureResponderEvent, PanResponder, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { ChevronRightIcon } from '@/ui/icons'
+import { isWithoutPointer } from '@/ui/isWithoutPointer'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { Appear } from './Appear'
@@ -17,10 +18,6 @@ const CONFIRM_THRESHOLD_RATIO = 0.85
 const NUDGE = 36
 
 const stayOpen = () => {}
-
-/** In a browser, a press by a key or a screen reader counts no clicks. */
-const isWithoutPointer = ({ nativeEvent }: GestureResponderEvent) =>
-  (nativeEvent as { detail?: number }).detail === 0
 
 function SwipeToConfirm({ label, onConfirm }: { label: string; onConfirm: () => void }) {
   const travel = useRef(0)

@@ -41,6 +41,14 @@ test('reports completion once, and again after a replay', () => {
   expect(answers).toEqual([null, 'completed', null, 'completed'])
 })
 
+test('without a finger, a letter is written stroke by stroke', () => {
+  const { hook, answers } = setUp()
+  act(() => hook.result.current.writeStroke())
+  expect(answers).toEqual([null])
+  act(() => hook.result.current.writeStroke())
+  expect(answers).toEqual([null, 'completed'])
+})
+
 test('a replay before the end keeps finished strokes', () => {
   const { hook, answers, write } = setUp()
   write('digeut', 0)

@@ -73,6 +73,11 @@ export function useTracingExercise({ definition, definitionKey, autoPlayGuide, o
     [definition, own, stop, store],
   )
 
+  /** Writes the stroke that is due, for whoever can't move a finger along it. */
+  const writeStroke = useCallback(() => {
+    definition?.strokes[own(latest.current).activeStrokeIndex]?.points.some(applyPoint)
+  }, [definition, own, applyPoint])
+
   /** Shows all strokes again; a finished letter starts over. */
   const replay = useCallback(() => {
     if (!definition) return
@@ -88,5 +93,5 @@ export function useTracingExercise({ definition, definitionKey, autoPlayGuide, o
   }, [definition, definitionKey, own, play, store])
 
   const progress = own(stored)
-  return { progress, isComplete: isAllDone(definition, progress), frame, applyPoint, replay }
+  return { progress, isComplete: isAllDone(definition, progress), frame, applyPoint, writeStroke, replay }
 }

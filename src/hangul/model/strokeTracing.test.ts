@@ -38,8 +38,11 @@ function alongLine(points: TracingPoint[]): TracingPoint[] {
 const trace = (stroke: HangulTracingStroke, points: TracingPoint[]) =>
   points.reduce((attempt, point) => updateStrokeAttempt(stroke, attempt, point), createStrokeAttempt(stroke))
 
+/** By a finger, or by the corners of the line alone, as whoever can't move one writes it. */
 const rejected = ({ strokes }: HangulTracingDefinition) =>
-  strokes.filter((stroke) => trace(stroke, alongLine(stroke.points)).status !== 'completed')
+  strokes.filter((stroke) =>
+    [alongLine(stroke.points), stroke.points].some((points) => trace(stroke, points).status !== 'completed'),
+  )
 const backwards = ({ strokes }: HangulTracingDefinition) =>
   strokes.filter((stroke) => trace(stroke, alongLine([...stroke.points].reverse())).status === 'completed')
 
