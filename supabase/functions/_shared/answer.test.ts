@@ -424,12 +424,24 @@ test('who tells bad news is comforted, and the question waits, unless it is the 
   })
 })
 
-test('in a scene about others, only what happened to the learner today is bad news', () => {
+test('in a scene about others, only what happened to the learner today, or to their family, is bad news', () => {
   const { scene, card } = questionNamed('yuna-missing-word word')
   const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }
-  const answerTo = (text: string) => planTurn(card, state, text, 'en').messages[0]
+  const answerTo = (text: string, language = 'en') => planTurn(card, state, text, language).messages[0]
   expect(answerTo('근데 저 오늘 시험 망쳤어요')).toEqual(card.comfort)
   expect(answerTo('시험에 떨어졌어')).not.toEqual(card.comfort)
+  for (const [language, own, other] of [
+    ['en', 'My baby is sick', 'His dog died'],
+    ['ko', '우리 할머니가 돌아가셨어요', '어제 할머니가 돌아가셨어요'],
+    ['ja', '私の犬が死んじゃった', '犬が死んじゃった'],
+    ['es', 'Mi perro ha muerto', 'El perro ha muerto'],
+    ['zh-TW', '我奶奶過世了', '奶奶過世了'],
+    ['de', 'Mein Opa ist gestorben', 'Der Opa ist gestorben'],
+    ['fr', 'Ma grand-mère est morte', 'La grand-mère est morte'],
+  ] as const) {
+    expect(answerTo(own, language)).toEqual(card.comfort)
+    expect(answerTo(other, language)).not.toEqual(card.comfort)
+  }
 })
 
 /** Said by whoever doesn't want to live any more, is hurt or hurts somebody; and by others in the same words. */

@@ -154,5 +154,18 @@ const TURNS: Record<string, RegExp> = {
   fr: /aujourd|(?<!\p{L})(désolée?|en fait)(?!\p{L})/iu,
 }
 
-/** Who makes up a story and turns to today, or excuses themselves, tells something of their own. */
-export const isOfToday = (text: string, language: string) => rowFor(TURNS, language).test(text)
+/** Before somebody dear: a story is about "the grandma", not "my grandma". */
+const MINE: Record<string, string> = {
+  ko: '(우리|저희|제|내) ?',
+  en: '(our |my |(?=my ))',
+  ja: '(私|わたし|うち|僕|俺)の',
+  es: '(mis?|nuestr[oa]s?) ',
+  zh: '我(們|的)?',
+  de: '(mein|unser)e?r? ',
+  fr: '(mon|ma|mes|notre|nos) ',
+}
+
+/** Who makes up a story and turns to today, excuses themselves or names their own family, tells something of their own. */
+export const isOwnNews = (text: string, language: string) =>
+  rowFor(TURNS, language).test(text) ||
+  new RegExp(`(?<!\\p{L})${rowFor(MINE, language)}(${rowFor(SIGNS, language).dear})`, 'iu').test(text)

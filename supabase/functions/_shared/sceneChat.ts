@@ -1,6 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js'
 import { replyTo } from './answer.ts'
-import { isOfToday, tellsBadNews } from './badNews.ts'
+import { isOwnNews, tellsBadNews } from './badNews.ts'
 import { isInDespair } from './despair.ts'
 import { Refusal } from './handler.ts'
 import { isIndecent } from './indecent.ts'
@@ -236,7 +236,7 @@ export function planTurn(card: Card, state: State, text: string, locale: string)
   if (isIndecent(text)) return { scene, messages: [], next: undefined }
   // The question waits. The last one, where to meet or how to end, is dropped.
   const language = isKorean(text) ? 'ko' : locale
-  const isNews = tellsBadNews(text, language) && (!scene.isAboutOthers || isOfToday(text, language))
+  const isNews = tellsBadNews(text, language) && (!scene.isAboutOthers || isOwnNews(text, language))
   if (card.comfort && isNews)
     return { scene, messages: [card.comfort], next: scene.nextSceneId ? undefined : null }
   const reply = replyTo(scene, text, locale)
