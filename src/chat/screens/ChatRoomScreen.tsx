@@ -9,6 +9,7 @@ import { useChatExitSurvey } from '@/feedback/useChatExitSurvey'
 import { CenterToast } from '@/ui/CenterToast'
 import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { useKeyboardOffset } from '@/ui/useKeyboardOffset'
 import { PracticeSheets } from '../components/PracticeSheets'
 import { RoomConversation } from '../components/RoomConversation'
@@ -41,6 +42,7 @@ export function ChatRoomScreen(props: ChatRoomScreenProps) {
   const { top, bottom } = useSafeAreaInsets()
   const keyboard = useKeyboardOffset()
   const input = useRef<TextInputInstance>(null)
+  const page = useFollowingFocus()
   const room = useMemo(
     () => ({ userId, sessionId, characterId, characterKey: chatId, chatName, source }),
     [userId, sessionId, characterId, chatId, chatName, source],
@@ -77,7 +79,7 @@ export function ChatRoomScreen(props: ChatRoomScreenProps) {
   }
 
   return (
-    <View style={styles.page} testID="screen-chat-room">
+    <View ref={page} style={styles.page} testID="screen-chat-room">
       {chat.isFocused && <SystemBack onBack={leave} />}
       <View style={[styles.page, { paddingTop: top, paddingBottom: Math.max(bottom, keyboard) }]}>
         <RoomHeader room={room} buttons={calls.headerButtons} onBack={leave} />
