@@ -150,7 +150,8 @@ const config = {
       'expo-splash-screen',
       { image: './assets/images/icon-foreground.png', imageWidth: 240, backgroundColor: '#FF5D5D' },
     ],
-    ['expo-localization', { supportedLocales: languages }],
+    // On an Arabic phone Android would turn every row round, and with it the words of a Korean sentence.
+    ['expo-localization', { supportedLocales: languages, supportsRTL: false }],
     ['expo-audio', { microphonePermission, enableBackgroundPlayback: false }],
     'expo-video',
     'expo-apple-authentication',

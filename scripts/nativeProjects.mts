@@ -79,6 +79,7 @@ const checks: [what: string, holds: boolean][] = [
   ],
   // Else Android hides them from the app, as if there were none.
   ["Android shows the app the phone's recognisers", manifest.includes('android.speech.RecognitionService')],
+  ['Android lays Korean out from left to right on every phone', manifest.includes('supportsRtl="false"')],
   ['Android has an icon for notifications', has(`${android}/res/drawable-mdpi/notification_icon.png`)],
   ['Android has an adaptive icon', has(`${android}/res/mipmap-anydpi-v26/ic_launcher.xml`)],
   [
