@@ -134,7 +134,8 @@ function useFetchedInside(node: RouteNode) {
   const container = useNavigationContainerRef()
   const { key } = useRoute()
   useLayoutEffect(() => {
-    let route = frontOf(container.getRootState())
+    // The first screen of all is drawn before the container knows its state.
+    let route = container.isReady() ? frontOf(container.getRootState()) : undefined
     while (route && route.key !== key) route = frontOf(route.state)
     let parent: RouteNode | undefined = node
     while (parent && route) {
