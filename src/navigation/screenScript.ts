@@ -12,6 +12,8 @@ export type ScreenScript = {
   subscribe(listener: () => void): () => void
   /** Does nothing unless it has failed. */
   retry(): void
+  /** The learner's own try also loads the page again where a newer build has replaced this one. */
+  retryByHand(): void
 }
 
 const FAILED_MS = 15_000
@@ -26,6 +28,7 @@ export function createScreenScript(node: RouteNode): ScreenScript {
   const listeners = new Set<() => void>()
   const needsAll = CONTENT.test(node.contextKey)
   let hasFailed = false
+  let failure: unknown
   let retry = () => {}
 
   const load = (): Loaded | Promise<Loaded> => {
@@ -50,6 +53,7 @@ export function createScreenScript(node: RouteNode): ScreenScript {
           try {
             resolve(await attempt)
           } catch (error) {
+            failure = error
             if (isConnectionFailure(error)) tell(true)
             // The script is there and has a fault of its own.
             else reject(error)
@@ -71,5 +75,9 @@ export function createScreenScript(node: RouteNode): ScreenScript {
       return () => listeners.delete(listener)
     },
     retry: () => retry(),
+    retryByHand() {
+      scripts.renew(failure)
+      retry()
+    },
   }
 }

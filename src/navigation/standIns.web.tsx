@@ -170,7 +170,7 @@ function StandIn({ node, script }: { node: RouteNode; script: ScreenScript }) {
           dark={dark}
           isSheer={isSheer}
           hasFailed={hasFailed}
-          onRetry={script.retry}
+          onRetry={script.retryByHand}
           onBack={onBack}
           testID="screen-missing"
         />

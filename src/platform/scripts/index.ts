@@ -5,4 +5,5 @@ export const scripts: Scripts = {
   fetchAll: async () => {},
   opening: () => {},
   fetchAhead: () => {},
+  renew: () => {},
 }

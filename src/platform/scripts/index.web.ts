@@ -58,4 +58,9 @@ export const scripts: Scripts = {
     })
     await running
   },
+  async renew(failure) {
+    const { request } = (failure ?? {}) as { request?: string }
+    const answer = request && (await fetch(request, { method: 'HEAD' }).catch(() => null))
+    if (answer && answer.status === 404) window.location.reload()
+  },
 }

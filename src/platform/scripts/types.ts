@@ -6,4 +6,6 @@ export interface Scripts {
   opening(screen: Promise<unknown>): void
   /** For what a screen loads on demand: `fetch` is called along with the screens, and must bear to be called again. */
   fetchAhead(fetch: () => Promise<unknown>): void
+  /** Before another try: where a newer build has replaced this one and its scripts, the page is loaded again. */
+  renew(failure: unknown): void
 }
