@@ -48,10 +48,15 @@ test('a restart that fails gives the app back', async () => {
   expect(isBlocking()).toBe(false)
 })
 
-test('a download that hangs gives the app back, and never restarts it under the learner', async () => {
-  state({ isDownloading: true })
+test.each([
+  ['that hangs gives the app back', true],
+  ['that begins late is not shown', false],
+])('a download %s, and never restarts the app under the learner', async (_, isDownloading) => {
+  state({ isDownloading })
   const { rerender } = render(<UpdateToast />)
   act(() => jest.advanceTimersByTime(20_000))
+  state({ isDownloading: true })
+  rerender(<UpdateToast />)
   expect(isBlocking()).toBe(false)
   state({ isUpdatePending: true })
   await act(async () => rerender(<UpdateToast />))

@@ -6,8 +6,8 @@ import { updates } from '@/platform/updates'
 import { AppText } from '@/ui/AppText'
 import { radius, spacing } from '@/ui/tokens'
 
-/** How long an update may keep the learner waiting. A later one is applied at the next start. */
-const BLOCK_LIMIT_MS = 20_000
+/** From the start on. What isn't there by then is applied at the next one, and interrupts nobody. */
+const LIMIT_MS = 20_000
 
 /** Applies a newer script at launch, behind a toast that takes every touch. */
 export function UpdateToast() {
@@ -46,10 +46,9 @@ function EnabledUpdateToast() {
   }, [isUpdatePending, given])
 
   useEffect(() => {
-    if (!blocking) return
-    const timer = setTimeout(() => setGiven(true), BLOCK_LIMIT_MS)
+    const timer = setTimeout(() => setGiven(true), LIMIT_MS)
     return () => clearTimeout(timer)
-  }, [blocking])
+  }, [])
 
   if (!blocking) return null
   return (
