@@ -3,6 +3,10 @@ import { recordEnding } from '@/learner/endings'
 import { ReviewStatsService } from '@/vocabulary/reviewStatsService'
 import { useLearnedTotals } from './completionEffects'
 
+jest.mock('expo-router', () => ({
+  useFocusEffect: (effect: () => void) => require('react').useEffect(effect, [effect]),
+}))
+
 const totals = (total_words: number, total_phrases: number) => ({ total_words, total_phrases })
 
 test('the totals hold what was just finished, and a start without a connection knows them', async () => {

@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useMemo, useSyncExternalStore } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { useLatestRead } from '@/core/useLatestRead'
 import { countEndingChanges, finishedLately, getLatelyTaught, onEnding } from '@/learner/endings'
@@ -22,12 +23,15 @@ export function useLearnedWords(
       throw error
     }),
   )
-  useEffect(
-    () =>
-      onEnding((learner, taught) => {
-        if (learner === userId && taught) void refresh()
-      }),
-    [userId, refresh],
+  // The answer names every word. A screen that lies beneath reads it when it is in front again, not at each attempt.
+  useFocusEffect(
+    useCallback(
+      () =>
+        onEnding((learner, taught) => {
+          if (learner === userId && taught) void refresh()
+        }),
+      [userId, refresh],
+    ),
   )
   useSyncExternalStore(onEnding, countEndingChanges)
   const recalled = useMemo(() => (userId ? ReviewStatsService.recall(userId) : null), [userId])
