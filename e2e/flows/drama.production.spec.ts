@@ -44,6 +44,12 @@ test.describe('a newcomer', () => {
     const player = drama(page)
     await answerOnboarding(page, { level: 'absolute_beginner' })
     await player.playUntil(player.intro)
+    // It is the only way on, also in half of a phone's screen.
+    await page.setViewportSize({ width: 360, height: 300 })
+    await page.mouse.move(180, 150)
+    await page.mouse.wheel(0, 300)
+    await expect(player.intro).toBeInViewport({ ratio: 1 })
+    await page.setViewportSize({ width: 393, height: 852 })
     await player.swipeIntro()
     await page.reload()
     await expect(player.choices).toHaveCount(2)

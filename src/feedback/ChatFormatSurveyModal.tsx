@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
+import { CardPlace } from '@/ui/CardPlace'
 import { fadeIn } from '@/ui/entrances'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
@@ -33,49 +34,45 @@ function Dialog({ labels, optionOrder, onSelect }: Omit<ChatFormatSurveyModalPro
   return (
     <AppModal visible onRequestClose={stay}>
       <MovingView style={[styles.backdrop, fadeIn]}>
-        <View style={styles.card}>
-          <AppText variant="heading" weight="bold" color="white" accessibilityRole="header" center>
-            {labels.title}
-          </AppText>
-          {Boolean(labels.subtitle) && (
-            <AppText variant="label" weight="regular" color="lineStrong" center>
-              {labels.subtitle}
+        <CardPlace>
+          <View style={styles.card}>
+            <AppText variant="heading" weight="bold" color="white" accessibilityRole="header" center>
+              {labels.title}
             </AppText>
-          )}
-          <View accessibilityRole="radiogroup" accessibilityLabel={labels.title} style={styles.options}>
-            {ORDERS[optionOrder].map((type) => (
-              <SurveyOption
-                key={type}
-                visual={<OptionVisual type={type} />}
-                title={labels[`${type}Title`]}
-                description={labels[`${type}Description`]}
-                selected={choice === `${type}_chat`}
-                onPress={() => setChoice(`${type}_chat`)}
-                testID={`chat-format-survey-${type}`}
-              />
-            ))}
+            {Boolean(labels.subtitle) && (
+              <AppText variant="label" weight="regular" color="lineStrong" center>
+                {labels.subtitle}
+              </AppText>
+            )}
+            <View accessibilityRole="radiogroup" accessibilityLabel={labels.title} style={styles.options}>
+              {ORDERS[optionOrder].map((type) => (
+                <SurveyOption
+                  key={type}
+                  visual={<OptionVisual type={type} />}
+                  title={labels[`${type}Title`]}
+                  description={labels[`${type}Description`]}
+                  selected={choice === `${type}_chat`}
+                  onPress={() => setChoice(`${type}_chat`)}
+                  testID={`chat-format-survey-${type}`}
+                />
+              ))}
+            </View>
+            <Button
+              title={labels.confirm}
+              disabled={!choice}
+              onPress={() => choice && answer(() => onSelect(choice))}
+              style={!choice && styles.dimmed}
+              testID="chat-format-survey-confirm"
+            />
           </View>
-          <Button
-            title={labels.confirm}
-            disabled={!choice}
-            onPress={() => choice && answer(() => onSelect(choice))}
-            style={!choice && styles.dimmed}
-            testID="chat-format-survey-confirm"
-          />
-        </View>
+        </CardPlace>
       </MovingView>
     </AppModal>
   )
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: spacing.screen,
-    backgroundColor: 'rgba(0, 0, 0, 0.72)',
-  },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.72)' },
   card: {
     width: '100%',
     maxWidth: 380,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AppModal } from '@/platform/modal'
+import { CardPlace } from './CardPlace'
 import { fadeIn } from './entrances'
 import { MovingView } from './moving'
 import { semanticColors } from './semanticColors'
@@ -33,23 +34,19 @@ export function CardModal({ visible, label, onBack, testID, ...content }: CardMo
 function Dimmed({ onBackdrop, bare, children }: Pick<CardModalProps, 'onBackdrop' | 'bare' | 'children'>) {
   const keyboard = useKeyboardOffset()
   return (
-    <MovingView style={[styles.cover, { paddingBottom: keyboard + spacing.xl }, fadeIn]}>
-      {onBackdrop && (
-        <Pressable accessible={false} tabIndex={-1} onPress={onBackdrop} style={StyleSheet.absoluteFill} />
-      )}
-      {bare ? children : <View style={styles.card}>{children}</View>}
+    <MovingView style={[styles.cover, fadeIn]}>
+      <CardPlace style={{ padding: spacing.xl, paddingBottom: keyboard + spacing.xl }}>
+        {onBackdrop && (
+          <Pressable accessible={false} tabIndex={-1} onPress={onBackdrop} style={StyleSheet.absoluteFill} />
+        )}
+        {bare ? children : <View style={styles.card}>{children}</View>}
+      </CardPlace>
     </MovingView>
   )
 }
 
 const styles = StyleSheet.create({
-  cover: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: spacing.xl,
-    backgroundColor: 'rgba(45, 31, 31, 0.5)',
-  },
+  cover: { flex: 1, backgroundColor: 'rgba(45, 31, 31, 0.5)' },
   card: {
     width: '100%',
     maxWidth: 420,

@@ -5,6 +5,7 @@ import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-nativ
 import { useLatestRef } from '@/core/useLatestRef'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
+import { CardPlace } from '@/ui/CardPlace'
 import { Image } from '@/ui/Image'
 import { ChevronRightIcon } from '@/ui/icons'
 import { isWithoutPointer } from '@/ui/isWithoutPointer'
@@ -80,29 +81,25 @@ export function StoryChoiceIntroModal({ visible, onConfirm }: { visible: boolean
   return (
     <AppModal visible={visible} onRequestClose={stayOpen} statusBarTranslucent testID="story-choice-intro">
       <Appear style={styles.backdrop}>
-        <Appear rise={24} style={styles.card}>
-          <Image source={illustration} contentFit="contain" style={styles.picture} />
-          <AppText variant="title" center accessibilityRole="header">
-            {t('simulation.storyChoiceIntro.title')}
-          </AppText>
-          <AppText color="inkSoft" center>
-            {t('simulation.storyChoiceIntro.body')}
-          </AppText>
-          <SwipeToConfirm label={t('simulation.storyChoiceIntro.cta')} onConfirm={onConfirm} />
-        </Appear>
+        <CardPlace>
+          <Appear rise={24} style={styles.card}>
+            <Image source={illustration} contentFit="contain" style={styles.picture} />
+            <AppText variant="title" center accessibilityRole="header">
+              {t('simulation.storyChoiceIntro.title')}
+            </AppText>
+            <AppText color="inkSoft" center>
+              {t('simulation.storyChoiceIntro.body')}
+            </AppText>
+            <SwipeToConfirm label={t('simulation.storyChoiceIntro.cta')} onConfirm={onConfirm} />
+          </Appear>
+        </CardPlace>
       </Appear>
     </AppModal>
   )
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: spacing.screen,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   card: {
     width: '100%',
     maxWidth: 360,
