@@ -7,10 +7,13 @@ import { useAppWindow } from '@/ui/useAppWindow'
 
 /** On a wide window the app stands as a phone-shaped column on a quiet ground. */
 export function AppFrame({ children }: { children: ReactNode }) {
-  const { width, height, framed, wantedFontScale } = useAppWindow()
+  const { width, framed, fullHeight, wantedFontScale } = useAppWindow()
   return (
     <View style={[styles.ground, framed && styles.wideGround]}>
-      <View nativeID={APP_FRAME_ID} style={[styles.column, framed && [styles.framed, { width, height }]]}>
+      <View
+        nativeID={APP_FRAME_ID}
+        style={[styles.column, framed && [styles.framed, { width, height: fullHeight }]]}
+      >
         <PhoneTextSize value={wantedFontScale}>{children}</PhoneTextSize>
       </View>
     </View>

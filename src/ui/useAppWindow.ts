@@ -28,6 +28,8 @@ export function appWindowIn(width: number, height: number): AppWindow {
 }
 
 interface Measures extends AppWindow {
+  /** With what a browser's keyboard covers: the app goes on beneath it. */
+  fullHeight: number
   /** Of a `column` in it. */
   columnWidth: number
   isLow: boolean
@@ -42,9 +44,12 @@ interface Measures extends AppWindow {
 /** The app's own area, which screens measure in place of the window. */
 export function useAppWindow(): Measures {
   const { width, height, fontScale } = useWindowDimensions()
-  const area = Platform.OS === 'web' ? appWindowIn(width, height) : { width, height, framed: false }
+  const pageHeight = Platform.OS === 'web' ? innerHeight : height
+  const full = Platform.OS === 'web' ? appWindowIn(width, pageHeight) : { width, height, framed: false }
+  const area = { ...full, height: full.height - (pageHeight - height) }
   return {
     ...area,
+    fullHeight: full.height,
     columnWidth: Math.min(area.width, column.maxWidth),
     isLow: area.height < LOW,
     isFlat: area.height < FLAT,

@@ -34,9 +34,8 @@ const transition = (property: string, duration: number) =>
   }) as unknown as ViewStyle
 
 export function SheetFrame({ look, closing, onClosed, onDismiss, children }: SheetFrameProps) {
-  // A browser takes its keyboard off the window's height, although the sheet goes on beneath it.
   const keyboard = useKeyboardOffset()
-  const windowHeight = useAppWindow().height + keyboard
+  const windowHeight = useAppWindow().fullHeight
   const panel = useRef<ViewInstance>(null)
   const shown = useShown(closing, onClosed, motion.sheetOut)
   const [detent, setDetent] = useState(0)
