@@ -9,6 +9,7 @@ import { ClockColor } from '@/ui/ClockColor'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import { CORAL, MUTED, PhoneOffIcon, pulse, RAISED } from '../components/look'
 import { RoundCallButton } from '../components/RoundCallButton'
 import { useRinging } from '../hooks/useRinging'
@@ -20,6 +21,7 @@ const ring = pulse(1300, 1.18, 0.5)
 export function FakeIncomingCall() {
   const { t } = useTranslation('common')
   const { top, bottom } = useSafeAreaInsets()
+  const { isFlat } = useAppWindow()
   const { callerName, characterKey, isFocused, accept, decline } = useRinging()
   const answers = [
     { kind: 'decline', label: t('chat.call.incoming.decline'), icon: PhoneOffIcon, onPress: decline },
@@ -27,7 +29,10 @@ export function FakeIncomingCall() {
   ] as const
   return (
     <View
-      style={[styles.page, { paddingTop: top + 56, paddingBottom: bottom + 60 }]}
+      style={[
+        styles.page,
+        { paddingTop: top + (isFlat ? 0 : 56), paddingBottom: bottom + (isFlat ? 0 : 60) },
+      ]}
       testID="screen-fake-incoming-call"
     >
       {isFocused && <ClockColor color="light" />}
