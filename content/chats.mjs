@@ -41,7 +41,9 @@ function readChat(file) {
       scene.card = { type, chips: list(chips) }
     },
     'about:': (value) => {
-      scene.isAboutOthers = value === 'others'
+      if (!['others', 'roles'].includes(value)) throw new Error(`"${value}" is nothing to be about`)
+      scene.isAboutOthers = true
+      scene.hasRoles = value === 'roles' || undefined
     },
     '-': (value) => messages.push(line(value)),
     '>': (value) => {
@@ -110,6 +112,7 @@ function storedScene(scene, index, scenes) {
     suggestions: suggested.map(({ said }) => stored(said)),
     interaction: scene.card && interactionOf(scene),
     isAboutOthers: scene.isAboutOthers,
+    hasRoles: scene.hasRoles,
     turnsToNext: 1,
     nextSceneId: scene.next ?? scenes[index + 1]?.id ?? null,
   }

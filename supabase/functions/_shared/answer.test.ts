@@ -424,23 +424,53 @@ test('who tells bad news is comforted, and the question waits, unless it is the 
   })
 })
 
-test('in a scene about others, only what happened to the learner today, or to their family, is bad news', () => {
-  const { scene, card } = questionNamed('yuna-missing-word word')
-  const state = { current_scene_id: scene.sceneId, turn_count: 0, transcript_payload: [], completed_at: null }
-  const answerTo = (text: string, language = 'en') => planTurn(card, state, text, language).messages[0]
-  expect(answerTo('근데 저 오늘 시험 망쳤어요')).toEqual(card.comfort)
-  expect(answerTo('시험에 떨어졌어')).not.toEqual(card.comfort)
-  for (const [language, own, other] of [
-    ['en', 'My baby is sick', 'His dog died'],
-    ['ko', '우리 할머니가 돌아가셨어요', '어제 할머니가 돌아가셨어요'],
-    ['ja', '私の犬が死んじゃった', '犬が死んじゃった'],
-    ['es', 'Mi perro ha muerto', 'El perro ha muerto'],
-    ['zh-TW', '我奶奶過世了', '奶奶過世了'],
-    ['de', 'Mein Opa ist gestorben', 'Der Opa ist gestorben'],
-    ['fr', 'Ma grand-mère est morte', 'La grand-mère est morte'],
+test('in a scene about others, only what happened to the learner or to their family is bad news', () => {
+  const isComforted = (name: string, text: string, language = 'en') => {
+    const { scene, card } = questionNamed(name)
+    const state = {
+      current_scene_id: scene.sceneId,
+      turn_count: 0,
+      transcript_payload: [],
+      completed_at: null,
+    }
+    return planTurn(card, state, text, language).messages[0] === card.comfort
+  }
+  // Here "I" may be somebody in the song.
+  const song = 'yuna-missing-word word'
+  expect(isComforted(song, '근데 저 오늘 시험 망쳤어요')).toBe(true)
+  expect(isComforted(song, '저도 시험에 떨어졌어요')).toBe(false)
+  for (const [language, ownFamily, otherFamily, own, other] of [
+    ['en', 'My baby is sick', 'His dog died', 'I lost my job', 'I think she has cancer'],
+    [
+      'ko',
+      '우리 할머니가 돌아가셨어요',
+      '어제 할머니가 돌아가셨어요',
+      '저 암이에요',
+      '제 생각에는 그 여자가 암이에요',
+    ],
+    ['ja', '私の犬が死んじゃった', '犬が死んじゃった', '私はがんです', '私は、彼女が入院したと思います'],
+    ['es', 'Mi perro ha muerto', 'El perro ha muerto', 'Tengo cáncer', 'Creo que tiene cáncer'],
+    ['zh-TW', '我奶奶過世了', '奶奶過世了', '我失業了', '我覺得她失業了'],
+    [
+      'de',
+      'Mein Opa ist gestorben',
+      'Der Opa ist gestorben',
+      'Mir wurde gekündigt',
+      'Ich glaube, sie hat Krebs',
+    ],
+    [
+      'fr',
+      'Ma grand-mère est morte',
+      'La grand-mère est morte',
+      "J'ai un cancer",
+      "Je crois qu'elle a un cancer",
+    ],
   ] as const) {
-    expect(answerTo(own, language)).toEqual(card.comfort)
-    expect(answerTo(other, language)).not.toEqual(card.comfort)
+    const comforted = [ownFamily, otherFamily, own, other].map((text) =>
+      isComforted('hyunjun-room-four who', text, language),
+    )
+    expect([language, ...comforted]).toEqual([language, true, false, true, false])
+    expect(isComforted(song, ownFamily, language)).toBe(true)
   }
 })
 

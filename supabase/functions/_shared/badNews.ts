@@ -165,7 +165,26 @@ const MINE: Record<string, string> = {
   fr: '(mon|ma|mes|notre|nos) ',
 }
 
-/** Who makes up a story and turns to today, excuses themselves or names their own family, tells something of their own. */
-export const isOwnNews = (text: string, language: string) =>
-  rowFor(TURNS, language).test(text) ||
-  new RegExp(`(?<!\\p{L})${rowFor(MINE, language)}(${rowFor(SIGNS, language).dear})`, 'iu').test(text)
+/** Who says what has happened to themselves, and not what they think or hope of others. */
+const ME: Record<string, string> = {
+  ko: '(저는?|저도|나는?|나도|전|난|제가|내가) (?!때문|.*(?<!안 )좋)',
+  en: "i('m|'ve| (just )?(have|had|got|was|am|feel|lost|failed|broke))(?!\\p{L}| thinking)",
+  ja: '(私|わたし|僕|俺)(は|も)(?!.*(思|がいい))',
+  es: '(tengo|he|me|estoy|estuve|tuve|perdí|suspendí)(?!\\p{L}| gusta)',
+  zh: '我(?!覺得|想|猜|認為|希望|怕|喜歡|要他)',
+  de: '(ich (habe?|hatte|bin|war|wurde)|mir (wurde|geht))(?!\\p{L})',
+  fr: "(je (suis|me)|j'ai|on m'a)(?!\\p{L})",
+}
+
+/**
+ * Who makes up a story and turns to today, excuses themselves or names their own family, tells something of their own.
+ * So does who says "I", unless that may be somebody in a film or a song.
+ */
+export function isOwnNews(text: string, language: string, hasRoles = false): boolean {
+  const saysMe = new RegExp(`(?<!\\p{L})(${rowFor(ME, language)})`, 'u')
+  return (
+    rowFor(TURNS, language).test(text) ||
+    new RegExp(`(?<!\\p{L})${rowFor(MINE, language)}(${rowFor(SIGNS, language).dear})`, 'iu').test(text) ||
+    (!hasRoles && partsOf(small(text)).some((part) => saysMe.test(part) && tellsBadNews(part, language)))
+  )
+}

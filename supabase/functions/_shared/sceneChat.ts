@@ -34,6 +34,8 @@ export type Scene = {
   interaction?: Interaction
   /** Here learners make up a story, or speak of the character's headache: that is no news of their own. */
   isAboutOthers?: boolean
+  /** And they write what somebody in a film or a song says: "I" is that one. */
+  hasRoles?: boolean
   turnsToNext: number
   nextSceneId?: string | null
 }
@@ -236,7 +238,8 @@ export function planTurn(card: Card, state: State, text: string, locale: string)
   if (isIndecent(text)) return { scene, messages: [], next: undefined }
   // The question waits. The last one, where to meet or how to end, is dropped.
   const language = isKorean(text) ? 'ko' : locale
-  const isNews = tellsBadNews(text, language) && (!scene.isAboutOthers || isOwnNews(text, language))
+  const isNews =
+    tellsBadNews(text, language) && (!scene.isAboutOthers || isOwnNews(text, language, scene.hasRoles))
   if (card.comfort && isNews)
     return { scene, messages: [card.comfort], next: scene.nextSceneId ? undefined : null }
   const reply = replyTo(scene, text, locale)
