@@ -138,6 +138,7 @@ const config = {
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
     './scripts/withBackupRules',
+    './scripts/withLicences',
     ['expo-router', { root: 'src/routes', sitemap: false, asyncRoutes: { web: true, default: false } }],
     [
       'expo-font',

@@ -7,7 +7,8 @@ import { bin, fail, root, run } from './lib.mts'
 const folder = mkdtempSync(join(tmpdir(), 'native-projects-'))
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 for (const file of ['app.config.js', 'package.json']) cpSync(root + file, join(folder, file))
-for (const link of ['assets', 'node_modules', 'scripts', 'src']) symlinkSync(root + link, join(folder, link))
+for (const link of ['assets', 'node_modules', 'public', 'scripts', 'src'])
+  symlinkSync(root + link, join(folder, link))
 
 const code = await run(
   bin('expo'),
@@ -102,6 +103,11 @@ const checks: [what: string, holds: boolean][] = [
   [
     'both look for updates',
     [manifest, read(`${ios}/Supporting/Expo.plist`)].every((text) => text.includes('updates.example')),
+  ],
+  [
+    'both carry the notices of what others have made',
+    has(`${android}/assets/licences.txt`) &&
+      /licences\.txt in Resources \*\/,/.test(read('ios/ZuvoAI.xcodeproj/project.pbxproj')),
   ],
   ['both know the crash reporter', has('android/sentry.properties') && has('ios/sentry.properties')],
 ]
