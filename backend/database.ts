@@ -89,7 +89,7 @@ async function applyMigrations(engine: PGlite, migrations: Migration[]): Promise
     const changed = known ? name : gone?.name
     if (changed) {
       throw new Error(
-        `The migration ${changed} has changed since this data folder was made. "npm run reset" empties the folder, with all accounts and what they have learned. To keep it for the version that made it, set DATA_DIR to another one.`,
+        `The migration ${changed} has changed since this data folder was made. If you changed it, put it back, and write a new file. Otherwise "npm run reset" empties the folder, with all accounts and what they have learned. To keep it for the version that made it, set DATA_DIR to another one.`,
       )
     }
     await engine

@@ -1,8 +1,10 @@
 /** @jest-environment node */
-import { readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
 import { createClient } from './createClient'
 import { content, writeContent } from './fixtures/content'
+import { projectFolder } from './settings'
 import { startTestServer, type TestServer } from './testServer'
 
 let running: TestServer
@@ -29,6 +31,15 @@ test('a destroyed database is named, and never replaced in silence', async () =>
   await expect(startTestServer({ dataDir: server.dataDir })).rejects.toThrow('Run: npm run reset')
   await server.stop()
 }, 60_000)
+
+test('the schema that data folders were made from stays as it is', () => {
+  const read = (file: string) => readFileSync(path.join(projectFolder, file))
+  const hash = createHash('sha256').update(read('backend/prelude.sql'))
+  for (const name of readdirSync(path.join(projectFolder, 'supabase/migrations')).sort())
+    if (name.startsWith('20260101')) hash.update(read(`supabase/migrations/${name}`))
+  // Else an update costs people who use `npm start` all they have learned. Write a change into a new migration.
+  expect(hash.digest('hex')).toBe('f09a9d79f842e87913c637d859499708632367bf9b05e3cf59b9b610581c52c0')
+})
 
 test('a column that leaves a row takes its default, and other rows keep their time of change', async () => {
   const charactersOf = async ({ url }: TestServer) =>
