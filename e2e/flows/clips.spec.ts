@@ -138,6 +138,8 @@ test('topic, bookmarks and history survive a reload, and a bookmark leads to its
 test('a failed load, a clip that is gone and a film that fails each have a way on', async ({ page }) => {
   const feed = clips(page)
   await feed.skipGuide()
+  const bookmarks = JSON.stringify([{ videoId: 'gone', savedAt: 1, videoTitle: 'Old', categoryId: 'travel' }])
+  await page.addInitScript((saved) => localStorage.setItem('async/clip_saved_v1', saved), `s:${bookmarks}`)
   await page.route(/video_subtitles/, (route) => route.fulfill({ status: 500, json: { message: 'down' } }))
   await page.goto('/explore?videoId=gone')
   await expect(page.getByTestId('clips-failed-retry')).toBeVisible({ timeout: 30_000 })
@@ -153,6 +155,12 @@ test('a failed load, a clip that is gone and a film that fails each have a way o
   await feed.playing()
   await page.keyboard.press('ArrowDown')
   await expect(page.getByTestId('clip-neighbour')).toHaveCount(2)
+  await feed.playing()
+
+  await feed.choose('bookmarks')
+  await page.getByTestId('clip-bookmark-gone').click()
+  await expect(page.getByText('This clip is no longer available')).toBeVisible()
+  await page.getByTestId('btn-clips-show-all').click()
   await feed.playing()
 })
 

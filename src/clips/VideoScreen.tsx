@@ -88,7 +88,7 @@ export function VideoScreen({
       {status === 'failed' && <WaitingPage dark hasFailed onRetry={feed.refresh} testID="clips-failed" />}
       {(status === 'gone' || status === 'empty') && (
         <EmptyState dark icon={PlayIcon} title={t(status === 'gone' ? 'clip.gone' : 'clip.empty')}>
-          {(linkedId || feed.topic) && (
+          {(status === 'gone' || feed.topic) && (
             <Button title={t('clip.showAll')} onPress={() => chooseTopic(null)} testID="btn-clips-show-all" />
           )}
         </EmptyState>

@@ -39,8 +39,8 @@ export function useClipFeed(linkedId: string | undefined) {
     if (!data)
       return catalogue.isPaused || (catalogue.isError && !catalogue.isFetching) ? 'failed' : 'loading'
     if (farPin.isLoading) return 'loading'
-    if (items.length > 0) return 'ready'
-    return linkedId ? 'gone' : 'empty'
+    if (farPin.data === null || (linkedId && items.length === 0)) return 'gone'
+    return items.length > 0 ? 'ready' : 'empty'
   }
 
   return {
