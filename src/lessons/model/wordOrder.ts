@@ -53,6 +53,6 @@ export function isSameSentence(answer: string, expected: string): boolean {
   return (
     !CLAUSE.test(right.replace(WITH_SOMEBODY, '')) &&
     own.at(-1) === other.at(-1) &&
-    own.toSorted().join('/') === other.toSorted().join('/')
+    own.sort().join('/') === other.sort().join('/')
   )
 }
