@@ -15,6 +15,8 @@ export function RouterScreenTracker() {
   const lastScreen = useRef<string>(undefined)
 
   useEffect(() => {
+    // The launch picture: nobody has opened a screen yet.
+    if (segments.length === 0) return
     const screen = getRouterScreenName(segments)
     const previousRouteName = lastScreen.current
     if (screen === previousRouteName) return

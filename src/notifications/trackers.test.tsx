@@ -12,7 +12,7 @@ import { RouterScreenTracker } from './RouterScreenTracker'
 
 jest.mock('@/platform/analytics', () => require('@/platform/analytics/fake'))
 
-const mockRoute = { segments: ['(tabs)', 'home'], params: {} as Record<string, string> }
+const mockRoute = { segments: [] as string[], params: {} as Record<string, string> }
 jest.mock('expo-router', () => ({
   useSegments: () => mockRoute.segments,
   useGlobalSearchParams: () => mockRoute.params,
@@ -90,6 +90,7 @@ test('a screen is reported when its name changes, not with every new address', (
     mockRoute.params = params
     rerender(<RouterScreenTracker />)
   }
+  go('(tabs)/home')
   go('(tabs)/story/lesson')
   go('(tabs)/library/lesson')
   go('(tabs)/library/lesson', { difficulty: 'easy' })
