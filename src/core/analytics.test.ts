@@ -1,7 +1,9 @@
-import { recorded } from '@/platform/analytics/fake'
+import { analytics, recorded } from '@/platform/analytics/fake'
 import type { AppEventParameters } from '@/platform/appEvents/types'
 import * as catalogues from './analyticsEvents'
+import { identifyUserInPostHog } from './analyticsIdentity'
 import { buildEnv } from './buildEnv'
+import { useAppStore } from './useAppStore'
 import { captureEvent } from './usePostHogCapture'
 
 const mockSent: [string, AppEventParameters][] = []
@@ -89,4 +91,12 @@ test('nothing leaves outside production', async () => {
   captureEvent('drama_flow:episode_complete')
   await settle()
   expect(mockSent).toEqual([])
+})
+
+test('a start at which the profile can not be read takes no level away from a learner', async () => {
+  useAppStore.setState({ loadUserProfile: () => Promise.reject(new Error('offline')) })
+  await identifyUserInPostHog(analytics, { id: 'mina', email: 'mina@test.example', created_at: '2026-03-05' })
+  expect(recorded.identified.map(({ properties }) => properties?.$set)).toEqual([
+    { email: 'mina@test.example' },
+  ])
 })

@@ -9,8 +9,9 @@ type IdentifiedUser = Pick<User, 'id' | 'email' | 'created_at'>
 /** What the client was last told, so that it isn't told twice. */
 let lastFingerprint: string | null = null
 
+/** A level that isn't known yet leaves the one from before as it is. */
 const buildIdentifyProperties = (user: IdentifiedUser, profile: UserProfile | null): PersonProperties => ({
-  $set: { email: user.email || '', korean_level: profile?.korean_level ?? null },
+  $set: { email: user.email || '', ...(profile?.korean_level && { korean_level: profile.korean_level }) },
   $set_once: { created_at: user.created_at },
 })
 
