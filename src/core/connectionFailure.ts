@@ -27,7 +27,7 @@ const isNamed = (name: string, error: unknown): boolean => {
 }
 
 const isTooSlow = (error: unknown) => isNamed('TimeLimitError', error)
-const isOffline = (error: unknown) => isNamed('OfflineError', error)
+export const isOffline = (error: unknown) => isNamed('OfflineError', error)
 const isLostAnswer = (error: unknown) =>
   isNamed('NoConnectionError', error) || isOffline(error) || isAuthRetryableFetchError(error)
 const isMissingScript = (error: unknown) => isNamed('AsyncRequireError', error)

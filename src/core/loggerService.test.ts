@@ -1,4 +1,5 @@
 import { recorded } from '@/platform/crash/fake'
+import { OfflineError } from './connectionFailure'
 import { LoggerService } from './loggerService'
 
 jest.mock('@/platform/crash', () => require('@/platform/crash/fake'))
@@ -13,9 +14,10 @@ test('a note says in words what was caught, and leaves out the row that the back
   ])
 })
 
-test('a report says in words why the backend refused something', () => {
+test('a report says in words why the backend refused something; being offline is none', () => {
   LoggerService.error('Sync', 'Not stored', { message: 'no such column' }, { attempt: 2 })
   LoggerService.error('Sync', 'Not stored', new TypeError('gone'))
+  LoggerService.error('Sync', 'Not stored', { message: String(new OfflineError()) })
   expect(recorded.errors).toEqual([
     {
       error: new Error('Sync: Not stored'),

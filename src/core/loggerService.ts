@@ -1,4 +1,5 @@
 import { crash } from '@/platform/crash'
+import { isOffline } from './connectionFailure'
 import { messageOf } from './messageOf'
 
 type Details = Record<string, unknown>
@@ -23,6 +24,11 @@ export const LoggerService = {
     crash.breadcrumb({ category, message, data: inWords(data), level: 'warning' })
   },
   error(category: string, message: string, error?: unknown, details?: Details): void {
+    // Nothing is wrong with the app where there is no connection.
+    if (isOffline(error)) {
+      LoggerService.warn(category, message, { ...details, error })
+      return
+    }
     const isReport = error instanceof Error
     const captured = isReport ? error : new Error(`${category}: ${message}`)
     // The backend's failures are plain records.
