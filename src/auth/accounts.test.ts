@@ -186,6 +186,7 @@ test('a failed sign-in is told in the language of the learner, and a cancelled o
     return app.AuthService.signInWithGoogle().catch((error) => explainSignInFailure(error, 'google'))
   }
   expect(await tell(new GoogleSignInError('cancelled'))).toBeNull()
+  await expect(app.AuthService.linkIdentityWithGoogle()).rejects.toMatchObject({ code: 'cancelled' })
   expect(await tell(new GoogleSignInError('noServices'))).toContain('Google Play開発者サービス')
   const refused = '今はGoogleアカウントを連携できません。'
   expect(await tell(new Error('Developer console is not set up correctly'))).toBe(refused)

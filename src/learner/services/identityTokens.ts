@@ -38,6 +38,10 @@ export const isCancelledSignIn = (error: unknown): boolean =>
 
 export const lacksPlayServices = (error: unknown): boolean => messageOf(error) === googleMessages.noServices
 
+/** By the code, analytics tell why a sign-up ended. */
+const failure = (message: string, code: string, cause: unknown) =>
+  Object.assign(new Error(message, { cause }), { code })
+
 export type IdentityToken = { provider: SignInProvider; token: string; access_token?: string }
 
 /** Lets the learner choose a Google account. */
@@ -51,7 +55,7 @@ export async function askGoogle(): Promise<IdentityToken> {
     }
     return { provider: 'google', token: idToken, access_token: accessToken }
   } catch (error) {
-    if (error instanceof GoogleSignInError) throw new Error(googleMessages[error.problem], { cause: error })
+    if (error instanceof GoogleSignInError) throw failure(googleMessages[error.problem], error.problem, error)
     throw error
   }
 }
@@ -91,7 +95,7 @@ export async function askApple(): Promise<{ identity: IdentityToken; fullName: s
     if (!idToken) throw new Error('No identity token received from Apple Sign-In')
     return { identity: { provider: 'apple', token: idToken }, fullName }
   } catch (error) {
-    if (isCancelled(error)) throw new Error(APPLE_CANCELLED, { cause: error })
+    if (isCancelled(error)) throw failure(APPLE_CANCELLED, 'cancelled', error)
     if ((error as { code?: unknown } | null)?.code === 'ERR_INVALID_RESPONSE')
       throw new Error('Invalid response from Apple Sign-In', { cause: error })
     throw error
