@@ -8,7 +8,7 @@ import { fonts } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { FitText } from './components/FitText'
 import { keyTouch } from './components/keyTouch'
-import { getKeyLabel } from './hangulKeyboard'
+import { getKeyLabel } from './hangulKeys'
 import { HANGUL_TYPING_KEYBOARD_ROWS } from './hangulTypingEngine'
 import type { HangulTypingKey } from './types'
 

@@ -3,7 +3,7 @@ import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import type { HangulTypingStep } from '@/core/records/lesson'
 import { haptics } from '@/platform/haptics'
 import { keySound } from '@/platform/keySound'
-import { createHangulKeyboardState, pressHangulKey } from './hangulKeyboard'
+import { createHangulKeyboardState, pressHangulKey } from './hangulKeys'
 import type { HangulTypingKey } from './types'
 
 type Options = {

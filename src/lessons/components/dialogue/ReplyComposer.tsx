@@ -3,12 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HangulKeyboard } from '@/hangul/HangulKeyboard'
-import {
-  getKeyLabel,
-  getKeyPronunciation,
-  isHangulKeyLit,
-  isShiftedStepExpected,
-} from '@/hangul/hangulKeyboard'
+import { getKeyLabel, getKeyPronunciation, isHangulKeyLit, isShiftedStepExpected } from '@/hangul/hangulKeys'
 import { buildHangulTypingInputSequence } from '@/hangul/hangulTypingEngine'
 import type { HangulTypingState } from '@/hangul/types'
 import { useHangulTypingExercise } from '@/hangul/useHangulTypingExercise'
