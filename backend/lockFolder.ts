@@ -1,3 +1,4 @@
+import { rmSync } from 'node:fs'
 import { readFile, rm, writeFile } from 'node:fs/promises'
 import path from 'node:path'
 
@@ -21,7 +22,13 @@ export async function lockFolder(folder: string): Promise<() => Promise<void>> {
   for (let attempt = 0; attempt < 3; attempt++) {
     try {
       await writeFile(file, mark, { flag: 'wx' })
-      return () => rm(file, { force: true })
+      const release = () => rmSync(file, { force: true })
+      // On a Mac, a mark that stayed could name another process by the next start.
+      process.once('exit', release)
+      return async () => {
+        process.off('exit', release)
+        release()
+      }
     } catch (error) {
       const { code } = error as NodeJS.ErrnoException
       if (code !== 'EEXIST') {
