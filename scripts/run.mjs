@@ -4,6 +4,10 @@ import { spawn } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 
+if (process.platform === 'win32') {
+  console.error('This needs macOS or Linux. On Windows, install and start it in WSL (https://aka.ms/wsl).')
+  process.exit(1)
+}
 const [major, minor] = process.versions.node.split('.').map(Number)
 if (major < 22 || (major === 22 && minor < 13)) {
   console.error(
