@@ -1,5 +1,8 @@
 const [babel, babelOptions] = require('jest-expo/web/jest-preset').transform['\\.[jt]sx?$']
 
+// Tests say what time it is, and that is another day elsewhere.
+process.env.TZ = 'UTC'
+
 /** Unit and service tests. Files end in .test.ts(x) and stand beside what they test. */
 module.exports = {
   preset: 'jest-expo/web',
