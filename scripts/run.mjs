@@ -8,6 +8,8 @@ if (process.platform === 'win32') {
   console.error('This needs macOS or Linux. On Windows, install and start it in WSL (https://aka.ms/wsl).')
   process.exit(1)
 }
+
+// The "node" among the packages is one that Macs have, too: many versions of it were never published for them.
 const [major, minor] = process.versions.node.split('.').map(Number)
 if (major < 22 || (major === 22 && minor < 13)) {
   console.error(
