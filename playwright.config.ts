@@ -8,6 +8,8 @@ const serve = (folder: string, at: number) => ({
   url: `http://127.0.0.1:${at}/backend/health`,
   reuseExistingServer: !process.env.CI,
   timeout: 120_000,
+  // Its data goes with it.
+  gracefulShutdown: { signal: 'SIGTERM' as const, timeout: 10_000 },
   stdout: 'ignore' as const,
   stderr: 'pipe' as const,
 })

@@ -19,14 +19,14 @@ if (major < 22 || (major === 22 && minor < 13)) {
 }
 
 const root = fileURLToPath(new URL('..', import.meta.url))
-const tsx = `${root}node_modules/tsx/dist/cli.mjs`
+const tsx = `${root}node_modules/tsx`
 if (!existsSync(tsx)) {
   console.error('The packages are missing: run "npm install" first.')
   process.exit(1)
 }
 
 const [command, ...rest] = process.argv.slice(2)
-const child = spawn(process.execPath, [tsx, `${root}scripts/${command}.mts`, ...rest], {
+const child = spawn(process.execPath, ['--import', 'tsx', `${root}scripts/${command}.mts`, ...rest], {
   stdio: 'inherit',
   cwd: root,
 })
