@@ -15,7 +15,7 @@ name traveller: 할머니 | Old lady | おばあさん | Señora | 老奶奶 | A
 name officer: 경찰 | Police officer | 警察官 | Policía | 警察 | Polizist | Policier
 
 scene airport
-title: It smells of garlic | にんにくの匂い | Huele a ajo | 有大蒜的味道 | Knoblauchduft | Ça sent l'ail
+title: Whose kimchi? | 誰のキムチ？ | ¿De quién es? | 這是誰的泡菜？ | Wessen Kimchi? | À qui ce kimchi ?
 intro: Vezid is waiting at arrivals. Your suitcase feels heavier than it did at home. | 到着ロビーでVezidが待っています。スーツケースが、家を出たときより重い気がします。 | Vezid te espera en llegadas. Tu maleta pesa más que en casa. | Vezid在入境大廳等你。行李箱好像比出門時重。 | Vezid wartet in der Ankunftshalle. Dein Koffer ist schwerer als zu Hause. | Vezid t'attend aux arrivées. Ta valise est plus lourde qu'au départ.
 outro: You have your own suitcase again, and a jar of kimchi. | 自分のスーツケースが戻り、キムチまでもらいました。 | Vuelves a tener tu maleta, y un tarro de kimchi. | 你拿回了自己的行李箱，還多了一罐泡菜。 | Du hast deinen Koffer wieder, und dazu ein Glas Kimchi. | Tu as retrouvé ta valise, avec un pot de kimchi en plus.
 words: 가방, 김치, 할머니, 죄송합니다

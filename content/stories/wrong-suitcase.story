@@ -14,7 +14,7 @@ name traveller: 할머니 | Old lady | おばあさん | Señora | 老奶奶 | A
 // The film of the course "do-min-travel-1": first watched here, then played there.
 episode wrong-suitcase-1
 title: 다 김치예요! | It's All Kimchi! | 全部キムチです！ | ¡Es todo kimchi! | 全都是泡菜！ | Alles Kimchi! | Rien que du kimchi !
-description: The suitcase looks like yours, but it is far too heavy. And it smells. | 見た目はあなたのスーツケース。でも、重すぎます。それに、においます。 | La maleta parece la tuya, pero pesa demasiado. Y huele. | 看起來是你的行李箱，卻重得離譜，而且還有味道。 | Der Koffer sieht aus wie deiner, ist aber viel zu schwer. Und er riecht. | La valise ressemble à la tienne, mais elle est bien trop lourde. Et elle sent quelque chose.
+description: The suitcase looks like yours, but it is far too heavy. And it smells like lunch. | 見た目はあなたのスーツケース。でも、重すぎます。それに、おいしそうなにおいがします。 | La maleta parece la tuya, pero pesa demasiado. Y huele a comida. | 看起來是你的行李箱，卻重得離譜，而且還飄出飯菜香。 | Der Koffer sieht aus wie deiner, ist aber viel zu schwer. Und er riecht nach Mittagessen. | La valise ressemble à la tienne, mais elle est bien trop lourde. Et elle sent bon le déjeuner.
 words: 가방, 김치, 호텔, 할머니, 비행기
 
 place airport
