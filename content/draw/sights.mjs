@@ -88,6 +88,11 @@ const table = ([siyun, minji, rovizura], top) =>
 const LAUGHS = { mouth: 'laugh', brows: 'glad' }
 const HANDS_TOGETHER = { left: ['carry', 'fist'], right: ['carry', 'fist'] }
 
+const pencil = (y, end, colour) =>
+  flat(outline(`M-220 ${y - 60}H${end}V${y + 60}H-220Z`), colour) +
+  flat(outline(`M${end} ${y - 60}H${end + 60}V${y + 60}H${end}Z`), '#ff8fb5') +
+  flat(outline(`M-310 ${y}L-220 ${y - 60}V${y + 60}Z`), '#f4d3ae')
+
 /** One in a row: the others are grey. */
 const pawn = (x, y, size, colour) =>
   place(
@@ -111,7 +116,8 @@ export const SIGHTS = {
   ),
   'team-dinner': table(
     [LAUGHS, { eyes: 'joy', ...LAUGHS }, { eyes: 'joy', mouth: 'smile' }],
-    () => emoji('pot-of-food', 0, 90, 260) + [-230, 230].map((x) => emoji('beer-mug', x, 100, 190)).join(''),
+    () =>
+      emoji('pot-of-food', 0, 90, 260) + [-230, 230].map((x) => emoji('cup-with-straw', x, 90, 200)).join(''),
   ),
   presentation: drawn(
     () =>
@@ -171,6 +177,7 @@ export const SIGHTS = {
       pawn(200, -60, 1.1, '#ff8f7d') +
       arrow('M-280 240H270M270 240L220 200M270 240L220 280'),
   ),
+  'short-pencil': drawn(() => pencil(-110, 250, '#c9ced8') + pencil(110, -110, '#ffb347')),
   /** Casual speech does without 요. */
   'without-yo': drawn(
     () =>
