@@ -75,7 +75,7 @@ export const ROSTER = [
     de: 'Der Hauptdarsteller jeder Serie',
     fr: 'Le héros de toutes les séries',
   }),
-  person('yuna', '유나', 'Yuna', 22, 60, '가사부터 따라 불러요!', ['lively', 'stylish'], {
+  person('yuna', '유나', 'Yuna', 26, 60, '가사부터 따라 불러요!', ['lively', 'stylish'], {
     en: 'The Star on Stage',
     ja: 'ステージの上のスター',
     es: 'La estrella del escenario',
