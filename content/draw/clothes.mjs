@@ -44,9 +44,10 @@ export const CLOTHES = {
     over: `${pair(solid(outline('M446 660L500 742L440 780L396 692Z'), inner, { depth: 8 }))}
       ${pair(solid(limb('M392 706L408 880', 26), trim, { shade: 0 }))}${solid(outline('M388 868Q500 900 612 868L652 1480H348Z'), trim)}${stroke('M420 1080H580V1180Q500 1230 420 1180Z', 7)}`,
   }),
+  // Its left side lies over the right one, as on the living, and the bow points to the wearer's left.
   jeogori: ({ trim, ribbon }) => ({
-    over: `${fill('M452 680L506 790L548 680Z', 'var(--skin)')}${solid(limb('M566 668L470 842', 34), '#fff', { depth: 7 })}${solid(limb('M434 668L548 872', 34), '#fff', { depth: 7 })}
-      ${solid(outline('M540 872C500 930 492 1060 508 1180L560 1176C548 1060 552 960 572 890Z'), ribbon, { depth: 9 })}${solid(outline('M548 880C596 930 622 1010 626 1100L580 1108C574 1020 560 950 532 900Z'), ribbon, { depth: 9 })}${solid(outline('M536 862C590 836 656 850 664 880C650 906 590 908 544 894Z'), ribbon, { depth: 8 })}${solid(disc(546, 880, 21, 19), trim, { depth: 6 })}`,
+    over: `${fill('M452 680L494 790L548 680Z', 'var(--skin)')}${solid(limb('M434 668L494 777', 34), '#fff', { depth: 7 })}${solid(limb('M566 668L452 872', 34), '#fff', { depth: 7 })}
+      ${place(-92, 0, 1, `${solid(outline('M540 872C500 930 492 1060 508 1180L560 1176C548 1060 552 960 572 890Z'), ribbon, { depth: 9 })}${solid(outline('M548 880C596 930 622 1010 626 1100L580 1108C574 1020 560 950 532 900Z'), ribbon, { depth: 9 })}${solid(outline('M536 862C590 836 656 850 664 880C650 906 590 908 544 894Z'), ribbon, { depth: 8 })}${solid(disc(546, 880, 21, 19), trim, { depth: 6 })}`)}`,
   }),
 }
 const rows = (draw) => {

@@ -53,6 +53,10 @@ const shelter = (post, glass) =>
 const house = (x, top, wall, awning) =>
   `${rect(x, top, 350, 1290 - top, wall, 14)}${times(4, (i) => rect(x + 44 + (i % 2) * 150, top + 60 + Math.floor(i / 2) * 170, 112, 120, '#e6f5fc', 12))}${rect(x + 30, 1010, 290, 280, '#fff8dd', 10)}${rect(x + 10, 940, 330, 84, awning, 20)}`
 
+/** Of an old Korean house: thin bars from top to bottom, held by three bands of them across. */
+const latticeDoor = (x) =>
+  `${rect(x, 330, 328, 930, '#8f5d47', 6)}${rect(x + 18, 350, 292, 690, '#fff6dd')}${rect(x + 18, 1060, 292, 180, '#a8734f')}${times(9, (k) => rect(x + 43 + k * 29, 350, 9, 690, '#a8734f'))}${times(9, (k) => rect(x + 18, 376 + Math.floor(k / 3) * 274 + (k % 3) * 30, 292, 9, '#a8734f'))}`
+
 export const PLACES = {
   ...SCENES,
   airport: () =>
@@ -80,7 +84,7 @@ export const PLACES = {
   home: () =>
     `${room('#ffeedd', '#f9d9c4', '#dba878', '#bd8759')}${pane(600, 300, 400, 560, '#fff', nightView(400, 560))}${rect(560, 260, 70, 680, '#ff9a97', 26)}${lamp(250, 110)}${rect(60, 620, 300, 20, '#a8795b', 8)}${times(4, (i) => rect(90 + i * 46, 500 + (i % 2) * 20, 38, 120 - (i % 2) * 20, ['#ff8f8f', '#6fb7e0', '#ffd166', '#8fcf9a'][i], 6))}${rect(380, 1000, 760, 330, '#7fb3ad', 70)}${rect(830, 1040, 170, 150, '#ffe08a', 40)}${plant(130, 1290)}`,
   guesthouse: () =>
-    `${room('#fbe7c6', '#f2d3a5', '#d9a566', '#8f5d47')}${times(3, (i) => `${rect(30 + i * 346, 330, 328, 930, '#8f5d47', 6)}${times(10, (k) => rect(48 + i * 346 + (k % 2) * 152, 350 + Math.floor(k / 2) * 180, 140, 168, '#fff6dd'))}`)}${rect(0, 270, 1080, 64, '#6b4334')}${sign('달빛 민박', '#6b4334', '#ffe3a0')}`,
+    `${room('#fbe7c6', '#f2d3a5', '#d9a566', '#8f5d47')}${times(3, (i) => latticeDoor(30 + i * 346))}${rect(0, 270, 1080, 64, '#6b4334')}${sign('달빛 민박', '#6b4334', '#ffe3a0')}`,
   hotel: () =>
     `${room('#f5e6d3', '#e6cdb0', '#9c4f5c', '#7d3d49')}${times(5, (i) => rect(30 + i * 210, 300, 180, 760, '#dcbf9c', 16))}${sign('서울 호텔', '#4a3a5c', '#ffd98a')}${lamp(130, 300, '#c9a24f')}${lamp(950, 300, '#c9a24f')}${rect(0, 1080, 1080, 200, '#8a5a44')}${rect(0, 1060, 1080, 36, '#fff6e8', 12)}`,
   office: () =>
