@@ -4,6 +4,9 @@ import { useLatestRef } from '@/core/useLatestRef'
 
 const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href], [tabindex="0"]'
 
+/** The code of every key that an input method takes. Safari tells it by this alone. */
+const COMPOSING = 229
+
 function nameAfterContent(modal: HTMLElement) {
   if (modal.hasAttribute('aria-label')) return
   const heading = modal.querySelector('[role="heading"]')
@@ -30,8 +33,8 @@ export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (()
     element.tabIndex = -1
     if (!hasFocus) element.focus({ preventScroll: true })
     const onKey = (event: KeyboardEvent) => {
-      // A dialog above this one has already taken the key.
-      if (event.defaultPrevented) return
+      // A dialog above this one has already taken the key, or it chooses among words that are being written.
+      if (event.defaultPrevented || event.isComposing || event.keyCode === COMPOSING) return
       if (event.key === 'Escape' && onEscapeNow.current) {
         event.preventDefault()
         onEscapeNow.current()
