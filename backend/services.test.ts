@@ -169,6 +169,7 @@ test.each([
     { text: '하늘이  예뻐요' },
     { kind: 'correction', korean: '하늘이 예뻐요', romanization: 'ha-neu-ri ye-ppeo-yo' },
   ],
+  ['Korean in single letters, as a Mac pastes it', { text: '커피'.normalize('NFD') }, { korean: '커피' }],
 ])('a learner gets help with %s', async (_, sent, expected) => {
   expect(await invoke('translate-dialog', { locale: 'en', ...sent })).toMatchObject({
     romanization: expect.stringMatching(/^[a-z]/),

@@ -34,11 +34,12 @@ export class Refusal extends Error {
 export const json = (value: unknown, status = 200) =>
   new Response(JSON.stringify(value), { status, headers: { 'Content-Type': 'application/json' } })
 
-/** No table can hold a null byte, or half an emoji. */
+/** No table can hold a null byte, or half an emoji. Some keyboards, and a Mac's names, have each Korean letter by itself. */
 const textOf = (value: unknown, limit = Number.POSITIVE_INFINITY) =>
   typeof value === 'string'
     ? value
         .slice(0, limit)
+        .normalize('NFC')
         .replaceAll('\0', '')
         .replace(/\p{Surrogate}/gu, '')
         .trim()

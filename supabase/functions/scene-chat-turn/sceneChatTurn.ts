@@ -67,8 +67,7 @@ export const sceneChatTurn: Handler = async (fields, backend) => {
   if (action !== 'open' && action !== 'turn') throw new Refusal(400, '"action" is "open" or "turn"')
   // A turn without a message passes the card of the scene that it names.
   const passed = optionalText(fields, 'message') === '' ? optionalText(fields, 'sceneId') : ''
-  // Some keyboards send each Korean letter by itself.
-  const text = action === 'turn' && !passed ? textField(fields, 'message', 500).normalize('NFC') : ''
+  const text = action === 'turn' && !passed ? textField(fields, 'message', 500) : ''
   const isCorrectWriting = fields.isCorrectWriting === true
   const turnId = optionalText(fields, 'clientTurnId', 100)
   const locale = optionalText(fields, 'locale') || 'en'
