@@ -106,6 +106,15 @@ const mapped = (text: string, ...natives: string[]) =>
     natives.map((native) => ({ korean: '말', native })),
   ).flatMap((part) => (part.mapping === null ? [] : [`${part.text.trim()} ${part.mapping}`]))
 
+test('a capital I takes its colour on a Turkish device, too, where it has another small letter', () => {
+  const lower = String.prototype.toLocaleLowerCase
+  jest.spyOn(String.prototype, 'toLocaleLowerCase').mockImplementation(function (this: string) {
+    return lower.call(this, 'tr')
+  })
+  expect(mapped('It rains.', 'it rains')).toEqual(['It 0', 'rains. 0'])
+  jest.restoreAllMocks()
+})
+
 test('only the words that translate an entry take its colour', () => {
   expect(mapped('I drink coffee.', 'coffee', 'drink')).toEqual(['coffee. 0'])
   expect(mapped('I drink coffee.', 'drink', 'coffee')).toEqual(['drink 0', 'coffee. 1'])

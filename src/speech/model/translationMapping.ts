@@ -6,7 +6,7 @@ const UNSPACED = /[\u3040-\u30ff\u3400-\u9fff]/
 const EDGE_MARKS = /^[.,?!:;…~\-"'()。、？！「」『』]+|[.,?!:;…~\-"'()。、？！「」『』]+$/g
 const SHORTEST_PART = 3
 
-const clean = (text: string) => text.toLocaleLowerCase().replace(MARKS, '').trim()
+const clean = (text: string) => text.toLowerCase().replace(MARKS, '').trim()
 const splitWords = (text: string) => text.trim().split(/\s+/).filter(Boolean)
 
 export const getMappableEntries = (alignment: WordAlignmentEntry[]): WordAlignmentEntry[] =>
