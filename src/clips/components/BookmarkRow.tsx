@@ -26,7 +26,8 @@ export function BookmarkRow({ entry, video, locale, onSelect, onRemove }: Bookma
   const { t } = useTranslation('common')
   const title = entry.videoTitle || video?.video_title || entry.videoId
   const category = CATEGORY_BY_ID.get(entry.categoryId ?? video?.category_id)
-  const savedAt = new Date(entry.savedAt).toLocaleString(locale, { dateStyle: 'short', timeStyle: 'short' })
+  // As the device writes it: days and months change places between London and New York.
+  const savedAt = new Date(entry.savedAt).toLocaleString([], { dateStyle: 'short', timeStyle: 'short' })
   return (
     <View style={styles.row}>
       <PressableScale onPress={onSelect} style={styles.clip} testID={`clip-bookmark-${entry.videoId}`}>
