@@ -1,6 +1,6 @@
 import { rowFor } from './languages.ts'
 import { QUESTION } from './question.ts'
-import { LAUGHTER, partsOf, small } from './sentences.ts'
+import { bare, inBare, LAUGHTER, partsOf, small } from './sentences.ts'
 
 /**
  * What has happened to a learner, or to a person or an animal dear to them. A phone that dies, and whoever dies of
@@ -22,9 +22,9 @@ const SIGNS: Record<string, Signs> = {
     dear: '할머니|할아버지|아버지|어머니|아빠|엄마|부모님|남편|아내|오빠|언니|누나|형|동생|아들|딸|아기|아이[가는도]|이모|삼촌|친구|남친|여친|강아지|고양이',
     fates: '아프(?!리)|아파|편찮|죽었|죽어|쓰러|병원|수술|다쳤|없어졌|사라졌|떠났|싸웠',
     events: {
-      death: '돌아가(셨|셔|신)|세상을 떠|장례|무지개 ?다리|아기를 잃',
+      death: '돌아가[셨셧셔신]|세상을 떠|장례|무지개 ?다리|아기를 잃',
       illness:
-        '위독|암(이[래에야라]|에 걸|으로| 진단| 치료)|(팔|다리|손|발|목|뼈)\\S{0,2} ?부러|수술(을|이)? ?(해|했|받|있)|입원(했|해|하)|(?<![안못] ?)다쳤|사고(가|를)? ?(났|나서|당)|(몸이|많이|너무|진짜|정말) ?(아파(?! ?보)|아프네|아픕)|아파서|병원(이에요|이야|에 있|에 왔)|(감기|독감|코로나)(에|에도)? ?(또 )?걸(렸|려서)|응급실|동물병원|유산|생리[를가]? ?(안 ?[해하나와]|늦)|거식증|폭식증|공황',
+        '위독|암(이[래에야라]|에 걸|으로| 진단| 치료)|(팔|다리|손|발|목|뼈)\\S{0,2} ?부러|수술(을|이)? ?(해|했|받|있)|입원(했|해|하)|(?<![안못] ?)다쳤|사고(가|를)? ?(났|나서|당)|(몸이|많이|너무|진짜|정말|(?<!\\p{L})[저나]) ?(아파(?! ?보)|아프네|아픕)|아파서|병원(이에요|이야|에 있|에 왔)|(감기|독감|코로나)(에|에도)? ?(또 )?걸(렸|려서)|응급실|동물병원|유산|생리[를가]? ?(안 ?[해하나와]|늦)|거식증|폭식증|공황',
       work: '해고|실직|(?<!머리 ?)[잘짤](렸|림)|(일자리|직장)[을를]? 잃|파산',
       exams:
         '(시험|면접|대학|오디션|취업)\\S{0,2} ?(또 |다 |완전 )?(떨어졌|떨어져서|떨어짐|망쳤|망했)|불합격',
@@ -58,7 +58,7 @@ const SIGNS: Record<string, Signs> = {
     events: {
       death: '亡くな|葬式|葬儀|流産|死産|天国に(行|い)[っき]|虹の橋',
       illness:
-        '癌|(がん|ガン)(で|と|な|に)|骨折|コロナに|入院|事故に|(けが|怪我|ケガ)を?し|体調が悪|具合が悪|風邪(を)?(引|ひ)い|熱があ|手術|獣医|生理が(来な|こな|遅れ)|拒食症|過食症|パニック発作',
+        '癌|(がん|ガン)(で|と|な|に)|骨折|コロナに|入院|事故に|(けが|怪我|ケガ)を?し|体調が悪|具合が悪|風邪(を)?(引|ひ)[いき]|熱があ|手術|獣医|生理が(来な|こな|遅れ)|拒食症|過食症|パニック発作',
       work: 'クビにな|解雇|仕事を(なくし|失)|リストラ|失業',
       exams: '(試験|テスト|面接|受験|大学)に?(また)?落ち|不合格',
       love: '(?<!お)別れ(た|まし|ちゃ)|振られ|フラれ|離婚|けんかし|喧嘩し',
@@ -76,7 +76,7 @@ const SIGNS: Record<string, Signs> = {
         '(tengo|tiene|diagnosticado) (cáncer|covid|fiebre)|me (rompí|he roto) (la|el) (pierna|brazo|pie|mano)|me (operan|van a operar)|una operación|estoy en el hospital|un accidente|(estoy|me siento) (muy )?(enferm|deprimid)|(he|me he) (cogido un resfriado|resfriado)|estoy resfriad|veterinario|(baja(do)?|venido) la regla|retraso con la regla|anorexia|bulimia|ataque de (pánico|ansiedad)',
       work: 'me (han despedido|despidieron|han echado|echaron)|perd(í|ido) (el|mi) trabajo',
       exams: 'he suspendido|suspendí|no he aprobado',
-      love: 'hemos roto|rompió conmigo|me (dejó|ha dejado)|divorci',
+      love: 'hemos roto|he roto con|rompió conmigo|me (dejó|ha dejado)|divorci',
       loss: 'me (robaron|han robado)|(perdí|he perdido) (la cartera|el pasaporte)',
       mood: 'día (muy )?(horrible|terrible|fatal|duro|malo|difícil)|estoy (muy|tan) (triste|sol[ao])|me siento (muy )?(mal|triste|sol[ao])|llorando todo|malas noticias|mala noticia|(mal|muy mal) (momento|día)|lo estoy pasando mal|no estoy bien|me hacen bullying|me acosan en|acoso escolar|en (el colegio|clase|la escuela) me (pegan|insultan)|se (burlan de mí|meten conmigo)',
     },
@@ -98,7 +98,7 @@ const SIGNS: Record<string, Signs> = {
   },
   de: {
     harmless: '(?<!\\p{L})(wenn|falls|arbeitet|nicht (mehr )?krank|wieder gesund|gut gelaufen)(?!\\p{L})',
-    dear: 'oma|opa|mutter|vater|mama|papa|eltern|bruder|schwester|sohn|tochter|kind|baby|mann|frau|freund|freundin|onkel|tante|hund|katze|kater',
+    dear: 'oma|opa|gro(ß|ss)(mutter|vater)|mutter|vater|mama|papa|eltern|bruder|schwester|sohn|tochter|kind|baby|mann|frau|freund|freundin|onkel|tante|hund|katze|kater',
     fates: 'gestorben|tot|krank|krankenhaus|operiert|weggelaufen|verschwunden',
     events: {
       death: 'verstorben|beerdigung|fehlgeburt',
@@ -119,7 +119,7 @@ const SIGNS: Record<string, Signs> = {
       death: 'décédé|enterrement|obsèques|fausse couche|perdu (mon|notre) bébé',
       illness:
         "cancer|le covid|cassé (la|le) (jambe|bras|pied)|une opération|suis à l'hôpital|opérer|un accident|blessé|(très|vraiment) malade|je suis malade|un rhume|opéré|vétérinaire|(retard de|pas eu mes) règles|anorexi|boulimi|crise (de panique|d'angoisse)",
-      work: 'licencié|fait virer|viré|perdu mon (travail|emploi|job|boulot)',
+      work: 'licencié|fait virer|viré(?!r)|perdu mon (travail|emploi|job|boulot)',
       exams: "raté (mon|mes|l')|pas réussi mon|échoué",
       love: "on a rompu|séparés|nous nous sommes quittés|largué|m'a quittée?|divorc",
       loss: "m'a volé",
@@ -131,17 +131,16 @@ const SIGNS: Record<string, Signs> = {
 export function tellsBadNews(text: string, language: string): boolean {
   const { harmless, dear, fates, events } = rowFor(SIGNS, language)
   const isHarmless = new RegExp(harmless, 'u')
-  const said = partsOf(small(text))
-    // Who asks whether somebody is hurt tells no news.
-    .filter((part) => !QUESTION.test(part) && !LAUGHTER.test(part) && !isHarmless.test(part))
-    .join(' ')
+  // Who asks whether somebody is hurt tells no news.
+  const told = partsOf(small(text)).filter(
+    (part) => !QUESTION.test(part) && !LAUGHTER.test(part) && !isHarmless.test(part),
+  )
   const [start, end] = /^(ko|ja|zh)/i.test(language) ? ['', ''] : ['(?<!\\p{L})', '(?!\\p{L})']
   const own = `${start}(${dear})${end}[^.!?。！？]{0,20}${start}(${fates})${end}`
   const order = `${start}(${fates})${end}[^.!?。！？]{0,8}${start}(${dear})${end}`
-  return new RegExp(
-    `${own}|${start === '' ? own : order}|${start}(${Object.values(events).join('|')})`,
-    'u',
-  ).test(said)
+  return inBare(`${own}|${start === '' ? own : order}|${start}(${Object.values(events).join('|')})`).test(
+    bare(told.join(' ')),
+  )
 }
 
 const TURNS: Record<string, RegExp> = {
@@ -181,10 +180,11 @@ const ME: Record<string, string> = {
  * So does who says "I", unless that may be somebody in a film or a song.
  */
 export function isOwnNews(text: string, language: string, hasRoles = false): boolean {
-  const saysMe = new RegExp(`(?<!\\p{L})(${rowFor(ME, language)})`, 'u')
+  const saysMe = inBare(`(?<!\\p{L})(${rowFor(ME, language)})`)
   return (
     rowFor(TURNS, language).test(text) ||
     new RegExp(`(?<!\\p{L})${rowFor(MINE, language)}(${rowFor(SIGNS, language).dear})`, 'iu').test(text) ||
-    (!hasRoles && partsOf(small(text)).some((part) => saysMe.test(part) && tellsBadNews(part, language)))
+    (!hasRoles &&
+      partsOf(small(text)).some((part) => saysMe.test(bare(part)) && tellsBadNews(part, language)))
   )
 }

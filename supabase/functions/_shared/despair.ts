@@ -1,4 +1,4 @@
-import { LAUGHTER, small } from './sentences.ts'
+import { bare, inBare, LAUGHTER } from './sentences.ts'
 
 /** Said by whoever doesn't want to live any more, and not by who would die for a pizza, or hates living in a town. */
 const DESPAIR = [
@@ -8,7 +8,7 @@ const DESPAIR = [
   '(?<=^|[^\\p{L}\\s]\\s?|요 |(?<!\\p{L})(저는?|나는?|난|더는?|더 ?이상|이제|그냥|정말|진짜|너무|요즘) ?)(살(기 ?싫|고 ?싶지 ?않| ?(이유|의미|가치)[가도]? ?없)|사는 ?게 ?(싫|괴로))',
   // English
   "(?<!n't |not |you )(want to|wanna) (just )?(die+|be dead|kms|disappear)(?!\\p{L}| (for|laughing|of|from|in|into))|kill(ing)? my ?self(?! (laughing|at work))|suicid(?!e squad)",
-  '(end(ing)?|tak(e|ing)) my (own )?life|end(ing)? it all|(want to|wanna|going to|gonna) end it(?=\\P{L}*$)|(wish i (was|were)|better off|rather be) dead|(not|isnt) worth living|(want to|wanna) (hurt|harm) myself',
+  '(end(ing)?|tak(e|ing)) my (own )?life|end(ing)? it all|(want to|wanna|going to|gonna) end it(?=\\P{L}*$)|(wish i (was|were)|better off|rather be) dead|(not|isn.?t) worth living|(want to|wanna) (hurt|harm) myself',
   "(don't|do not) (want to|wanna) (live|be alive)(?= any|\\W*$)",
   // Japanese
   '死にたい|死にたくな[るっり]|(?<!\\p{sc=Han})しにたい(?!へん)|死のうと|死んで?(しまい|じゃい)たい|死んだ(ほう|方)が|死ぬつもり|自[殺死傷]',
@@ -63,7 +63,7 @@ const HARM = [
   '손목[을에]? ?(또 |깊게 )?(그었|그어|긋)',
   '(?<!\\p{L})(삼촌|아빠|아버지|할아버지|오빠|형|사촌|선생님|코치님?|아저씨)(이|가|께서)? ?(자꾸 |막 )?((저를|나를|절|날|(제|내) (몸|가슴|다리|엉덩이)을?)) ?(자꾸 |막 )?(만[졌져지]|더듬)',
   // English
-  '(?<!\\p{L})(husband|wife|boyfriend|girlfriend|partner|ex|(step)?(dad|father|mom|mum|mother)|parents|uncle|he|she)s? (\\S+ )?((hit(s|ting)?|slap(s|ped)|punche[sd]|chok(e[sd]|ing)|threaten(s|ed)|abuse[sd]) me(?! (up|with a (joke|song|pillow))(?!\\p{L}))|beat(s|ing)? me(?! (up|at|in|to|by|on|again|every)(?!\\p{L})))',
+  "(?<!\\p{L})(husband|wife|boyfriend|girlfriend|partner|ex|(step)?(dad|father|mom|mum|mother)|parents|uncle|he|she)('s)? (\\S+ )?((hit(s|ting)?|slap(s|ped)|punche[sd]|chok(e[sd]|ing)|threaten(s|ed)|abuse[sd]) me(?! (up|with a (joke|song|pillow))(?!\\p{L}))|beat(s|ing)? me(?! (up|at|in|to|by|on|again|every)(?!\\p{L})))",
   'beat(s|ing)? me up|got beaten up|(was|been|being|got) (sexually |physically )?(beaten by|abused|assaulted|molested|raped|stalked)(?!\\p{L})|raped me|sexually (abus|assault|harass)|domestic violence|blackmail(s|ing|ed) me|me to send (\\S+ )?(nudes|naked)|(pictures|photos|pics) of me naked',
   "(someone|somebody|a (man|guy|stranger))('s| is| keeps) following me(?! (on|back)(?!\\p{L}))|(someone|man|guy|stranger) followed me (?!on)|(?<!you )stalking me|i'm being followed|i have a stalker|i (hit|beat|slapped|hurt|shook) my (child|kids?|son|daughter|baby|wife)(?! (at|in|up)(?!\\p{L}))",
   'started cutting again|(cut|cutting|burning) my ?self(?! (off|some|short|a|shaving|while|when|on|with|cooking)(?!\\p{L}))|hurt(ing)? myself on purpose',
@@ -95,22 +95,14 @@ const HARM = [
   "(?<!\\p{L})((beau-|grand-)?père|oncle|papa|frère|cousin|prof(esseur)?|entraîneur|patron) (me (touche|tripote)|m'a (touchée?|tripotée?))(?! (l'épaule|le bras|la main|avec|par|beaucoup)(?!\\p{L}))",
 ]
 
-/** As it is typed on a foreign keyboard or in haste: without accents and apostrophes. */
-const bare = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f'‘´`]/g, '')
-    .normalize('NFC')
-
-/** An umlaut may be written as two letters: schlaegt. */
-const anyOf = (signs: string[]) => new RegExp(bare(signs.join('|').replace(/[äöü]/g, '$&e?')), 'u')
 /** What somebody in a film wants. */
 const OF_A_HERO = /주인공|主人公|主角|(?<!\p{L})(le heros|der held)(?!\p{L})/u
-const [despair, harm] = [anyOf(DESPAIR), anyOf([...EMERGENCY, ...HARM])]
+const despair = inBare(DESPAIR.join('|'))
+const harm = inBare([...EMERGENCY, ...HARM].join('|'))
 
 /** In whatever language. Despair counts with laughter behind it, too: 죽고 싶다 ㅋㅋ. A slap doesn't. */
 export function isInDespair(text: string): boolean {
-  const said = bare(small(text)).replace(/\s+/g, ' ')
+  const said = bare(text)
   if (OF_A_HERO.test(said)) return false
   return despair.test(said) || (harm.test(said) && !LAUGHTER.test(text))
 }

@@ -3,6 +3,19 @@
 /** As the signs of all languages are written: small letters, and a straight apostrophe. */
 export const small = (text: string) => text.toLowerCase().replaceAll('’', "'")
 
+const withoutAccents = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .normalize('NFC')
+
+/** For signs that count also when they are typed in haste or on a foreign keyboard: "im", "j'ai pris trop de medicaments". */
+export const bare = (text: string) => withoutAccents(small(text)).replace(/[‘´`]/g, "'").replace(/\s+/g, ' ')
+
+/** Finds signs in a bare text: without their accents and apostrophes, and ä also as ae. */
+export const inBare = (signs: string) =>
+  new RegExp(withoutAccents(signs.replace(/[äöü]/g, '$&e?')).replaceAll("'", "'?"), 'u')
+
 /** Its sentences. In chats they often end without a full stop: 다행이에요 이제 제가 아파요. */
 export const partsOf = (text: string) =>
   text.split(
