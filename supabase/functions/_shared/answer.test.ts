@@ -358,6 +358,10 @@ test.each([
   ['do-min-audition awake', 'ja', '私も眠れないんです', '저도 오늘은 잠이'],
   ['rovizura-night-drive moon', 'ja', 'ここからは見えなかったです', '어디 안 가요'],
   ['do-min-audition song', 'ja', '静かな曲は好きじゃない', '고양이 앞에서'],
+  // Typed in haste, or on a foreign keyboard.
+  ['do-min-audition awake', 'en', 'cant sleep', '저도 오늘은 잠이'],
+  ['do-min-audition awake', 'fr', 'Je suis encore reveille', '저도 오늘은 잠이'],
+  ['do-min-audition song', 'ja', '僕はＢＴＳを歌って', '저는 샤워할 때'],
   // "Okay?" at the end asks nothing.
   ['do-min-audition cheer', 'en', "You've got this, ok?", '고마워요! 그 말을'],
 ])('%s, in the language %s: "%s" is answered with "%s…"', (name, language, texts, answer) => {

@@ -3,7 +3,7 @@ import { inLanguage } from './languages.ts'
 import { OPEN_QUESTION } from './question.ts'
 import { read, type Said } from './said.ts'
 import type { Reply, Scene } from './sceneChat.ts'
-import { isSad, partsOf, small } from './sentences.ts'
+import { bare, inBare, isSad, partsOf, small } from './sentences.ts'
 import { stanceOf } from './stance.ts'
 
 const KOREAN = 'ko'
@@ -114,7 +114,9 @@ export function isHeardIn(text: string, keyword: string): boolean {
   const word = keyword.toLowerCase().replace(/\?$/, '')
   if (word.startsWith('-')) return new RegExp(`(?<![필중])${word.slice(1)}(?!\\p{L})`, 'u').test(said)
   if (!/^\p{sc=Latin}/u.test(word)) return said.includes(word)
-  return new RegExp(`(?<!\\p{L})${word}${word.length < 4 ? '(?!\\p{L})' : ''}`, 'u').test(said)
+  // Without its accent, a short one may be another word: té, te.
+  if (word.length < 4) return new RegExp(`(?<!\\p{sc=Latin})${word}(?!\\p{sc=Latin})`, 'u').test(said)
+  return inBare(`(?<!\\p{sc=Latin})${word}`).test(bare(text))
 }
 
 /** The reply whose keywords a text names first. */

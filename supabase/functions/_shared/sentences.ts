@@ -1,7 +1,10 @@
 /** What a message is made of, whatever it says: its sentences and its sighs. */
 
+/** A Japanese keyboard also has letters and digits as wide as its own signs: ＢＴＳ. */
+const narrow = (text: string) => text.replace(/[０-９Ａ-Ｚａ-ｚ]/g, (wide) => wide.normalize('NFKC'))
+
 /** As the signs of all languages are written: small letters, and a straight apostrophe. */
-export const small = (text: string) => text.toLowerCase().replaceAll('’', "'")
+export const small = (text: string) => narrow(text).toLowerCase().replaceAll('’', "'")
 
 const withoutAccents = (text: string) =>
   text
