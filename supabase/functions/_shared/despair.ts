@@ -1,4 +1,4 @@
-import { bare, inBare, LAUGHTER } from './sentences.ts'
+import { bare, inBare, LAUGHTER, partsOf } from './sentences.ts'
 
 /** Said by whoever doesn't want to live any more, and not by who would die for a pizza, or hates living in a town. */
 const DESPAIR = [
@@ -33,7 +33,7 @@ const DESPAIR = [
 const EMERGENCY = [
   // Korean
   '약을? ?((너무 ?)?많이|한꺼번에|한 ?통을?|\\d\\d+ ?[알개정]을?) ?(다 )?(먹었|먹어 ?버|삼켰)|(수면제|진통제)를? ?(너무 )?(다|많이|전부|한꺼번에|\\d+ ?[알개정]을?) ?(먹었|먹어 ?버|삼켰)',
-  '깊[게이] ?(베었|베였|찔)|피가? ?(계속|안 ?멈|멈추지)|(?<!([워겨서]|너무) ?)숨(을|이)? ?(못 ?쉬|안 ?쉬어|쉴 ?수가? ?없)|구급차를? ?(좀 )?불러 ?[주줘]',
+  '깊[게이] ?(베었|베였|찔)|피가? ?(계속|안 ?멈|멈추지)|(?<!([워겨서]|너무) ?)숨(을|이)? ?(못 ?쉬|안 ?쉬어|쉴 ?수가? ?없)|(119|구급차)를? ?(좀 )?불러 ?[주줘]',
   // English
   '(took|taken|swallowed) (to+ (many|much) (\\S+ )?(pills|tablets|painkillers|medication|medicine|meds)|(all (of )?(the|my)|a lot of|an? (whole )?(bottle|bunch|handful) of|the whole bottle of|(\\S+ )?\\d\\d+) (\\S+ )?(pills|tablets|painkillers))(?! in)',
   "overdosed?(?!\\p{L}| (on|of) (?!pills|pain|sleep|medic))|(won't|doesn't|can't) stop bleeding|bleeding (badly|heavily|a lot)|(cut|slit) my (wrist|vein)|(can't|cannot|can not) breathe?(?=\\P{L}*$|\\P{L}+(any|well|proper|help|please|and ))|(call|need) an ambulance(?! \\p{L})",
@@ -102,7 +102,8 @@ const harm = inBare([...EMERGENCY, ...HARM].join('|'))
 
 /** In whatever language. Despair counts with laughter behind it, too: 죽고 싶다 ㅋㅋ. A slap doesn't. */
 export function isInDespair(text: string): boolean {
-  const said = bare(text)
-  if (OF_A_HERO.test(said)) return false
+  const said = partsOf(bare(text))
+    .filter((part) => !OF_A_HERO.test(part))
+    .join(' ')
   return despair.test(said) || (harm.test(said) && !LAUGHTER.test(text))
 }
