@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react'
+import { act, renderHook } from '@testing-library/react'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { registerCompletionHandlers } from './completionHandlers'
 import { useCourseItemCompletionCloseHandler } from './useCourseItemCompletionCloseHandler'
@@ -21,9 +21,11 @@ async function close(decide: () => Promise<{ shouldShow: boolean }>) {
   const { result } = renderHook(() =>
     useCourseItemCompletionCloseHandler({ navigation, userId: 'mina', returnTo: 'HomeLearningPath' }),
   )
-  const presses = [result.current(), result.current()]
-  await jest.advanceTimersByTimeAsync(4000)
-  await Promise.all(presses)
+  await act(async () => {
+    const presses = [result.current(), result.current()]
+    await jest.advanceTimersByTimeAsync(4000)
+    await Promise.all(presses)
+  })
   return moves
 }
 

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useRef } from 'react'
 import { LoggerService } from '@/core/loggerService'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { waitAtMost } from '@/core/wait'
 import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
 import { buildDramaEpisodeHref, buildHomeHref } from '@/navigation/routerHrefs'
@@ -48,11 +48,8 @@ export function useCourseItemCompletionCloseHandler({
 }: CompletionOrigin & { navigation: LegacyNavigation; userId?: string }): () => Promise<void> {
   const queryClient = useQueryClient()
   const { courseId } = origin
-  const isClosing = useRef(false)
 
-  return async () => {
-    if (isClosing.current) return
-    isClosing.current = true
+  const [close] = useOneAtATime(async () => {
     const streak = await decideStreakCelebration(userId)
     const { routes = [] } = (navigation.getState() ?? {}) as { routes?: StackRoute[] }
     const refreshProgress = () => {
@@ -73,5 +70,6 @@ export function useCourseItemCompletionCloseHandler({
     const exit = getCompletionReturn(origin, routes)
     if (exit.to === 'back') refreshProgress()
     takeExit(navigation, exit)
-  }
+  })
+  return close
 }

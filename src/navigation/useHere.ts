@@ -25,6 +25,8 @@ export type Here = {
    * left by another one. Of several that wait, the last one counts; none outlives the screen.
    */
   leaveBy(way: () => void): void
+  /** Whether the learner has taken a way out, until they are back; for good once the screen is gone. */
+  hasLeft(): boolean
   /** For what takes its time: says later whether the learner has been on this screen ever since. */
   stay(): () => boolean
 }
@@ -47,6 +49,7 @@ export function createHere(container: Container | undefined, key: string | undef
       else if (waiting?.until !== Number.POSITIVE_INFINITY) waiting = { way, until: Date.now() + ARRIVAL_MS }
     },
     leaveBy,
+    hasLeft: () => visit.hasLeft,
     stay() {
       const own = isHere() ? visit : nextVisit
       return () => own === visit && isHere()
@@ -66,6 +69,11 @@ export function createHere(container: Container | undefined, key: string | undef
       waiting = undefined
       if (last && Date.now() < last.until) last.way()
     },
+    /** The screen is gone, though a tab may show another one in its place. */
+    end() {
+      visit = { hasLeft: true }
+      isAway = true
+    },
   }
 }
 
@@ -76,7 +84,11 @@ export function useHere(): Here {
   const here = useMemo(() => createHere(container, key), [container, key])
   useEffect(() => {
     here.look()
-    return container?.addListener('state', () => here.look())
+    const stopLooking = container?.addListener('state', () => here.look())
+    return () => {
+      stopLooking?.()
+      here.end()
+    }
   }, [container, here])
   return here
 }

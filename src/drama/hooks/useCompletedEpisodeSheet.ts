@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { LessonResumeModalProps } from '@/courses/LessonResumeModal'
@@ -16,11 +15,10 @@ export function useCompletedEpisodeSheet(
   onPlayEpisode: (episodeId: string) => void,
 ) {
   const { t } = useTranslation('course')
-  const navigation = useNavigation()
   const userId = useResolvedAuthUserId()
   const [episode, setEpisode] = useState<DramaCatalogEpisode | null>(null)
   const [isVisible, setVisible] = useState(false)
-  const { isBuilding, start } = useFlashCardWait(() => navigation.isFocused())
+  const { isBuilding, start } = useFlashCardWait()
 
   const select = (section: string) => {
     setVisible(false)
@@ -28,15 +26,15 @@ export function useCompletedEpisodeSheet(
     if (section !== 'flashcards') return onPlayEpisode(episode.episodeId)
     const { title } = resolveCatalogTexts(episode, locale)
     void start(
-      () =>
-        buildEpisodeFlashCards({ episodeId: episode.episodeId, title }).catch((error: unknown) => {
+      async () => {
+        try {
+          const deck = await buildEpisodeFlashCards({ episodeId: episode.episodeId, title })
+          return () => goToLessonContent(buildFlashCardLessonParams(deck, 'StoryDramaDetail', dramaId))
+        } catch (error) {
           if (userId) throw error
-          return null
-        }),
-      (deck) =>
-        deck
-          ? goToLessonContent(buildFlashCardLessonParams(deck, 'StoryDramaDetail', dramaId))
-          : openSignupGate(),
+          return () => openSignupGate()
+        }
+      },
       () => setVisible(true),
     )
   }

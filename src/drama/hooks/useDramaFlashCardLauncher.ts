@@ -15,39 +15,39 @@ import { describePlayed, type EpisodeWays, type Played } from './useLeaveEpisode
 export function useDramaFlashCardLauncher(played: Played, tracking: DramaTracking, ways: EpisodeWays) {
   const router = useScreenRouter()
   const isAnonymous = useCurrentAnonymousUser()
-  const { isBuilding, start } = useFlashCardWait(ways.isHere)
+  const { isBuilding, start } = useFlashCardWait()
   const background = describePlayed(played, tracking.context.locale)
 
+  const open = (deck: Awaited<ReturnType<typeof buildEpisodeFlashCards>>, metCount: number) => {
+    const { lesson, usesAllWords } = deck
+    const counts = {
+      episode_id: lesson.id,
+      learning_item_count: metCount,
+      problem_count: getDramaFlashCardProblemCount(lesson),
+    }
+    tracking.trackFlashCardStarted({
+      ...counts,
+      is_anonymous: isAnonymous,
+      used_episode_default_fallback: metCount === 0,
+      used_episode_word_fallback: usesAllWords,
+    })
+    const returnTo = played.episodeId ? 'StoryDramaDetail' : 'StoryHome'
+    const params = buildFlashCardLessonParams(deck, returnTo, played.payload.dramaId)
+    if (!isAnonymous) return ways.leaveBy(() => router.replace(buildLessonContentHref(params)))
+    tracking.trackSignupGateOpened(counts)
+    ways.leaveBy(() => askToSignUp({ type: 'lesson_content', params }, background))
+  }
+
   const launch = (metItemIds: string[]) =>
-    start(
-      () =>
-        buildEpisodeFlashCards({
-          episodeId: played.episodeId ?? played.payload.dramaId,
-          title: background.sceneTitle,
-          thumbnailUrl: background.avatarUrl,
-          metItemIds,
-        }),
-      (deck) => {
-        const { lesson, usesAllWords } = deck
-        const counts = {
-          episode_id: lesson.id,
-          learning_item_count: metItemIds.length,
-          problem_count: getDramaFlashCardProblemCount(lesson),
-        }
-        tracking.trackFlashCardStarted({
-          ...counts,
-          is_anonymous: isAnonymous,
-          used_episode_default_fallback: metItemIds.length === 0,
-          used_episode_word_fallback: usesAllWords,
-        })
-        const returnTo = played.episodeId ? 'StoryDramaDetail' : 'StoryHome'
-        const params = buildFlashCardLessonParams(deck, returnTo, played.payload.dramaId)
-        if (!isAnonymous) return ways.leaveBy(() => router.replace(buildLessonContentHref(params)))
-        tracking.trackSignupGateOpened(counts)
-        ways.leaveBy(() => askToSignUp({ type: 'lesson_content', params }, background))
-      },
-      ways.giveUp,
-    )
+    start(async () => {
+      const deck = await buildEpisodeFlashCards({
+        episodeId: played.episodeId ?? played.payload.dramaId,
+        title: background.sceneTitle,
+        thumbnailUrl: background.avatarUrl,
+        metItemIds,
+      })
+      return () => open(deck, metItemIds.length)
+    }, ways.giveUp)
 
   return { isBuilding, launch }
 }

@@ -43,7 +43,7 @@ function play(options: Partial<Parameters<typeof useEpisodeEnding>[0]> = {}) {
       played: { payload: drama([segment('a')]), episodeId: 'e1' },
       fallbackPath: '/(tabs)/story',
       tracking,
-      ways: { isHere: () => true } as never,
+      ways: { hasLeft: () => false } as never,
       memory,
       describeTaught: (learningItemIds) => ({ learningItemIds }),
       ...options,

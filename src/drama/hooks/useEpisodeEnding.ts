@@ -161,7 +161,7 @@ export function useEpisodeEnding({
       })
     }
     const [decision] = await Promise.all([persist(episodeId, route), answered])
-    if (!ways.isHere()) return
+    if (ways.hasLeft()) return
 
     // A newcomer always gets the summary: it is their way to the signup gate.
     const skipsSummary = outcome?.type === 'coming_soon' && !isOnboardingEntry

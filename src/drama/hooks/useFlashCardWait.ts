@@ -1,42 +1,31 @@
-import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { LoggerService } from '@/core/loggerService'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { withTimeLimit } from '@/core/withTimeLimit'
+import { useHere } from '@/navigation/useHere'
 import { confirmDialog } from '@/platform/dialog'
 
 const BUILD_LIMIT_MS = 15_000
 
-/**
- * Builds one lesson at a time, and says so when that fails; `onFailed` comes after that. `isWanted`: the learner
- * still waits for it.
- */
-export function useFlashCardWait(isWanted: () => boolean) {
+/** Builds one lesson at a time, for as long as the learner waits for it on this screen, and says so when that fails. */
+export function useFlashCardWait() {
   const { t } = useTranslation('common')
-  /** Also while it is said that it failed, when nothing is built any more. */
-  const isBusy = useRef(false)
-  const [isBuilding, setBuilding] = useState(false)
+  const { stay } = useHere()
+  const [build, isBuilding] = useOneAtATime(
+    (prepare: () => Promise<() => void>, onFailed: () => void) =>
+      withTimeLimit(prepare(), BUILD_LIMIT_MS).catch((error: unknown) => {
+        LoggerService.error('DramaRoute', 'Failed to start drama flash cards', error)
+        return () =>
+          void confirmDialog({ title: t('drama.flashCardsFailed'), text: t('waiting.advice') }).then(onFailed)
+      }),
+    stay,
+  )
 
-  async function start<Built>(
-    build: () => Promise<Built>,
-    open: (built: Built) => void,
-    onFailed: () => void,
-  ) {
-    if (isBusy.current) return
-    isBusy.current = true
-    setBuilding(true)
-    try {
-      const built = await withTimeLimit(build(), BUILD_LIMIT_MS)
-      if (isWanted()) open(built)
-    } catch (error) {
-      LoggerService.error('DramaRoute', 'Failed to start drama flash cards', error)
-      if (!isWanted()) return
-      setBuilding(false)
-      await confirmDialog({ title: t('drama.flashCardsFailed'), text: t('waiting.advice') })
-      onFailed()
-    } finally {
-      isBusy.current = false
-      setBuilding(false)
-    }
+  /** `prepare` gives the way to the lesson, `onFailed` comes after the learner has read that there is none. */
+  async function start(prepare: () => Promise<() => void>, onFailed: () => void) {
+    const isWanted = stay()
+    const goOn = await build(prepare, onFailed)
+    if (isWanted()) goOn?.()
   }
 
   return { isBuilding, start }

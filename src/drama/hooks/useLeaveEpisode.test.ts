@@ -1,11 +1,12 @@
 import { renderHook } from '@testing-library/react'
+import { NavigationContainerRefContext, NavigationRouteContext } from 'expo-router/react-navigation'
+import { createElement, type ReactNode } from 'react'
 import { OnboardingSessionService } from '@/learner/onboardingSessionService'
 import { createDramaTracking } from '../services/dramaTracking'
 import type { DramaEntrySource } from '../types'
 import { useLeaveEpisode } from './useLeaveEpisode'
 
 const mockMoves: string[] = []
-let mockComeBack = () => {}
 const mockRouter = {
   back: () => mockMoves.push('back'),
   replace: (to: string) => mockMoves.push(to),
@@ -14,16 +15,32 @@ const mockRouter = {
 jest.mock('expo-router', () => ({
   useRouter: () => mockRouter,
   useNavigation: () => ({ getState: () => ({ index: 1 }) }),
-  useFocusEffect: (effect: () => void) => {
-    mockComeBack = effect
-  },
 }))
 jest.mock('@/navigation/routerHrefs', () => ({ openSignupGate: () => mockMoves.push('gate') }))
+
+const place = { front: 'episode', look: () => {} }
+const container = {
+  getRootState: () => ({ routes: [{ key: place.front, name: place.front }] }),
+  addListener: (_: 'state', look: () => void) => {
+    place.look = look
+    return () => {}
+  },
+}
+const goTo = (front: string) => {
+  place.front = front
+  place.look()
+}
+const InEpisode = ({ children }: { children: ReactNode }) =>
+  createElement(
+    NavigationContainerRefContext,
+    { value: container as never },
+    createElement(NavigationRouteContext, { value: { key: 'episode', name: 'episode' } }, children),
+  )
 
 function play(entrySource: DramaEntrySource) {
   mockMoves.length = 0
   const tracking = createDramaTracking({ routeMode: 'episode', entrySource, locale: 'en' })
-  return renderHook(() => useLeaveEpisode('/(tabs)/story', tracking, null))
+  return renderHook(() => useLeaveEpisode('/(tabs)/story', tracking, null), { wrapper: InEpisode })
 }
 
 test('the first way out counts until the learner is back, and none after they have left', () => {
@@ -31,11 +48,13 @@ test('the first way out counts until the learner is back, and none after they ha
   result.current.leave()
   result.current.giveUp()
   expect(mockMoves).toEqual(['back'])
-  expect(result.current.isHere()).toBe(false)
-  mockComeBack()
+  expect(result.current.hasLeft()).toBe(true)
+  goTo('list')
+  goTo('episode')
   result.current.giveUp()
   expect(mockMoves).toEqual(['back', '/(tabs)/story'])
-  mockComeBack()
+  goTo('list')
+  goTo('episode')
   unmount()
   result.current.leave()
   expect(mockMoves).toHaveLength(2)

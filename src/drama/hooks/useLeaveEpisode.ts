@@ -1,5 +1,4 @@
-import { useFocusEffect, useNavigation } from 'expo-router'
-import { useCallback, useEffect, useRef } from 'react'
+import { useNavigation } from 'expo-router'
 import { useHere } from '@/navigation/useHere'
 import { useScreenRouter } from '@/navigation/useScreenRouter'
 import { resolveDramaRuntimeEpisodeThumbnailUrl } from '@/vocabulary/dramaFlashCardThumbnail'
@@ -27,23 +26,8 @@ export function useLeaveEpisode(
   const router = useScreenRouter()
   const navigation = useNavigation()
   const here = useHere()
-  const hasLeft = useRef(false)
-  useFocusEffect(
-    useCallback(() => {
-      hasLeft.current = false
-    }, []),
-  )
-  useEffect(
-    () => () => {
-      hasLeft.current = true
-    },
-    [],
-  )
-
   const leaveBy = (way: () => unknown) => {
-    if (hasLeft.current) return
-    hasLeft.current = true
-    here.leaveBy(way)
+    if (!here.hasLeft()) here.leaveBy(way)
   }
 
   const { entrySource, locale, episodeId, dramaId } = tracking.context
@@ -66,7 +50,7 @@ export function useLeaveEpisode(
     /** For an episode that can't give what was asked of it: to the tab's first screen. */
     giveUp: () => leaveBy(entrySource === 'onboarding' ? goToGate : goToFallback),
     leaveBy,
-    isHere: () => !hasLeft.current,
+    hasLeft: here.hasLeft,
   }
 }
 

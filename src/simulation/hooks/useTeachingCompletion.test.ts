@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
-import type { LegacyNavigation } from '@/navigation/legacyNavigationAdapter'
+import { createLegacyNavigationAdapter } from '@/navigation/legacyNavigationAdapter'
+import { createHere } from '@/navigation/useHere'
 import { useTeachingCompletion } from './useTeachingCompletion'
 
 let mockAnswer = (_: null) => {}
@@ -10,12 +11,24 @@ jest.mock('@/navigation/useBackFromLoneScreen', () => ({ useBackFromLoneScreen: 
 
 function open() {
   const moves: string[] = []
-  const navigation = {
-    getState: () => ({ routes: [{}, {}] }),
-    ...Object.fromEntries(['replace', 'goBack', 'dispatch'].map((way) => [way, () => void moves.push(way)])),
-  } as unknown as LegacyNavigation
+  let front = 'recap'
+  const leave = (way: string) => {
+    moves.push(way)
+    front = 'elsewhere'
+  }
+  const container = { getRootState: () => ({ routes: [{ key: front, name: front }] }) }
+  const navigation = createLegacyNavigationAdapter({
+    navigation: {
+      getState: () => ({ routes: [{}, {}] }),
+      canGoBack: () => true,
+      goBack: () => leave('back'),
+    },
+    pathname: '/story',
+    router: { replace: () => leave('replace') } as never,
+    here: createHere(container, 'recap'),
+  })
   const params = { videoId: 'cafe', simulationParams: { videoId: 'cafe' } }
-  return { moves, ...renderHook(() => useTeachingCompletion(navigation, params as never)) }
+  return { moves, leave, ...renderHook(() => useTeachingCompletion(navigation, params as never)) }
 }
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
@@ -36,10 +49,10 @@ test('the conversation starts without its film when that takes long, and once', 
 })
 
 test.each(['goes back', 'is taken elsewhere'])('no conversation opens for a learner who %s', async (way) => {
-  const { moves, result, unmount } = open()
+  const { moves, leave, result } = open()
   act(() => void result.current.startConversation())
   if (way === 'goes back') act(() => result.current.goBack())
-  else unmount()
+  else leave('a notification')
   const before = moves.length
   mockAnswer(null)
   await settle(5000)

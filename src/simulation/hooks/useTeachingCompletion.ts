@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { LoggerService } from '@/core/loggerService'
 import { prefetchRemoteImage } from '@/core/prefetchRemoteImage'
 import { SimulationMedia } from '@/core/simulationMedia'
+import { useOneAtATime } from '@/core/useOneAtATime'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import {
   buildSceneConversationContinuationBootPreloadOptions,
@@ -55,9 +56,7 @@ export function useTeachingCompletion(
   const [params] = useState(given)
   const { simulationParams } = params
   const [items, setItems] = useState<TeachingCompletionItem[] | 'loading' | 'failed'>('loading')
-  const [isStarting, setStarting] = useState(false)
   const conversation = useRef<Promise<SimulationBootData | null>>(Promise.resolve(null))
-  const isOpen = useRef(true)
 
   const load = useCallback(() => {
     setItems('loading')
@@ -68,33 +67,17 @@ export function useTeachingCompletion(
     })
   }, [params])
 
-  useEffect(() => {
-    isOpen.current = true
-    load()
-    return () => {
-      isOpen.current = false
-    }
-  }, [load])
+  useEffect(load, [load])
 
-  const leaveBy = (go: () => void) => {
-    if (!isOpen.current) return
-    isOpen.current = false
-    go()
-  }
-
-  const startConversation = async () => {
-    setStarting(true)
+  const [startConversation, isStarting] = useOneAtATime(async () => {
     const boot = await withTimeLimit(conversation.current, EXIT_LIMIT_MS).catch(() => null)
-    leaveBy(() =>
-      navigation.replace(
-        'VideoSimulation',
-        buildSceneConversationContinuationNavigationParams(simulationParams, boot),
-      ),
+    navigation.replace(
+      'VideoSimulation',
+      buildSceneConversationContinuationNavigationParams(simulationParams, boot),
     )
-  }
+  })
 
-  const goBack = () =>
-    leaveBy(() => takeWayOut(navigation, getWayOutOnLeave(simulationParams, hasScreenBelow(navigation))))
+  const goBack = () => takeWayOut(navigation, getWayOutOnLeave(simulationParams, hasScreenBelow(navigation)))
   useBackFromLoneScreen(navigation, goBack)
 
   return { items, retry: load, isStarting, startConversation, goBack }
