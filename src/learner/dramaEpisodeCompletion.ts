@@ -1,9 +1,12 @@
+import { DramaEvents } from '@/core/analyticsEvents'
 import { asStep } from '@/core/asStep'
 import { getCompletionLimitMs, outbox } from '@/core/outbox'
 import type { OutboxEntry } from '@/core/outboxQueue'
 import { readAllRows, readRow } from '@/core/readRows'
 import { boolean, type Infer, nullable, row, text } from '@/core/schema'
 import { SupabaseService } from '@/core/supabaseService'
+import { captureEvent } from '@/core/usePostHogCapture'
+import type { AnalyticsProperties } from '@/platform/analytics/types'
 import { DramaEpisodeProgressEventService } from './dramaEpisodeProgressEventService'
 
 export const DRAMA_EPISODE_STEP = 'drama_episode_completed'
@@ -14,6 +17,8 @@ type DramaEpisodeStep = {
   /** How the story ended, when it ended on an ending choice. */
   terminalRouteStatus?: string | null
   nextEpisodeId?: string | null
+  /** What analytics are told once the backend has the step, which may be in a later run of the app. */
+  report?: AnalyticsProperties
 }
 
 /** Arrived while the app runs: learner → episode → moment. An older answer of the backend doesn't hold it. */
@@ -46,8 +51,9 @@ outbox.register<DramaEpisodeStep, { dramaId: string }>(DRAMA_EPISODE_STEP, {
   },
   landed: ([entry], { dramaId }) => {
     if (!entry) return
-    const { userId, record: episodeId, at } = entry
+    const { userId, record: episodeId, at, payload } = entry
     arrived.set(userId, new Map(arrived.get(userId)).set(episodeId, at))
+    if (payload.report) captureEvent(DramaEvents.EPISODE_COMPLETE, payload.report)
     DramaEpisodeProgressEventService.emitEpisodeCompleted({ dramaId, episodeId })
   },
 })

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
+import * as completion from '@/learner/dramaEpisodeCompletion'
 import { finishedLately } from '@/learner/endings'
 import { drama, ending, ends, episode, segment } from '../model/testDramas'
 import { createDramaTracking } from '../services/dramaTracking'
@@ -7,7 +7,7 @@ import type { DramaEndingRoute } from '../types'
 import { createEpisodeMemory, useEpisodeEnding } from './useEpisodeEnding'
 
 const mockEvents: string[] = []
-let mockHasLanded = true
+const mockAnswer = jest.fn()
 
 jest.mock('@/core/usePostHogCapture', () => ({
   captureEvent: (event: string) => void mockEvents.push(event.split(':')[1]!),
@@ -24,8 +24,16 @@ jest.mock('expo-router', () => ({
   }),
 }))
 jest.mock('@/learner/useResolvedAuthUserId', () => ({ useResolvedAuthUserId: () => 'mina' }))
-jest.mock('@/learner/dramaEpisodeCompletion', () => ({
-  markDramaEpisodeCompleted: async () => mockHasLanded,
+jest.mock('@/core/supabaseService', () => ({
+  SupabaseService: {
+    getClient: () => ({
+      rpc: () => ({ setHeader: () => ({ setHeader: () => mockAnswer() }) }),
+      auth: {
+        getSession: async () => ({ data: { session: { user: { id: 'mina' } } } }),
+        onAuthStateChange: () => {},
+      },
+    }),
+  },
 }))
 jest.mock('@/streaks/streakCelebrationService', () => ({
   StreakCelebrationService: {
@@ -51,24 +59,7 @@ function play(options: Partial<Parameters<typeof useEpisodeEnding>[0]> = {}) {
   )
 }
 
-test('an episode counts as completed when the backend has it, and once for all its replays of a day', async () => {
-  const { result } = play()
-  const complete = () =>
-    act(async () => {
-      void result.current.onComplete(null, ['word'])
-      await Promise.resolve()
-    })
-  mockHasLanded = false
-  await complete()
-  expect(mockEvents).toEqual(['episode_complete_failed'])
-
-  const land = () => DramaEpisodeProgressEventService.emitEpisodeCompleted({ dramaId: '', episodeId: 'e1' })
-  land()
-  mockHasLanded = true
-  await complete()
-  land()
-  expect(mockEvents).toEqual(['episode_complete_failed', 'episode_complete'])
-})
+const mark = jest.spyOn(completion, 'markDramaEpisodeCompleted').mockResolvedValue(true)
 
 test('the summary knows which episode comes next', async () => {
   const tracking = createDramaTracking({ routeMode: 'episode', entrySource: 'onboarding', locale: 'en' })
@@ -102,4 +93,30 @@ test('what an episode has taught is kept before the question that follows it is 
   await act(async () => void result.current.onComplete(null, []))
   expect(result.current.survey.visible).toBe(true)
   expect([...finishedLately('mina').words.keys()]).toEqual(['coffee'])
+})
+
+test('an episode counts as completed when the backend has it, also in a later run, and once for all its replays of a day', async () => {
+  jest.useFakeTimers()
+  mark.mockRestore()
+  mockEvents.length = 0
+  mockAnswer.mockRejectedValue(new Error('offline'))
+  const { result, unmount } = play()
+  const complete = () =>
+    act(async () => {
+      void result.current.onComplete(null, ['word'])
+      await jest.advanceTimersByTimeAsync(3000)
+    })
+  await complete()
+  expect(mockEvents).toEqual(['episode_complete_failed'])
+  await complete()
+  unmount()
+
+  mockAnswer.mockResolvedValue({ data: { dramaId: '', episodeCompleted: true }, error: null })
+  jest.isolateModules(() => {
+    require('@/learner/dramaEpisodeCompletion')
+    require('@/core/outbox').outbox.wake()
+  })
+  await jest.advanceTimersByTimeAsync(3000)
+  expect(mockEvents).toEqual(['episode_complete_failed', 'episode_complete_failed', 'episode_complete'])
+  jest.useRealTimers()
 })

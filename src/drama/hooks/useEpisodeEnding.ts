@@ -5,7 +5,6 @@ import { LoggerService } from '@/core/loggerService'
 import { waitAtMost } from '@/core/wait'
 import type { ChatExitSurveyResult } from '@/feedback/types'
 import { markDramaEpisodeCompleted, markLegacyDramaCompleted } from '@/learner/dramaEpisodeCompletion'
-import { DramaEpisodeProgressEventService } from '@/learner/dramaEpisodeProgressEventService'
 import { type Ending, recordEnding } from '@/learner/endings'
 import { learnerDay } from '@/learner/learnerClock'
 import { useResolvedAuthUserId } from '@/learner/useResolvedAuthUserId'
@@ -33,15 +32,6 @@ export const createEpisodeMemory = () => ({
   completed: new Set<string>(),
 })
 export type EpisodeMemory = ReturnType<typeof createEpisodeMemory>
-
-/** Once the backend has the completion, which may be long after the screen is gone. */
-function whenRecorded(episodeId: string, report: () => void) {
-  const stop = DramaEpisodeProgressEventService.onEpisodeCompleted((event) => {
-    if (event.episodeId !== episodeId) return
-    stop()
-    report()
-  })
-}
 
 /** The one question after an episode. `asked` holds the episodes for which this screen has put it. */
 function useDramaCompletionSurveyFlow(tracking: DramaTracking, asked: Set<string>) {
@@ -108,19 +98,19 @@ export function useEpisodeEnding({
     if (!userId) return null
     const ending = route?.terminalRoute
     const completion = [userId, learnerDay(), episode_id].join(':')
-    whenRecorded(episode_id, () => {
-      if (memory.completed.has(completion)) return
-      memory.completed.add(completion)
-      tracking.trackEpisodeCompleted({
-        episode_id,
-        terminal_route_status: getTerminalRouteStatus(route),
-        terminal_route_key: route ? (ending?.status ?? 'legacy_complete') : 'episode_only',
-      })
-    })
+    const isReported = memory.completed.has(completion)
+    memory.completed.add(completion)
     const writing = markDramaEpisodeCompleted(userId, {
       episodeId: episode_id,
       terminalRouteStatus: route && (ending?.status ?? 'complete'),
       nextEpisodeId: ending?.nextEpisodeId,
+      report: isReported
+        ? undefined
+        : tracking.describeCompletion({
+            episode_id,
+            terminal_route_status: getTerminalRouteStatus(route),
+            terminal_route_key: route ? (ending?.status ?? 'legacy_complete') : 'episode_only',
+          }),
     })
     const deciding = StreakCelebrationService.decideAfterCompletion({ userId, before: getStreakBefore() })
     if (await writing) return deciding

@@ -29,14 +29,16 @@ const buildContextProperties = (context: DramaTrackingContext): Properties => ({
 
 /** Every event of an episode carries its route and a time stamp. */
 export function createDramaTracking(context: DramaTrackingContext) {
-  const reporter = (event: string, stamp: string) => (own: Properties) => {
+  const describe = (stamp: string, own: Properties) => {
     const all = [
       ...Object.entries(buildContextProperties(context)),
       [`${stamp}_timestamp`, new Date().toISOString()],
       ...Object.entries(own),
     ]
-    captureEvent(event, Object.fromEntries(all.filter(([, value]) => value !== undefined)))
+    return Object.fromEntries(all.filter(([, value]) => value !== undefined))
   }
+  const reporter = (event: string, stamp: string) => (own: Properties) =>
+    captureEvent(event, describe(stamp, own))
   return {
     context,
     trackEpisodeViewed: reporter(DramaEvents.EPISODE_VIEW, 'view'),
@@ -44,7 +46,8 @@ export function createDramaTracking(context: DramaTrackingContext) {
     trackSegmentStarted: reporter(DramaEvents.SEGMENT_START, 'start'),
     trackChoiceSelected: reporter(DramaEvents.CHOICE_SELECT, 'select'),
     trackTerminalRoute: reporter(DramaEvents.TERMINAL_ROUTE, 'terminal'),
-    trackEpisodeCompleted: reporter(DramaEvents.EPISODE_COMPLETE, 'completion'),
+    /** `DramaEvents.EPISODE_COMPLETE` follows with this when the backend has the completion. */
+    describeCompletion: (own: Properties) => describe('completion', own),
     trackEpisodeCompleteFailed: reporter(DramaEvents.EPISODE_COMPLETE_FAILED, 'fail'),
     trackEpisodeExited: reporter(DramaEvents.EPISODE_EXIT, 'exit'),
     trackFlashCardStarted: reporter(DramaEvents.FLASH_CARD_START, 'start'),
