@@ -1,5 +1,6 @@
 import completeSound from '@assets/sounds/complete.wav'
-import { useEffect } from 'react'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useEffect } from 'react'
 import { AudioSessionManager } from '@/core/audio/audioSessionManager'
 import { pauseAudioPlayerSafely, seekAndPlayAudioPlayer } from '@/core/audio/safeAudioPlayer'
 import { useAudioPlayer } from '@/core/audio/useAudioPlayer'
@@ -8,7 +9,7 @@ import { type LearnedTotals, useLearnedWords } from '@/vocabulary/useLearnedWord
 /** How much the learner has learned in all, with what was just finished; null while nobody knows. */
 export function useLearnedTotals(userId: string | undefined): LearnedTotals | null {
   const { totals, refresh } = useLearnedWords(userId)
-  useEffect(() => void refresh(), [refresh])
+  useFocusEffect(useCallback(() => void refresh(), [refresh]))
   return totals
 }
 
