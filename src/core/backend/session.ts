@@ -34,12 +34,18 @@ export class BackendSession {
       global: {
         fetch: refreshingFetch(
           () => this.client,
-          guardedFetch((input, init) => fetch(input, init), isUnrenewed),
+          guardedFetch(
+            (input, init) => fetch(input, init),
+            (token) => {
+              if (!isUnrenewed(token)) return false
+              this.renewAtOnce()
+              return true
+            },
+          ),
         ),
       },
     })
-    // For a minute the client doesn't try again to renew a token, and fails whatever needs it.
-    network.onReconnect(() => Object.assign(this.client.auth, { lastRefreshFailure: null }))
+    network.onReconnect(() => this.renewAtOnce())
     // A browser's client sees by itself when its page is hidden.
     if (device.os !== 'web') {
       appState.on((state) => {
@@ -47,6 +53,11 @@ export class BackendSession {
         else if (state === 'background') void this.client.auth.stopAutoRefresh()
       })
     }
+  }
+
+  /** Else the client leaves a token that it could not renew for a minute, and fails whatever needs it. */
+  private renewAtOnce(): void {
+    Object.assign(this.client.auth, { lastRefreshFailure: null })
   }
 
   getClient(): SupabaseClient<Database> {
