@@ -1,4 +1,5 @@
 import { Asset } from 'expo-asset'
+import { createMediaElement } from '@/platform/pressedMedia'
 import type { AudioModeName, AudioSource, AudioStatus, CreateAudioPlayer } from './types'
 
 const SEEK_LIMIT_MS = 1500
@@ -13,7 +14,7 @@ function addressOf(source: AudioSource): string {
 export const createAudioPlayer: CreateAudioPlayer = (source, _options) => {
   players += 1
   const id = `audio-${players}`
-  const element = new Audio()
+  const element = createMediaElement('audio')
   element.preload = 'auto'
   element.preservesPitch = true
   let released = false

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewInstance } from 'react-native'
+import { createMediaElement } from '@/platform/pressedMedia'
 import { attachStream, playsStreams } from './attachStream'
 import { createFilmEvents, createPendingLoad, isHlsUrl } from './filmEvents'
 import {
@@ -14,7 +15,7 @@ import {
 const elements = new WeakMap<Film, HTMLVideoElement>()
 
 function createElement(muted: boolean) {
-  const element = document.createElement('video')
+  const element = createMediaElement('video')
   element.playsInline = true
   element.preload = 'auto'
   element.preservesPitch = true

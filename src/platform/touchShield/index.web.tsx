@@ -1,4 +1,6 @@
 import { type ReactNode, useEffect } from 'react'
+// Its players need the first press, long before a screen with sound is loaded.
+import '@/platform/pressedMedia'
 import { AFTER_TOUCH_MS, SHIELD_MS } from './types'
 
 let touchedAt = Number.NEGATIVE_INFINITY
