@@ -1,6 +1,7 @@
 import chime from '@assets/sounds/chime.wav'
 import wrong from '@assets/sounds/wrong.wav'
 import { Asset } from 'expo-asset'
+import { onPress } from '@/platform/pressedMedia'
 import type { KeySound, KeySoundName } from './types'
 
 /** A sound that could not start by then would only confuse. */
@@ -26,6 +27,9 @@ function start(name: KeySoundName, on: AudioContext) {
   node.connect(on.destination)
   node.start()
 }
+
+// Safari begins only in a press, which a key's touch-down is not yet, and stops for a phone call.
+onPress(() => void context?.resume().catch(() => {}))
 
 export const keySound: KeySound = {
   open() {
