@@ -56,20 +56,30 @@ const goOnFromTop = () => goOnFrom(document.getElementById(APP_FRAME_ID))
 /** What had the focus on each screen when another came before it. */
 const left = new WeakMap<Node, HTMLElement>()
 
+/** Safari gives a pressed button no focus: it goes to whatever holds the button, or to nothing. */
+let pressed: HTMLElement | null = null
+
 function noteLeft(element: EventTarget | null) {
   const screen = element instanceof HTMLElement && element.closest('[inert]')
   if (screen) left.set(screen, element)
 }
 
+function onClick({ target }: MouseEvent) {
+  pressed = target instanceof Element ? target.closest<HTMLElement>('button, a, [tabindex="0"]') : null
+}
+
 // A sheet takes the focus before the screen's change is told.
-const onFocusOut = ({ target }: FocusEvent) => noteLeft(target)
+function onFocusOut({ target }: FocusEvent) {
+  if (target !== beginning) pressed = null
+  noteLeft(target)
+}
 
 /**
  * The router makes the screens behind the one in front inert, and so takes the focus from them. Who comes back finds it
  * where it was, and on a new screen it stands at the beginning.
  */
 function followScreens(changes: MutationRecord[]) {
-  noteLeft(document.activeElement)
+  noteLeft(pressed ?? document.activeElement)
   for (const { target } of changes) if (!(target as HTMLElement).inert) goOnFrom(left.get(target) ?? null)
   goOnFromTop()
 }
@@ -87,11 +97,13 @@ export const { announce, followTo, beginScreen, startKeys }: ScreenReader = {
     liveRegion()
     const screens = new MutationObserver(followScreens)
     screens.observe(document.body, { subtree: true, attributeFilter: ['inert'] })
+    window.addEventListener('click', onClick, true)
     window.addEventListener('focusout', onFocusOut, true)
     window.addEventListener('mouseup', scrollWithKeys, true)
     window.addEventListener('keydown', chooseWithSpace, true)
     return () => {
       screens.disconnect()
+      window.removeEventListener('click', onClick, true)
       window.removeEventListener('focusout', onFocusOut, true)
       window.removeEventListener('mouseup', scrollWithKeys, true)
       window.removeEventListener('keydown', chooseWithSpace, true)
