@@ -60,6 +60,8 @@ async function carryOver(original: Element, copy: Element): Promise<void> {
   copy.removeAttribute('class')
   if (original instanceof HTMLImageElement && copy instanceof HTMLImageElement) {
     copy.removeAttribute('srcset')
+    // Safari would draw the rest without waiting for it.
+    copy.decoding = 'sync'
     copy.src = await toDataUrl(original.currentSrc || original.src)
   }
   await Promise.all(
