@@ -12,7 +12,6 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { beginScreen } from '@/platform/screenReader'
 import { play } from '@/ui/keyframes'
 import { SystemBack } from '@/ui/SystemBack'
 import { semanticColors } from '@/ui/semanticColors'
@@ -84,10 +83,7 @@ function End({ opening, isScreen }: { opening: Opening; isScreen: boolean }) {
   useTouchShield()
   useLayoutEffect(() => {
     opening.hasEnded = true
-    if (!isScreen) return
-    const splash = document.getElementById('splash')
-    if (splash) splash.remove()
-    else beginScreen()
+    if (isScreen) document.getElementById('splash')?.remove()
   }, [opening, isScreen])
   return null
 }

@@ -1,5 +1,68 @@
 import { startKeys } from './index.web'
 
+let stop: () => void
+beforeAll(() => {
+  stop = startKeys()
+})
+afterAll(() => stop())
+
+const get = (id: string) => document.getElementById(id) as HTMLButtonElement
+const focused = () => document.activeElement!.id
+
+/** Observers are told after what has happened, like a browser's next step. */
+const told = () => new Promise((resolve) => setTimeout(resolve))
+
+beforeEach(async () => {
+  document.body.innerHTML = `
+    <div id="card"><button id="word" data-testid="word">물</button><button id="next">Next</button></div>
+    <div id="page"><div id="room"><button id="back">Back</button></div></div>`
+  await told()
+})
+
+const create = (tag: string, id: string, testid = id) => {
+  const element = Object.assign(document.createElement(tag), { id })
+  element.dataset.testid = testid
+  return element
+}
+
+test.each<[what: string, pressed: string, successor: HTMLElement | null, goesOnAt: string]>([
+  ['the same button, drawn anew', 'word', create('button', 'used', 'word'), 'used'],
+  ['the screen that has come', 'room', create('div', 'list'), 'list'],
+  ['no other button, which a second press would reach', 'word', create('button', 'send'), ''],
+  ['no button beside it', 'word', null, ''],
+])('when what was pressed is taken away, the focus goes on to %s', async (_, gone, successor, goesOnAt) => {
+  const element = document.getElementById(gone)!
+  const pressed = element.matches('button') ? element : element.querySelector('button')!
+  pressed.focus()
+  if (successor) element.replaceWith(successor)
+  else element.remove()
+  await told()
+  expect(focused()).toBe(goesOnAt)
+})
+
+test('a button that is switched off while its press is carried out has the focus again after that', async () => {
+  get('next').focus()
+  get('next').disabled = true
+  // A browser takes it away by itself.
+  get('next').blur()
+  await told()
+  get('next').disabled = false
+  await told()
+  expect(focused()).toBe('next')
+})
+
+test('whoever has left a button for nothing is not led back to it', async () => {
+  get('next').focus()
+  get('next').blur()
+  await told()
+  get('word').remove()
+  get('next').disabled = true
+  await told()
+  get('next').disabled = false
+  await told()
+  expect(document.activeElement).toBe(document.body)
+})
+
 /** A press as each kind of browser does it, on the second button after the keyboard was on the first. */
 const presses: Record<string, (first: HTMLElement, second: HTMLElement) => void> = {
   'a click that brings the focus': (_first, second) => {
@@ -16,8 +79,6 @@ const presses: Record<string, (first: HTMLElement, second: HTMLElement) => void>
   },
 }
 
-const told = () => new Promise((resolve) => setTimeout(resolve))
-
 test.each(Object.entries(presses))(
   'a sheet gives the focus back to what was pressed: %s',
   async (_, press) => {
@@ -28,14 +89,11 @@ test.each(Object.entries(presses))(
         return this.hasAttribute('inert')
       },
     })
-    document.body.innerHTML =
-      '<div id="screen"><button id="first"></button><button id="second"></button></div><button id="sheet"></button>'
-    const [screen, first, second, sheet] = ['screen', 'first', 'second', 'sheet'].map(
-      (id) => document.getElementById(id)!,
-    ) as [HTMLElement, HTMLElement, HTMLElement, HTMLElement]
-    const stop = startKeys()
-    first.focus()
-    press(first, second)
+    const screen = document.getElementById('card')!
+    const sheet = create('button', 'sheet')
+    document.body.append(sheet)
+    get('word').focus()
+    press(get('word'), get('next'))
 
     screen.toggleAttribute('inert', true)
     sheet.focus()
@@ -43,7 +101,6 @@ test.each(Object.entries(presses))(
     sheet.remove()
     screen.toggleAttribute('inert', false)
     await told()
-    expect(document.activeElement).toBe(second)
-    stop()
+    expect(focused()).toBe('next')
   },
 )
