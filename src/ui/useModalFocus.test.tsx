@@ -1,6 +1,6 @@
-import { render } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import { useLayoutEffect, useRef } from 'react'
-import { View, type ViewInstance } from 'react-native'
+import { Pressable, Text, View, type ViewInstance } from 'react-native'
 import { TextField } from './TextField'
 import { useModalFocus } from './useModalFocus'
 
@@ -43,4 +43,23 @@ test('Escape and Tab belong to who is choosing a Japanese or Chinese word with t
   )
   expect(isLeftAlone).toEqual([true, true, true, true])
   expect(onEscape).not.toHaveBeenCalled()
+})
+
+function Question({ title }: { title: string }) {
+  const modal = useRef<ViewInstance>(null)
+  useModalFocus(modal, undefined)
+  return (
+    <View ref={modal} role="dialog">
+      <Text role="heading">{title}</Text>
+      <Pressable role="radio" testID="answer" />
+      <Pressable role="button" disabled />
+    </View>
+  )
+}
+
+test('Tab goes round past a button that is still switched off', () => {
+  jest.spyOn(HTMLElement.prototype, 'offsetParent', 'get').mockReturnValue(document.body)
+  render(<Question title="Which one?" />)
+  for (const _ of ['to the answer', 'round']) fireEvent.keyDown(document.activeElement!, { key: 'Tab' })
+  expect(document.activeElement).toBe(screen.getByTestId('answer'))
 })

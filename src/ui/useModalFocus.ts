@@ -40,7 +40,9 @@ export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (()
         onEscapeNow.current()
       }
       if (event.key !== 'Tab') return
-      const stops = [...element.querySelectorAll<HTMLElement>(STOPS)].filter((one) => one.offsetParent)
+      const stops = [...element.querySelectorAll<HTMLElement>(STOPS)].filter(
+        (one) => one.offsetParent && one.tabIndex >= 0 && !one.matches(':disabled'),
+      )
       const at = stops.indexOf(document.activeElement as HTMLElement)
       const next = event.shiftKey ? (at <= 0 ? stops.length : at) - 1 : (at + 1) % stops.length
       event.preventDefault()
