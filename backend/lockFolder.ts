@@ -1,8 +1,11 @@
-import { rmSync } from 'node:fs'
+import { execFile } from 'node:child_process'
 import { readFile, rm, writeFile } from 'node:fs/promises'
 import path from 'node:path'
+import { promisify } from 'node:util'
 
 /** Two servers on one database would destroy it, so each marks its folder with its process. */
+
+const UNKNOWN = 'running'
 
 /** When the process began: a number that was given out again belongs to somebody else. */
 async function birthOf(pid: number): Promise<string> {
@@ -12,8 +15,13 @@ async function birthOf(pid: number): Promise<string> {
     if ((error as NodeJS.ErrnoException).code === 'ESRCH') return ''
   }
   const status = await readFile(`/proc/${pid}/stat`, 'utf8').catch(() => null)
-  // Without this file the number alone has to do.
-  return status === null ? 'running' : (status.slice(status.lastIndexOf(')') + 2).split(' ')[19] ?? 'running')
+  if (status !== null) return status.slice(status.lastIndexOf(')') + 2).split(' ')[19] ?? UNKNOWN
+  // A Mac has no such file.
+  const env = { ...process.env, LC_ALL: 'C', TZ: 'UTC' }
+  const began = await promisify(execFile)('ps', ['-o', 'lstart=', '-p', String(pid)], { env }).catch(
+    () => null,
+  )
+  return began?.stdout.trim().replace(/\s+/g, '-') || UNKNOWN
 }
 
 export async function lockFolder(folder: string): Promise<() => Promise<void>> {
@@ -22,13 +30,7 @@ export async function lockFolder(folder: string): Promise<() => Promise<void>> {
   for (let attempt = 0; attempt < 3; attempt++) {
     try {
       await writeFile(file, mark, { flag: 'wx' })
-      const release = () => rmSync(file, { force: true })
-      // On a Mac, a mark that stayed could name another process by the next start.
-      process.once('exit', release)
-      return async () => {
-        process.off('exit', release)
-        release()
-      }
+      return () => rm(file, { force: true })
     } catch (error) {
       const { code } = error as NodeJS.ErrnoException
       if (code !== 'EEXIST') {
@@ -38,7 +40,8 @@ export async function lockFolder(folder: string): Promise<() => Promise<void>> {
     // Another start may be writing its mark at this moment.
     await new Promise((resolve) => setTimeout(resolve, 20))
     const [pid = '', birth = ''] = (await readFile(file, 'utf8').catch(() => '')).split(' ')
-    if (pid !== '' && birth !== '' && (await birthOf(Number(pid))) === birth) {
+    const owner = pid && birth && (await birthOf(Number(pid)))
+    if (owner && (owner === birth || [owner, birth].includes(UNKNOWN))) {
       throw new Error(
         `The data folder ${folder} is in use by process ${pid}. Stop it, or set DATA_DIR to another folder.`,
       )
