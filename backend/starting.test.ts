@@ -32,13 +32,27 @@ test('a destroyed database is named, and never replaced in silence', async () =>
   await server.stop()
 }, 60_000)
 
-test('the schema that data folders were made from stays as it is', () => {
-  const read = (file: string) => readFileSync(path.join(projectFolder, file))
-  const hash = createHash('sha256').update(read('backend/prelude.sql'))
-  for (const name of readdirSync(path.join(projectFolder, 'supabase/migrations')).sort())
-    if (name.startsWith('20260101')) hash.update(read(`supabase/migrations/${name}`))
-  // Else an update costs people who use `npm start` all they have learned. Write a change into a new migration.
-  expect(hash.digest('hex')).toBe('f09a9d79f842e87913c637d859499708632367bf9b05e3cf59b9b610581c52c0')
+// Else an update costs people who use `npm start` all they have learned. A new migration gets a line at the end, which
+// may change until others have it.
+test('what data folders were made from stays as it is: put it back, and write a new migration', () => {
+  const migrations = readdirSync(path.join(projectFolder, 'supabase/migrations')).sort()
+  const files = ['backend/prelude.sql', ...migrations.map((name) => `supabase/migrations/${name}`)]
+  const hashOf = (file: string) =>
+    createHash('sha256')
+      .update(readFileSync(path.join(projectFolder, file)))
+      .digest('hex')
+  expect(files.map((file) => `${hashOf(file).slice(0, 16)} ${file}`)).toEqual([
+    '26166bb2a03f36cb backend/prelude.sql',
+    '0d5aaa1638d051f8 supabase/migrations/20260101000100_foundations.sql',
+    '725c19dff51cd58d supabase/migrations/20260101000200_courses.sql',
+    '00df90802669ea51 supabase/migrations/20260101000300_learners.sql',
+    '70e13cbc61710e79 supabase/migrations/20260101000400_progress.sql',
+    '6910494b23082ce8 supabase/migrations/20260101000500_dramas.sql',
+    '48b1e51dc828895a supabase/migrations/20260101000600_chats_and_calls.sql',
+    '1529869ead7f67d7 supabase/migrations/20260101000700_coaching.sql',
+  ])
+  // Another one can't read the folders either.
+  expect(readFileSync(path.join(running.dataDir, 'database/PG_VERSION'), 'utf8').trim()).toBe('19')
 })
 
 test('a column that leaves a row takes its default, and other rows keep their time of change', async () => {
