@@ -20,10 +20,13 @@ if (!(await isPortFree(port)))
 const metroPort = await freePort(port + 1)
 // Other devices fetch their bundle through the one address, too; until it is named, the bundler refuses them.
 const openAddress = process.env.EXPO_PUBLIC_SUPABASE_URL || (process.env.BACKEND_HOST && 'http://127.0.0.1')
-const metro = spawn(bin('expo'), ['start', '--localhost', '--port', String(metroPort)], {
+// Over the channel it learns when this process is gone, however roughly that ended. It would stay, with its gigabyte.
+const endWithParent = "--import=data:text/javascript,process.on('disconnect',()=>process.exit())"
+const expo = [endWithParent, bin('expo'), 'start', '--localhost', '--port', String(metroPort)]
+const metro = spawn(process.execPath, expo, {
   cwd: root,
   detached: true,
-  stdio: ['ignore', 'pipe', 'pipe'],
+  stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
   env: {
     ...process.env,
     BROWSER: 'none',
@@ -33,7 +36,7 @@ const metro = spawn(bin('expo'), ['start', '--localhost', '--port', String(metro
   },
 })
 let metroOutput = ''
-for (const stream of [metro.stdout, metro.stderr]) {
+for (const stream of [metro.stdout!, metro.stderr!]) {
   stream.on('data', (chunk: Buffer) => {
     const text = chunk.toString()
     metroOutput = (metroOutput + text).slice(-4000)
