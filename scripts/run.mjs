@@ -13,7 +13,7 @@ if (process.platform === 'win32') {
 const [major, minor] = process.versions.node.split('.').map(Number)
 if (major < 22 || (major === 22 && minor < 13)) {
   console.error(
-    `Node ${process.versions.node} is too old. "npm install" brings a newer one, which npm's commands use; where its install scripts are switched off, install Node 24.`,
+    `Node ${process.versions.node} is too old. "npm ci" brings a newer one, which npm's commands use; where its install scripts are switched off, install Node 24.`,
   )
   process.exit(1)
 }
@@ -21,7 +21,7 @@ if (major < 22 || (major === 22 && minor < 13)) {
 const root = fileURLToPath(new URL('..', import.meta.url))
 const tsx = `${root}node_modules/tsx`
 if (!existsSync(tsx)) {
-  console.error('The packages are missing: run "npm install" first.')
+  console.error('The packages are missing: run "npm ci" first.')
   process.exit(1)
 }
 
