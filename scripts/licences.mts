@@ -1,6 +1,6 @@
 /**
  * `npm run licences`: writes public/licences.txt, the notices that go with everything in the app. The bundler says
- * which packages that is.
+ * which packages that is, and package.json adds those that only have fonts or native code.
  */
 import { globSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -21,7 +21,8 @@ const sourcesOf = ({ sources = [], sections = [] }: SourceMap): string[] => [
   ...sources,
   ...sections.flatMap(({ map }) => sourcesOf(map)),
 ]
-const packages = new Set<string>()
+const { dependencies } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'))
+const packages = new Set(Object.keys(dependencies).map((name) => `node_modules/${name}`))
 for (const map of globSync(`${folder}/_expo/static/js/**/*.map`))
   for (const source of sourcesOf(JSON.parse(readFileSync(map, 'utf8')))) {
     const [, path] = /^\/(.*node_modules\/(?:@[^/]+\/)?[^/]+)/.exec(source) ?? []
