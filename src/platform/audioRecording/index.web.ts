@@ -1,3 +1,4 @@
+import { speechRecognizer } from '@/platform/speechRecognition'
 import { getSpeechScript } from '@/platform/speechRecognition/speechScript.web'
 import type { Microphone, MicrophonePermission, ReadRecording } from './types'
 
@@ -8,7 +9,8 @@ const answers = { granted, denied, prompt: undetermined }
 
 /** Browsers that can't tell ask when the microphone is opened. */
 async function get(): Promise<MicrophonePermission> {
-  if (getSpeechScript()) return granted
+  // Without a recogniser nothing would listen, and it tells so itself.
+  if (getSpeechScript() || !speechRecognizer.isAvailable()) return granted
   try {
     const { state } = await navigator.permissions.query({ name: 'microphone' as PermissionName })
     return answers[state]
