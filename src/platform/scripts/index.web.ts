@@ -45,6 +45,18 @@ async function fetchScreens() {
 
 let running: Promise<void> | undefined
 
+/**
+ * A browser may keep the page while another one is shown. What was being fetched has ended by then, and it tells nobody:
+ * every later try would go on waiting for it.
+ */
+function endLostFetches({ persisted }: PageTransitionEvent) {
+  if (!persisted) return
+  // One that has come is taken out again. Those of the page itself are deferred.
+  for (const script of document.querySelectorAll('head > script[src]:not([defer])'))
+    script.dispatchEvent(new Event('error'))
+}
+globalThis.window?.addEventListener('pageshow', endLostFetches)
+
 export const scripts: Scripts = {
   hasAll: () => hasAll,
   opening(screen) {
