@@ -5,6 +5,7 @@ import semibold from '@fontsource/poppins/files/poppins-latin-600-normal.woff2'
 import bold from '@fontsource/poppins/files/poppins-latin-700-normal.woff2'
 import { Asset } from 'expo-asset'
 import { network } from '../network'
+import { fetchMissedLetters } from './missedLetters'
 
 /** Only the letters of the app's languages, packed for browsers: a twentieth of the whole faces. */
 const faces = Object.entries({
@@ -39,16 +40,6 @@ function declareFaces() {
     .concat(LATIN, 'html:lang(ja){word-break:auto-phrase}')
     .join('\n')
   document.head.append(style)
-}
-
-/** A browser asks only once for a letter's file: after a time without a connection, it reads the style sheet anew. */
-function fetchMissedLetters() {
-  const hasMissed = [...document.fonts].some(({ status }) => status === 'error')
-  const sheet = document.querySelector('link[rel="stylesheet"][href*="/hangul"]')
-  if (!hasMissed || !sheet) return
-  const again = sheet.cloneNode() as HTMLLinkElement
-  again.onload = () => sheet.remove()
-  sheet.after(again)
 }
 
 if (typeof document !== 'undefined' && !document.getElementById('app-faces')) {
