@@ -72,6 +72,16 @@ async function carryOver(original: Element, copy: Element): Promise<void> {
   )
 }
 
+/** Browsers that protect their users from being recognised hand out noise in place of what was drawn. */
+function requireReadable(context: CanvasRenderingContext2D): void {
+  context.fillStyle = '#0f0'
+  context.fillRect(0, 0, 4, 1)
+  const { data } = context.getImageData(0, 0, 4, 1)
+  context.clearRect(0, 0, 4, 1)
+  const isGreen = [0, 4, 8, 12].every((at) => data[at]! < 64 && data[at + 1]! > 192)
+  if (!isGreen) throw new Error('This browser hands out no pictures')
+}
+
 /** Draws an element the way the browser shows it, with sharp texts at any size. */
 export async function pictureOf(element: HTMLElement): Promise<Blob> {
   const { offsetWidth: width, offsetHeight: height } = element
@@ -86,12 +96,14 @@ export async function pictureOf(element: HTMLElement): Promise<Blob> {
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(width * scale)
   canvas.height = Math.round(height * scale)
+  const context = canvas.getContext('2d')!
+  requireReadable(context)
   const image = new Image()
   image.width = canvas.width
   image.height = canvas.height
   image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(drawing)}`
   await image.decode()
-  canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height)
+  context.drawImage(image, 0, 0, canvas.width, canvas.height)
   return new Promise((resolve, reject) => {
     canvas.toBlob((blob) => (blob ? resolve(blob) : reject(new Error('No picture was drawn'))), 'image/png')
   })

@@ -23,7 +23,7 @@ async function takePicture(card: RefObject<ViewInstance | null>): Promise<string
 
 /** The learner's choices about the card, and the way it takes out of the app. */
 export function useStreakShareCard(streak: number) {
-  const { t } = useTranslation('course')
+  const { t } = useTranslation(['course', 'video'])
   const { capture } = usePostHogCapture()
   const [isOpen, setOpen] = useState(false)
   const [theme, setTheme] = useState<ShareCardTheme>('light')
@@ -44,12 +44,10 @@ export function useStreakShareCard(streak: number) {
   const [shareCard, isSharing] = useOneAtATime(async (card: RefObject<ViewInstance | null>) => {
     capture(StreakShareEvents.SHARE_CARD_SHARE, { streak, theme, include_tutor: includeTutor })
     try {
-      const outcome = await share({
-        text: t('streakShare.message', { count: streak }),
-        imageUri: await takePicture(card),
-      })
+      const imageUri = await takePicture(card)
+      const outcome = await share({ text: t('streakShare.message', { count: streak }), imageUri })
       if (outcome === 'shared') setNotice(t('streakShare.shared', 'Shared!'))
-      if (outcome === 'saved') setNotice(t('streakShare.saved', 'Picture saved, text copied'))
+      if (outcome === 'saved') setNotice(t(imageUri ? 'streakShare.saved' : 'video:controls.copied'))
     } catch (error) {
       LoggerService.info('StreakShareScreen', 'The card was not shared', { error })
     }
