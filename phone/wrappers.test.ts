@@ -3,9 +3,11 @@ import { createElement, createRef } from 'react'
 import { Platform, View, type ViewInstance } from 'react-native'
 import { playToEnd } from '@/core/audio/playToEnd'
 import { SUPABASE_URL } from '@/core/runtimeConfig'
+import { travelBack, travelTo } from '@/core/testTimeZone'
 import { wait } from '@/core/wait'
 import { createAudioPlayer } from '@/platform/audio'
 import { microphone, readRecording } from '@/platform/audioRecording'
+import { device } from '@/platform/device'
 import { confirmDialog } from '@/platform/dialog'
 import { openFileCache } from '@/platform/fileCache'
 import { createFilm } from '@/platform/film'
@@ -293,6 +295,12 @@ test('Korean is recognised on a phone whose own language is not', () => {
   process.env.PHONE_LANGUAGE = 'mn-MN'
   expect(speechRecognizer.isAvailable()).toBe(true)
   delete process.env.PHONE_LANGUAGE
+})
+
+test('a phone in Iceland is there, where a browser only hides', () => {
+  travelTo('Atlantic/Reykjavik')
+  expect(device.timeZone()).toBe('Atlantic/Reykjavik')
+  travelBack()
 })
 
 test('recordings don’t pile up', async () => {

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { travelBack, travelTo } from '@/core/testTimeZone'
+import { HIDDEN_ZONES, travelBack, travelTo } from '@/core/testTimeZone'
 import { NotificationService } from '@/notifications/notificationService'
 import { notifications, phone } from '@/platform/notifications/fake'
 import { useCallInvitation } from './hooks/useCallInvitation'
@@ -84,8 +84,8 @@ test.each([
   expect(phone.shown).toMatchObject([{ id: 'scheduled_call_new', deliveredAt: Date.parse(rings) }])
 })
 
-test('a device that hides its time zone leaves the calls where they are', async () => {
-  travelTo('UTC')
+test.each(HIDDEN_ZONES)('hidden in "%s", a browser leaves the calls where they are', async (zone) => {
+  travelTo(zone)
   mock.calls = [booked('tonight', 8 * HOUR, 'Asia/Seoul')]
   await planComingCalls(() => true)
   expect(mock.calls).toMatchObject([{ id: 'tonight' }])

@@ -10,3 +10,6 @@ export function travelTo(zone: string): void {
 }
 
 export const travelBack = () => travelTo(ownZone)
+
+/** Where the system's zone leads browsers that don't know it, or don't tell it. */
+export const HIDDEN_ZONES = ['UTC', 'GMT', 'Etc/Unknown', 'Atlantic/Reykjavik']

@@ -1,8 +1,11 @@
+import { HIDDEN_ZONES, travelBack, travelTo } from '@/core/testTimeZone'
 import { useAppStore } from '@/core/useAppStore'
 import { device } from '@/platform/device'
 import { learnerDay, noteBackendTime } from './learnerClock'
 
 jest.mock('@/core/supabaseMmkvStorage', () => ({ readStoredSession: () => ({ user: { id: 'ana' } }) }))
+
+afterEach(travelBack)
 
 /** The day as the next start of the app tells it, before it has heard of the backend. */
 const dayAfterRestart = () => {
@@ -13,19 +16,22 @@ const dayAfterRestart = () => {
   return day
 }
 
-test('the day is that of the place where the learner is, or did something last', () => {
+test('the day is that of the place where the learner is', () => {
   jest.useFakeTimers({ now: Date.parse('2026-03-05T20:00:00Z') })
-  const zone = jest.spyOn(device, 'timeZone').mockReturnValue('Asia/Seoul')
+  travelTo('Asia/Seoul')
   useAppStore.setState({ userProfile: { id: 'ana', timezone: 'America/New_York' } as never })
   expect([learnerDay(), learnerDay(Date.now(), 'America/New_York')]).toEqual(['2026-03-06', '2026-03-05'])
-  // This device knows no zone.
-  zone.mockReturnValue('UTC')
-  expect(learnerDay(Date.parse('2026-03-06T04:00:00Z'))).toBe('2026-03-05')
+})
+
+test.each(HIDDEN_ZONES)('a browser that hides its time zone as "%s" goes by the last known one', (zone) => {
+  travelTo(zone)
+  useAppStore.setState({ userProfile: { id: 'ana', timezone: 'America/New_York' } as never })
+  expect([device.timeZone(), learnerDay(Date.parse('2026-03-06T04:00:00Z'))]).toEqual(['UTC', '2026-03-05'])
 })
 
 test('a start without a connection keeps the calendar of the learner and goes on from the last known time', () => {
   jest.useFakeTimers({ now: Date.parse('2026-03-05T20:00:00Z') })
-  jest.spyOn(device, 'timeZone').mockReturnValue('UTC')
+  travelTo('UTC')
   useAppStore.setState({ userProfile: null })
   expect(dayAfterRestart()).toBe('2026-03-05')
   useAppStore.setState({ userProfile: { id: 'ana', timezone: 'Asia/Seoul' } as never })
