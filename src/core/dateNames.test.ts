@@ -1,6 +1,6 @@
 import { getMonthName, getWeekdayNames } from './dateNames'
 import { i18n } from './i18n'
-import { travelBack, travelTo } from './testTimeZone'
+import { landIn, travelBack, travelTo } from './testTimeZone'
 
 afterEach(travelBack)
 afterEach(() => i18n.changeLanguage('en'))
@@ -17,7 +17,11 @@ it.each([
   expect(getMonthName(2026, 1)).toBe(month)
 })
 
-it('names the same days after a flight west', () => {
-  travelTo('Pacific/Honolulu')
+it.each([
+  ['in a browser', travelTo],
+  ['on a phone', landIn],
+])('names the same days and months %s after a flight west', (_, land) => {
+  land('Pacific/Honolulu')
   expect(getWeekdayNames(1).join(' ')).toBe('S M T W T F S')
+  expect(getMonthName(2026, 1)).toBe('January 2026')
 })

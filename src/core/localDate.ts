@@ -1,4 +1,6 @@
-const DAY_MS = 86_400_000
+import { deviceTimeZone } from '@/platform/device/timeZone'
+
+export const DAY_MS = 86_400_000
 const pad = (value: number) => String(value).padStart(2, '0')
 
 /** The day in the device's time zone, as "2026-03-05". */
@@ -39,6 +41,21 @@ export function timeInTimeZone(timeZone: string, date = new Date()): string {
 
 export const dateInTimeZone = (timeZone: string, date?: Date): string =>
   timeInTimeZone(timeZone, date).slice(0, 10)
+
+/**
+ * What the clock here shows, as "2026-03-05T14:30". After a flight a `Date` may say something else of itself: phones
+ * let it reckon in the time zone in which the app was started.
+ */
+export const timeHere = (date: Date): string => timeInTimeZone(deviceTimeZone(), date)
+
+/** The moment at which the clock here shows that. A time that is left out for summer time comes an hour later. */
+export function momentHere(time: string): Date {
+  const shown = Date.parse(`${time}Z`)
+  const aheadAt = (at: number) => Date.parse(`${timeHere(new Date(at))}Z`) - at
+  const [before, after] = [aheadAt(shown - DAY_MS), aheadAt(shown + DAY_MS)]
+  const ahead = [before, after].find((one) => aheadAt(shown - one) === one) ?? before
+  return new Date(shown - ahead)
+}
 
 /** Another day, counted from one as "2026-03-05" over days that are left out. */
 export function addDays(day: string, count: number, leftOut: readonly string[] = []): string {

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react'
 import { i18n, loadTexts } from '@/core/i18n'
-import { travelBack, travelTo } from '@/core/testTimeZone'
+import { landIn, travelBack, travelTo } from '@/core/testTimeZone'
 import { forgetSignIn, tellSignInHandlers } from '@/learner/signInHandlers'
 import { recorded } from '@/platform/analytics/fake'
 import { notifications, phone } from '@/platform/notifications/fake'
@@ -173,6 +173,15 @@ describe('chats and calls', () => {
     expect(phone.shown.map(({ deliveredAt }) => clockOf(deliveredAt))).toEqual([back, back])
     jest.setSystemTime(new Date(`2027-03-24T${chat}:00+01:00`))
     expect(isReminderByMorning()).toBe(back === '08:00' && chat !== '16:00')
+  })
+
+  test('after a flight the night is that of the new place', async () => {
+    landIn('Asia/Seoul')
+    jest.setSystemTime(new Date('2027-03-24T12:31:00+09:00'))
+    await nudge('a')
+    phone.advance(2 * DAY)
+    travelBack()
+    expect(phone.shown).toMatchObject([{ deliveredAt: Date.parse('2027-03-25T08:00+09:00') }])
   })
 
   test.each([

@@ -1,6 +1,6 @@
 import { createTurns } from '@/core/createTurns'
 import { i18n } from '@/core/i18n'
-import { formatLocalDateYYYYMMDD } from '@/core/localDate'
+import { timeHere } from '@/core/localDate'
 import { outsideTheNight } from '@/notifications/quietHours'
 import { asyncStore } from '@/platform/asyncStore'
 import { notifications } from '@/platform/notifications'
@@ -35,7 +35,7 @@ async function sync(userId: string): Promise<void> {
   if (due <= 0) return clear()
   const at = outsideTheNight(Date.now() + DELAY_MS)
   const id = `review_due_reminder_${at}`
-  const day = formatLocalDateYYYYMMDD(new Date(at))
+  const day = timeHere(new Date(at)).slice(0, 10)
   // One that waits for the morning is planned again: by then there may be more.
   if (lastDay === day && lastId !== id) return
   const count = await ReviewQueueService.getDueReviewCount(userId, new Date(at))

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { travelBack, travelTo } from '@/core/testTimeZone'
+import { landIn, travelBack, travelTo } from '@/core/testTimeZone'
 import {
   formatScheduleTimeFromWheelParts,
   getComingCalls,
@@ -29,8 +29,11 @@ test.each([
   ['still Sunday', 'Pacific/Honolulu', '2026-03-02T03:00:00Z', SUN, '20:00', '2026-03-01T20:00-10:00'],
   ['an offset of 45 minutes', 'Asia/Kathmandu', '2026-03-02T00:00:00Z', WED, '09:00', '2026-03-04T09:00+05:45'],
 ])('a booking: %s', (_, zone, now, weekday, timeText, booked) => {
-  travelTo(zone)
-  expect(getNextScheduledDates([{ weekday, timeText }], new Date(now))).toEqual([new Date(booked)])
+  for (const land of [travelTo, landIn]) {
+    travelBack()
+    land(zone)
+    expect(getNextScheduledDates([{ weekday, timeText }], new Date(now))).toEqual([new Date(booked)])
+  }
 })
 
 test('nothing is booked when one time is none', () => {

@@ -1,4 +1,4 @@
-import { timeInTimeZone } from '@/core/localDate'
+import { addDays, momentHere, timeHere, timeInTimeZone } from '@/core/localDate'
 import { deviceTimeZone } from '@/platform/device/timeZone'
 import { pad2 } from './durations'
 
@@ -64,35 +64,35 @@ export const getComingCalls = <Call extends { scheduledAt: string }>(calls: Call
 type Booked = { scheduledAt: string; timezone: string }
 
 /**
- * The time of day that the learner has chosen, here too after a flight. "UTC" is what an unknown zone is called: the
+ * The time that the learner has chosen, here too after a flight. "UTC" is what an unknown zone is called: the
  * booking's, or that of a device which doesn't tell its own.
  */
-const getChosenTime = ({ scheduledAt, timezone }: Booked): Date =>
-  new Date(
-    [timezone, deviceTimeZone()].includes('UTC')
-      ? scheduledAt
-      : timeInTimeZone(timezone, new Date(scheduledAt)),
-  )
+const getChosenTime = ({ scheduledAt, timezone }: Booked): string =>
+  [timezone, deviceTimeZone()].includes('UTC')
+    ? timeHere(new Date(scheduledAt))
+    : timeInTimeZone(timezone, new Date(scheduledAt))
 
 /** Whether a call would ring at another time of day than the learner has chosen. */
 export const isOffItsTime = (call: Booked): boolean =>
-  Math.abs(getChosenTime(call).getTime() - Date.parse(call.scheduledAt)) >= 60_000
+  getChosenTime(call) !== timeHere(new Date(call.scheduledAt))
+
+const weekdayOf = (day: string) => new Date(day).getUTCDay()
 
 export const getScheduleSelectionsFromSchedules = (calls: Booked[]) =>
   inChipOrder(
-    calls.map(getChosenTime).map((date) => ({
-      weekday: date.getDay(),
-      timeText: formatScheduleTime(date.getHours(), date.getMinutes()),
-    })),
+    calls
+      .map((call) => getChosenTime(call).split('T'))
+      .map(([day = '', timeText = '']) => ({ weekday: weekdayOf(day), timeText })),
   )
 
 /** Counted in calendar days, so that the time of day stays when the clocks are changed. */
 export function getNextScheduledDateForSelection(selection: ScheduleSelection, now: Date): Date | null {
   const time = parseScheduleTime(selection.timeText)
   if (!time) return null
+  const today = timeHere(now).slice(0, 10)
   const inDays = (days: number) =>
-    new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, time.hour, time.minute)
-  const days = (selection.weekday - now.getDay() + 7) % 7
+    momentHere(`${addDays(today, days)}T${formatScheduleTime(time.hour, time.minute)}`)
+  const days = (selection.weekday - weekdayOf(today) + 7) % 7
   const date = inDays(days)
   return date.getTime() > now.getTime() + LEAST_NOTICE_MS ? date : inDays(days + 7)
 }

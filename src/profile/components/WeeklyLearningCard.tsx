@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { momentHere } from '@/core/localDate'
 import { AppText } from '@/ui/AppText'
 import { Placeholder } from '@/ui/Placeholder'
 import { semanticColors } from '@/ui/semanticColors'
@@ -97,7 +98,7 @@ function Day({ day, maxValue }: { day: WeeklyLearningDay; maxValue: number }) {
   const { t, i18n } = useTranslation('review')
   const { words_count: words, phrases_count: phrases } = day
   const total = words + phrases
-  const weekday = day.date.toLocaleDateString(i18n.language, { weekday: 'long' })
+  const weekday = momentHere(`${day.dateStr}T12:00`).toLocaleDateString(i18n.language, { weekday: 'long' })
   return (
     <View
       accessible
