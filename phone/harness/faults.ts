@@ -48,7 +48,6 @@ export function watchAnimations() {
 
 type StyleRule = true | { process?: (value: unknown) => unknown }
 const styleRules: Record<string, StyleRule | undefined> =
-  // biome-ignore lint/suspicious/noReactNativeDeepImports: the renderer's own table has no public name
   require('react-native/Libraries/Components/View/ReactNativeStyleAttributes').default
 
 /** A phone draws any other face with its own, and says nothing. */

@@ -10,6 +10,6 @@ test.each([
   const bank = shuffleBank(texts, answerLength)
   const answer = texts.slice(0, answerLength)
   const shown = bank.filter((place) => place < answerLength).map((place) => texts[place])
-  expect(bank.toSorted()).toEqual([...texts.keys()])
+  expect(bank.sort()).toEqual([...texts.keys()])
   if (new Set(answer).size > 1) expect(shown).not.toEqual(answer)
 })
