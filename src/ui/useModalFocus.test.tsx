@@ -63,3 +63,9 @@ test('Tab goes round past a button that is still switched off', () => {
   for (const _ of ['to the answer', 'round']) fireEvent.keyDown(document.activeElement!, { key: 'Tab' })
   expect(document.activeElement).toBe(screen.getByTestId('answer'))
 })
+
+test('a modal is called what its heading says now', () => {
+  const { rerender } = render(<Question title="Somebody is waiting" />)
+  rerender(<Question title="Minji is waiting" />)
+  expect(screen.getByRole('dialog', { name: 'Minji is waiting' })).toBeTruthy()
+})

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useState } from 'react'
+import { type RefObject, useId, useLayoutEffect, useState } from 'react'
 import { Platform, type ViewInstance } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 
@@ -7,9 +7,14 @@ const STOPS = 'button, [role="button"], [role="radio"], input, textarea, a[href]
 /** The code of every key that an input method takes. Safari tells it by this alone. */
 const COMPOSING = 229
 
-function nameAfterContent(modal: HTMLElement) {
+function nameAfterContent(modal: HTMLElement, id: string) {
   if (modal.hasAttribute('aria-label')) return
   const heading = modal.querySelector('[role="heading"]')
+  if (heading) {
+    // What it says may change. Once it is gone, the name below holds.
+    heading.id ||= id
+    modal.setAttribute('aria-labelledby', heading.id)
+  }
   const words = heading ?? document.createTreeWalker(modal, NodeFilter.SHOW_TEXT).nextNode()
   modal.setAttribute('aria-label', words?.textContent || document.title)
 }
@@ -22,6 +27,7 @@ export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (()
   // Before a field of the modal can take the focus.
   const [opener] = useState(() => globalThis.document?.activeElement as HTMLElement | null | undefined)
   const onEscapeNow = useLatestRef(onEscape)
+  const id = useId()
   // In the moment in which the modal appears: a key that is pressed then is meant for it.
   useLayoutEffect(() => {
     if (Platform.OS !== 'web') return
@@ -29,7 +35,7 @@ export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (()
     if (!element) return
     const hasFocus = element.contains(document.activeElement)
     const before = hasFocus ? opener : (document.activeElement as HTMLElement | null)
-    nameAfterContent(element)
+    nameAfterContent(element, id)
     element.tabIndex = -1
     if (!hasFocus) element.focus({ preventScroll: true })
     const onKey = (event: KeyboardEvent) => {
@@ -53,5 +59,5 @@ export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (()
       element.removeEventListener('keydown', onKey)
       before?.focus?.({ preventScroll: true })
     }
-  }, [ref, opener, onEscapeNow])
+  }, [ref, opener, onEscapeNow, id])
 }
