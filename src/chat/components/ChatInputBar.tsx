@@ -56,7 +56,7 @@ export function ChatInputBar({
           keyboardAppearance="dark"
           enterKeyHint="send"
           autoComplete="off"
-          blurOnSubmit={false}
+          submitBehavior="submit"
           onFocus={() => setWriting(true)}
           onBlur={() => setWriting(false)}
           onChangeText={on.onChangeText}
