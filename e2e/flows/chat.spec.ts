@@ -18,7 +18,10 @@ test('a chat is written, spoken and filled in to its end', async ({ page }) => {
 
   await room.pick('네, 괜찮아요.')
   await room.mode('writing').click()
+  // Also in half of a phone's screen.
+  await page.setViewportSize({ width: 360, height: 330 })
   await room.write('네, 괜찮아요.')
+  await page.setViewportSize({ width: 393, height: 852 })
   await expect(page.getByTestId('chat-message-correct')).toHaveCount(1)
 
   await room.pick('조금 추워요.')

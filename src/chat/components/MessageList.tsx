@@ -34,6 +34,7 @@ export function MessageList({ newest, children }: { newest: string; children: Re
   return (
     <ScrollView
       ref={list}
+      style={styles.list}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
       // A browser takes every scroll for a drag, also the list's own.
@@ -49,4 +50,8 @@ export function MessageList({ newest, children }: { newest: string; children: Re
   )
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: spacing.md, paddingBottom: spacing.md } })
+const styles = StyleSheet.create({
+  /** Takes what the rest of the room leaves. */
+  list: { flexBasis: 0 },
+  content: { paddingHorizontal: spacing.md, paddingBottom: spacing.md },
+})

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, type TextInputInstance, View } from 'react-native'
+import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
@@ -41,13 +41,21 @@ export function RoomFooter({
     <View style={styles.footer}>
       {error && runtime && <ErrorBanner error={error} onDismiss={chat.dismissError} />}
       {written && (
-        <WritingPractice
-          key={written.id}
-          reply={written}
-          showRoman={chat.showRoman}
-          onSend={practice.sendWritten}
-          onClose={practice.close}
-        />
+        // In half of a phone's screen it is higher than the room.
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={styles.practice}
+        >
+          <WritingPractice
+            key={written.id}
+            reply={written}
+            showRoman={chat.showRoman}
+            onSend={practice.sendWritten}
+            onClose={practice.close}
+          />
+        </ScrollView>
       )}
       {hasInput && gate.isCardShown && (
         <NoticeCard
@@ -103,10 +111,12 @@ export function RoomFooter({
 
 const styles = StyleSheet.create({
   footer: {
+    flexShrink: 1,
     gap: spacing.sm,
     paddingHorizontal: spacing.md,
     paddingTop: spacing.xs,
     paddingBottom: spacing.md,
   },
+  practice: { flexGrow: 0 },
   close: { margin: -spacing.sm },
 })
