@@ -80,6 +80,14 @@ test('whoever can’t draw traces a letter with a key', async ({ page }) => {
   await expect(tracing(page).correct).toBeVisible()
 })
 
+test('in colours of high contrast, the chosen tab stands out', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active' })
+  await page.goto('/me')
+  const groundOf = (tab: string) =>
+    page.getByTestId(tab).evaluate((element) => getComputedStyle(element).backgroundColor)
+  expect(await groundOf('tab-me')).not.toBe(await groundOf('tab-home'))
+})
+
 test.describe('a newcomer', () => {
   test.use({ person: 'stranger' })
 
