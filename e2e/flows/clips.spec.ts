@@ -107,7 +107,10 @@ test('topic, bookmarks and history survive a reload, and a bookmark leads to its
   const feed = clips(page)
   await feed.skipGuide()
   await page.goto('/explore?videoId=dont-go')
+  // Also on a phone that lies on its side.
+  await page.setViewportSize({ width: 640, height: 360 })
   await feed.visible('btn-clip-save').click()
+  await page.setViewportSize({ width: 393, height: 852 })
   await expect(feed.visible('btn-clip-save')).toHaveText('Saved')
   const history = () => page.evaluate(() => localStorage.getItem('async/clip_watch_history_v1') ?? '')
   await expect.poll(history).toContain('dont-go')

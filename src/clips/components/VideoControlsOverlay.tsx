@@ -11,6 +11,7 @@ import { type AppIcon, icon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 import type { VideoSubtitleData } from '../model/clipRecord'
 import { shareClip } from '../services/shareClip'
 import { useVideoSavedStore } from '../services/videoSavedStore'
@@ -28,6 +29,7 @@ export function VideoControlsOverlay({ clip, speed, onSpeedPress }: VideoControl
   const toggle = useVideoSavedStore((store) => store.toggle)
   const [copiedId, setCopiedId] = useState<string | null>(null)
   const isCopied = copiedId === videoId
+  const { isFlat } = useAppWindow()
   useEffect(() => {
     if (!copiedId) return
     const timer = setTimeout(() => setCopiedId(null), COPIED_MS)
@@ -41,7 +43,7 @@ export function VideoControlsOverlay({ clip, speed, onSpeedPress }: VideoControl
   }
 
   return (
-    <View style={styles.column}>
+    <View style={[styles.column, isFlat && styles.inPanel]}>
       <Control
         icon={icon(isCopied ? Check : Share)}
         label={t(isCopied ? 'controls.copied' : 'controls.share')}
@@ -76,12 +78,13 @@ type ControlProps = {
 }
 
 function Control({ icon: Icon, label, name = label, isGolden = false, onPress, testID }: ControlProps) {
+  const { isFlat } = useAppWindow()
   return (
     <PressableScale
       accessibilityLabel={name}
       pressedScale={0.92}
       onPress={onPress}
-      style={styles.control}
+      style={[styles.control, isFlat && styles.bare]}
       testID={testID}
     >
       <View style={styles.disc}>
@@ -91,15 +94,17 @@ function Control({ icon: Icon, label, name = label, isGolden = false, onPress, t
           fill={isGolden ? clipColors.gold : 'none'}
         />
       </View>
-      <AppText
-        weight="semibold"
-        color="white"
-        numberOfLines={1}
-        maxFontSizeMultiplier={1.15}
-        style={styles.label}
-      >
-        {label}
-      </AppText>
+      {!isFlat && (
+        <AppText
+          weight="semibold"
+          color="white"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.15}
+          style={styles.label}
+        >
+          {label}
+        </AppText>
+      )}
     </PressableScale>
   )
 }
@@ -112,8 +117,11 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     pointerEvents: 'box-none',
   },
+  /** The film has no room for them: they stand in the free corner of the words' panel. */
+  inPanel: { flexDirection: 'row', left: spacing.md, right: undefined, bottom: spacing.md },
   // As wide as the longest label, so that no disc moves when one changes.
   control: { width: 84, alignItems: 'center', gap: 2, borderRadius: radius.md },
+  bare: { width: 48 },
   disc: {
     width: 48,
     height: 48,
