@@ -41,6 +41,8 @@ test('a screen reader can use home, the levels and a word lesson with its settin
   await page.getByTestId('lesson-settings-button').click()
   await expect(page.getByRole('switch')).toBeVisible()
   await expectAccessible(page, 'the settings of a lesson')
+  await page.keyboard.press('Tab')
+  await expect(page.locator(':focus')).toHaveAccessibleName('Close')
 })
 
 test('Space chooses an answer, the verdict is said, and the focus goes on to the next card', async ({

@@ -37,7 +37,7 @@ export function SettingsSheet({ visible, onClose, children, testID, closeTestID 
     <AppModal visible={isMounted} onRequestClose={onClose} testID={testID}>
       <View style={styles.layer}>
         <Animated.View style={[styles.backdrop, { opacity }]}>
-          <Pressable accessible={false} focusable={false} onPress={onClose} style={styles.fill} />
+          <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.fill} />
         </Animated.View>
         <Animated.View
           style={[styles.sheet, { paddingBottom: bottom + spacing.xl, transform: [{ translateY }] }]}

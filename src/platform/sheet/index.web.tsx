@@ -61,7 +61,7 @@ export function SheetFrame({ look, closing, onClosed, onDismiss, children }: She
       <Pressable
         role="button"
         accessibilityLabel={i18n.t('common.close')}
-        focusable={false}
+        tabIndex={-1}
         onPress={look.swipeToClose ? onDismiss : undefined}
         style={[styles.backdrop, transition('opacity', motion.sheet), { opacity: shown ? 1 : 0 }]}
       />
