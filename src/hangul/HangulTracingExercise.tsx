@@ -162,7 +162,7 @@ function TracingSurface({ definition, exercise, viewBox, hint }: TracingSurfaceP
         onAccessibilityAction={writeStroke}
         onPress={(event) => isWithoutPointer(event) && writeStroke()}
         android_disableSound
-        style={StyleSheet.absoluteFill}
+        style={styles.touch}
         testID="hangul-tracing-surface"
       >
         <TouchLayer viewBox={viewBox} isEnabled={!isComplete} onPoint={applyPoint} />
@@ -254,6 +254,8 @@ const styles = StyleSheet.create({
   flatBody: { flexDirection: 'row', alignItems: 'stretch' },
   beside: { justifyContent: 'center' },
   surface: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
+  // The card cuts what lies outside, also the ring that shows a keyboard's place.
+  touch: { ...StyleSheet.absoluteFill, borderRadius: radius.xl, outlineOffset: -spacing.sm },
   // The hint hangs below the letter; a longer one grows upwards, so the letter never moves under the finger.
   aboveHint: { marginBottom: HINT_ROOM },
   hint: {
