@@ -12,6 +12,15 @@ export const column = { width: '100%', maxWidth: 480, alignSelf: 'center' } as c
 /** Smallest side of anything that can be pressed. */
 export const touchTarget = 44
 
+/** The ring that shows a keyboard's place stands 5 points out. What is cut at its own edge has it within. */
+export const ringWithin = { outlineOffset: -3 } as const satisfies ViewStyle
+
+/** A row of cards that scrolls sideways cuts above and below them: `row` and `content` leave the ring its room there. */
+export const ringRoom = {
+  row: { marginVertical: -5 },
+  content: { paddingVertical: 5 },
+} as const satisfies Record<string, ViewStyle>
+
 /** Height of the tab bar above the bottom inset. */
 export const tabBarHeight = 80
 

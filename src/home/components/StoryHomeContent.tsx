@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon } from '@/ui/icons'
-import { spacing } from '@/ui/tokens'
+import { ringRoom, spacing } from '@/ui/tokens'
 import {
   getThemeProgress,
   getThemeStatus,
@@ -59,7 +59,12 @@ export function StoryHomeContent({ story, userLevel, onStoryPress }: Props) {
       {shelves.map(({ id, themes }) => (
         <View key={id} testID={`story-shelf-${id}`}>
           <SectionHeading label={t(`story.shelves.${id}`)} />
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.shelf}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={ringRoom.row}
+            contentContainerStyle={styles.shelf}
+          >
             {themes.map((theme) => (
               <RecommendedCard key={theme.dramaId} theme={theme} onPress={() => onStoryPress(theme)} />
             ))}
@@ -74,5 +79,5 @@ const styles = StyleSheet.create({
   page: { gap: spacing.sm, paddingTop: spacing.xs, paddingBottom: spacing.xl },
   top: { marginBottom: spacing.screen },
   heading: { marginHorizontal: spacing.screen, marginBottom: spacing.md },
-  shelf: { gap: spacing.md, paddingHorizontal: spacing.screen },
+  shelf: { ...ringRoom.content, gap: spacing.md, paddingHorizontal: spacing.screen },
 })

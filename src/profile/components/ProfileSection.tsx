@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { ChevronRightIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
-import { motion, radius, shadow, spacing } from '@/ui/tokens'
+import { motion, radius, ringWithin, shadow, spacing } from '@/ui/tokens'
 import { webTransition } from '@/ui/webMotion'
 
 interface ProfileSectionProps {
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     paddingVertical: spacing.md,
     paddingHorizontal: spacing.lg,
+    ...ringWithin,
     ...webTransition('background-color', motion.press),
   },
   pressed: { backgroundColor: semanticColors.disabled },

@@ -16,7 +16,7 @@ import { BackIcon } from '@/ui/icons'
 import { LearningStatusTopBar } from '@/ui/LearningStatusTopBar'
 import { LevelSelectModal } from '@/ui/LevelSelectModal'
 import { semanticColors } from '@/ui/semanticColors'
-import { spacing, touchTarget } from '@/ui/tokens'
+import { ringRoom, spacing, touchTarget } from '@/ui/tokens'
 import { useLevelPicker } from '@/ui/useLevelPicker'
 import type { CourseOverviewModel, CourseOverviewVariant } from '../hooks/useCourseOverviewScreenModel'
 import { leaveCourseScreen } from '../services/leaveCourseScreen'
@@ -60,7 +60,12 @@ export function CourseOverviewLayoutHeader(props: Props) {
             <View style={styles.divider} />
           </View>
         )}
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={ringRoom.row}
+          contentContainerStyle={ringRoom.content}
+        >
           <View role={categories.length > 0 ? 'tablist' : undefined} style={styles.tabs}>
             {categories.map(({ id, emoji, name, name_i18n }) => {
               const isSelected = id === selectedCategoryId

@@ -7,7 +7,7 @@ import { Image } from '@/ui/Image'
 import { PlayIcon } from '@/ui/icons'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, spacing, touchTarget } from '@/ui/tokens'
+import { radius, ringRoom, spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import type { SimulationListItem } from '../model/libraryLists'
 
@@ -39,7 +39,12 @@ export function SimulationGroupSection({
           </PressableScale>
         )}
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={ringRoom.row}
+        contentContainerStyle={styles.cards}
+      >
         {simulations.map((simulation) => (
           <SimulationHorizontalCard key={simulation.courseItemId} simulation={simulation} {...card} />
         ))}
@@ -99,7 +104,7 @@ const styles = StyleSheet.create({
   },
   label: { flex: 1 },
   seeAll: { minHeight: touchTarget, justifyContent: 'center', paddingLeft: spacing.md },
-  cards: { gap: spacing.md, paddingHorizontal: spacing.screen },
+  cards: { ...ringRoom.content, gap: spacing.md, paddingHorizontal: spacing.screen },
   picture: {
     alignItems: 'center',
     justifyContent: 'center',
