@@ -49,8 +49,13 @@ test('touch, wheel and keys turn one page; one clip sounds, and none once the ta
 test('a clip that the browser starts for a touch only says so, on every page', async ({ page }) => {
   const feed = clips(page)
   await feed.skipGuide()
+  // As Safari does it on phones: before a touch it loads what is known of a film, but no frame.
   await page.addInitScript(() => {
-    HTMLMediaElement.prototype.play = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+    const { prototype } = HTMLMediaElement
+    prototype.play = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+    Object.defineProperty(prototype, 'readyState', { get: () => HTMLMediaElement.HAVE_METADATA })
+    for (const name of ['loadeddata', 'canplay'])
+      window.addEventListener(name, (event) => event.stopImmediatePropagation(), true)
   })
   await page.goto('/library/tabs/clip')
   const start = feed.visible('btn-clip-start')

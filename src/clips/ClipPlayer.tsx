@@ -52,10 +52,14 @@ export const ClipPlayer = memo(function ClipPlayer(props: ClipPlayerProps) {
   return (
     <View style={[styles.page, { width, height }]} testID={visible ? 'clip-current' : 'clip-neighbour'}>
       <View style={[styles.film, { height: filmHeight, top: (seen - filmHeight) * CUT_ABOVE }]}>
-        <HostedClip key={clip.attempt} {...clip.clipProps} />
-        {status === 'loading' && (
-          <Image source={getClipCoverUrl(videoId)} contentFit="cover" style={styles.cover} />
+        {status !== 'failed' && (
+          <Image
+            source={getClipCoverUrl(videoId)}
+            contentFit="cover"
+            style={[styles.cover, status === 'loading' && styles.inFront]}
+          />
         )}
+        <HostedClip key={clip.attempt} {...clip.clipProps} />
       </View>
       <View style={{ height: stageHeight }}>
         {visible && status !== 'failed' && (
@@ -119,7 +123,9 @@ export const ClipPlayer = memo(function ClipPlayer(props: ClipPlayerProps) {
 const styles = StyleSheet.create({
   page: { ...cutOff, backgroundColor: clipColors.page, ...ownGestures },
   film: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  // It stays behind the film, which may draw nothing before it moves.
   cover: { ...StyleSheet.absoluteFill, opacity: 0.6 },
+  inFront: { zIndex: 1 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   untouchable: { pointerEvents: 'none' },
   // Clear of the feed's controls.

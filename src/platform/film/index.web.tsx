@@ -12,6 +12,9 @@ import {
   SEEK_LIMIT_MS,
 } from './types'
 
+/** Safari on phones stops loading before there is a frame, and goes on when the film is played. */
+const HELD_BACK_MS = 500
+
 const elements = new WeakMap<Film, HTMLVideoElement>()
 
 function createElement(muted: boolean) {
@@ -36,6 +39,7 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
   let isReleased = false
   let detachStream: (() => void) | undefined
   let progressTimer: ReturnType<typeof setInterval> | undefined
+  let heldBackTimer: ReturnType<typeof setTimeout> | undefined
 
   const state = (): FilmState => {
     const isWanted = status === 'ready' && !element.paused && !element.ended
@@ -69,13 +73,17 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
     pendingLoad.settle(new Error(message))
     events.emit({ type: 'error', message })
   }
+  const hasFrame = () => !element.seeking && element.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA
+  const isHeldBack = () =>
+    !detachStream &&
+    element.readyState === HTMLMediaElement.HAVE_METADATA &&
+    element.networkState === HTMLMediaElement.NETWORK_IDLE
   const finishLoad = () => {
-    if (status !== 'loading' || element.seeking || element.readyState < HTMLMediaElement.HAVE_CURRENT_DATA)
-      return
+    if (status !== 'loading') return
     status = 'ready'
     pendingLoad.settle('loaded')
     events.emit({ type: 'loaded', duration: state().duration })
-    events.emit({ type: 'firstFrame' })
+    if (hasFrame()) events.emit({ type: 'firstFrame' })
   }
   const unload = () => {
     pendingLoad.settle('replaced')
@@ -98,7 +106,13 @@ export const createFilm: CreateFilm = ({ progressInterval = 100, muted = false }
     events.emit({ type: 'seeked', currentTime: element.currentTime })
     tellProgress()
   })
-  for (const name of ['loadeddata', 'canplay', 'seeked']) element.addEventListener(name, finishLoad)
+  for (const name of ['loadeddata', 'canplay', 'seeked'])
+    element.addEventListener(name, () => hasFrame() && finishLoad())
+  for (const name of ['loadedmetadata', 'suspend'])
+    element.addEventListener(name, () => {
+      clearTimeout(heldBackTimer)
+      heldBackTimer = setTimeout(() => isHeldBack() && finishLoad(), HELD_BACK_MS)
+    })
   for (const name of ['playing', 'pause', 'waiting', 'canplay', 'seeked']) {
     element.addEventListener(name, tellMotion)
   }

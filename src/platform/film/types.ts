@@ -1,6 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
-/** "ready": a frame can be shown. Waiting for data or for a seek doesn't change it. */
+/**
+ * "ready": it can be played. It shows a frame, unless the browser loads none before that. Waiting for data or for a seek
+ * doesn't change it.
+ */
 export type FilmStatus = 'idle' | 'loading' | 'ready' | 'error'
 
 /** Times are seconds of the loaded file, read from the player at the moment of asking. */
