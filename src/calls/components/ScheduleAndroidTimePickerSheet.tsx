@@ -1,10 +1,12 @@
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { MovingView } from '@/ui/moving'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useModalFocus } from '@/ui/useModalFocus'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { pad2 } from '../model/durations'
 import {
@@ -33,9 +35,11 @@ export function ScheduleAndroidTimePickerSheet({ timeText, bottomInset, onChange
   const parts = getScheduleTimeWheelParts(timeText)
   const change = (part: Partial<ScheduleWheelParts>) =>
     onChangeTime(formatScheduleTimeFromWheelParts({ ...parts, ...part }))
+  const layer = useRef<ViewInstance>(null)
+  useModalFocus(layer, onClose)
   useTouchShield()
   return (
-    <MovingView style={[styles.layer, fadeIn]}>
+    <MovingView ref={layer} role="dialog" aria-modal style={[styles.layer, fadeIn]}>
       <Pressable
         role="button"
         aria-label={t('chat.call.timePicker.done')}
@@ -89,7 +93,7 @@ export function ScheduleAndroidTimePickerSheet({ timeText, bottomInset, onChange
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, backgroundColor: DIMMED },
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: DIMMED, outlineWidth: 0 },
   backdrop: { flex: 1 },
   panel: {
     gap: spacing.md,
