@@ -91,7 +91,8 @@ const HANDS_TOGETHER = { left: ['carry', 'fist'], right: ['carry', 'fist'] }
 const pencil = (y, end, colour) =>
   flat(outline(`M-220 ${y - 60}H${end}V${y + 60}H-220Z`), colour) +
   flat(outline(`M${end} ${y - 60}H${end + 60}V${y + 60}H${end}Z`), '#ff8fb5') +
-  flat(outline(`M-310 ${y}L-220 ${y - 60}V${y + 60}Z`), '#f4d3ae')
+  flat(outline(`M-310 ${y}L-220 ${y - 60}V${y + 60}Z`), '#f4d3ae') +
+  flat(outline(`M-310 ${y}L-280 ${y - 20}V${y + 20}Z`), INK)
 
 /** One in a row: the others are grey. */
 const pawn = (x, y, size, colour) =>

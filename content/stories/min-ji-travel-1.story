@@ -15,7 +15,7 @@ name clerk: 직원 | Ticket clerk | 駅員 | Taquillero | 售票員 | Schalterbe
 name traveller: 할머니 | Old lady | おばあさん | Señora | 老奶奶 | Alte Dame | Vieille dame
 
 word 표 [ticket] | ticket | 切符 | billete | 票 | Fahrkarte | billet
-word 과자 [rice-cracker] | snack | お菓子 | snack, galletas | 零食 | Knabberzeug, Kekse | snack, biscuits
+word 과자 [cookie] | snack | お菓子 | snack, galletas | 零食 | Knabberzeug, Kekse | snack, biscuits
 word 갈매기 [seagull] | seagull | カモメ | gaviota | 海鷗 | Möwe | mouette
 
 scene tickets
