@@ -25,6 +25,12 @@ test('a chat is written, spoken and filled in to its end', async ({ page }) => {
   await expect(page.getByTestId('chat-message-correct')).toHaveCount(1)
 
   await room.pick('조금 추워요.')
+  // By keyboard, a word goes in and out in its place.
+  const word = page.getByTestId('chat-writing-chip').first()
+  await word.press('Enter')
+  await expect(page.getByTestId('chat-writing-picked')).toHaveCount(1)
+  await page.keyboard.press('Enter')
+  await expect(page.getByTestId('chat-writing-picked')).toHaveCount(0)
   await room.write('추워요. 조금')
   await expect(page.getByTestId('chat-writing-picked')).toHaveText([
     /^조금.*jo-geum$/,

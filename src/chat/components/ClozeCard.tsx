@@ -60,7 +60,7 @@ export function ClozeCard({ cloze, showRoman, onHint, onDone }: Props) {
             word={ko}
             roman={showRoman ? romanization : undefined}
             meaning={showsHint ? meaning : undefined}
-            isUsed={isSettled(exercise) ? ko !== word : ko === word}
+            disabled={isSettled(exercise) ? ko !== word : ko === word}
             onPress={() => dispatch({ type: 'choose', chip })}
             testID="chat-cloze-chip"
           />

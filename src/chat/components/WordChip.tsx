@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
@@ -9,18 +10,22 @@ type Props = {
   /** For learners who have romanization switched on. */
   roman?: string
   meaning?: string
+  /** In the answer: it can be pressed once more, to take it back. */
   isUsed?: boolean
+  disabled?: boolean
   onPress: () => void
   testID: string
 }
 
-export function WordChip({ word, roman, meaning, isUsed, onPress, testID }: Props) {
+export function WordChip({ word, roman, meaning, isUsed, disabled, onPress, testID }: Props) {
+  const { t } = useTranslation('lessons')
   return (
     <PressableScale
-      disabled={isUsed}
+      aria-label={isUsed ? t('answer.used', { text: word }) : undefined}
+      disabled={disabled}
       onPress={onPress}
       pressedScale={0.94}
-      style={styles.chip}
+      style={[styles.chip, isUsed && styles.used]}
       testID={testID}
     >
       <AppText weight="medium" color="white">
@@ -55,4 +60,6 @@ const styles = StyleSheet.create({
     borderColor: '#4D4344',
     backgroundColor: dark.raised,
   },
+  // As high as before, and still to be read.
+  used: { marginTop: 2, borderBottomWidth: 1, backgroundColor: 'transparent', opacity: 0.7 },
 })
