@@ -82,6 +82,20 @@ test('whoever can’t draw traces a letter with a key', async ({ page }) => {
   await expect(tracing(page).correct).toBeVisible()
 })
 
+test('what Tab reaches is never under the library’s bar', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 })
+  await tracing(page).open()
+  await tracing(page).letterCard('ㅏ').focus()
+  for (let letter = 0; letter < 30; letter++) {
+    await page.keyboard.press('Tab')
+    const isInFront = await page.locator(':focus').evaluate((element) => {
+      const { x, y, width, height } = element.getBoundingClientRect()
+      return element.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+    })
+    expect(isInFront, `after ${letter + 1} steps`).toBe(true)
+  }
+})
+
 test('in colours of high contrast, the chosen tab stands out', async ({ page }) => {
   await page.emulateMedia({ forcedColors: 'active' })
   await page.goto('/me')
