@@ -96,6 +96,33 @@ test('what Tab reaches is never under the library’s bar', async ({ page }) => 
   }
 })
 
+test.describe('on a page that is shown twice as large', () => {
+  test.use({ viewport: { width: 196, height: 426 } })
+
+  test('a letter can be traced', async ({ page }) => {
+    const screen = tracing(page)
+    await screen.open()
+    await screen.letterCard('ㅏ').click()
+    const room = await page.getByTestId('hangul-tracing-surface').boundingBox()
+    expect(room!.width, 'room for a finger').toBeGreaterThan(120)
+    await screen.write('ㅏ')
+    await expect(screen.correct).toBeVisible()
+  })
+
+  test('nothing lies on the microphone of a speaking card, nor under it', async ({ page }) => {
+    await page.goto('/library/tabs/voca')
+    await page.getByTestId('library-voca-day-1').click()
+    const boxOf = async (name: string) => {
+      const button = page.getByTestId(`btn-letter-pronunciation-${name}`)
+      await button.waitFor()
+      return (await button.boundingBox())!
+    }
+    const [replay, record, skip] = [await boxOf('replay'), await boxOf('record'), await boxOf('skip')]
+    expect(replay.x + replay.width).toBeLessThanOrEqual(record.x)
+    expect(record.x + record.width).toBeLessThanOrEqual(skip.x)
+  })
+})
+
 test('in colours of high contrast, the chosen tab stands out', async ({ page }) => {
   await page.emulateMedia({ forcedColors: 'active' })
   await page.goto('/me')

@@ -58,7 +58,9 @@ export function HangulTracingRenderer({
   const exercise = useTracingExercise({ definition, definitionKey, autoPlayGuide, onAnswerSelect })
   const { progress, isComplete } = exercise
   const isLibrary = presentation === 'libraryModal'
-  const { isFlat } = useAppWindow()
+  const { isFlat, isNarrow } = useAppWindow()
+  /** A page that is shown twice as large has no width for it either. */
+  const isBeside = isFlat && !isNarrow
 
   useEffect(() => {
     if (definition) return prepareAreaReveal(definition)
@@ -82,7 +84,7 @@ export function HangulTracingRenderer({
           {item.prompt ?? t('hangul.trace', { letter: definition.character })}
         </Instruction>
       )}
-      <View style={[styles.body, isFlat && styles.flatBody]}>
+      <View style={[styles.body, isBeside && styles.flatBody]}>
         <TracingSurface
           definition={definition}
           exercise={exercise}
@@ -97,7 +99,7 @@ export function HangulTracingRenderer({
                   : getStrokeHint(t, dueStroke, progress.activeStrokeIndex, definition.strokes.length)
           }
         />
-        <View style={isFlat && styles.beside}>
+        <View style={isBeside && styles.beside}>
           {!isLibrary && (
             <View style={styles.tabs} testID="hangul-tracing-stroke-tabs">
               {definition.strokes.map((stroke) => {

@@ -19,6 +19,8 @@ const LOW = 740
 const FLAT = 480
 /** Below it the longest words need the room of the pictures beside them. */
 const NARROW = 340
+/** Below it, as on a page that is shown twice as large, a microphone has only signs beside it. */
+const TIGHT = 260
 
 /** The part of the window that the app fills: all of it on a phone, a phone-shaped column on a wide one. */
 export function appWindowIn(width: number, height: number): AppWindow {
@@ -35,6 +37,7 @@ interface Measures extends AppWindow {
   isLow: boolean
   isFlat: boolean
   isNarrow: boolean
+  isTight: boolean
   /** How much larger than usual the texts are. */
   fontScale: number
   /** How much larger the phone's owner wants them. */
@@ -54,6 +57,7 @@ export function useAppWindow(): Measures {
     isLow: area.height < LOW,
     isFlat: area.height < FLAT,
     isNarrow: area.width < NARROW,
+    isTight: area.width < TIGHT,
     fontScale: Math.min(fontScale, largestText),
     wantedFontScale: fontScale,
   }

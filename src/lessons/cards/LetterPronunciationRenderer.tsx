@@ -14,11 +14,11 @@ import { AppText } from '@/ui/AppText'
 import { Image } from '@/ui/Image'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
-import { column, fonts, radius, spacing } from '@/ui/tokens'
+import { column, fonts, radius, spacing, touchTarget } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
 import { ConversationPracticeTranscriptPill } from '../components/ConversationPracticeTranscriptPill'
 import { HangulShine } from '../components/HangulShine'
-import { EyeIcon, SpeakerIcon } from '../components/icons'
+import { ChevronRightIcon, EyeIcon, SpeakerIcon } from '../components/icons'
 import { KoreanText } from '../components/KoreanText'
 import { SpeechNote } from '../components/SpeechNote'
 import { useSpokenAttempt } from '../hooks/useSpokenAttempt'
@@ -111,7 +111,7 @@ function Letter({
   children,
 }: LetterProps) {
   const { t } = useTranslation(['lessons', 'common'])
-  const { columnWidth, fontScale } = useAppWindow()
+  const { columnWidth, fontScale, isTight } = useAppWindow()
   const text = getCardTextSize(item.korean, (columnWidth - 2 * spacing.screen) / fontScale, compact)
   const meaning = getTranslated(item.english, item.english_i18n)
   const color = result && (result.isCorrect ? resultColors.correct : resultColors.incorrect)
@@ -146,7 +146,7 @@ function Letter({
           <PressableScale
             accessibilityLabel={t('lessons:renderers.conversationPractice.replay')}
             onPress={onAudioPlay}
-            style={[styles.speaker, isAudioPlaying && styles.speakerPlaying]}
+            style={[styles.speaker, isTight && styles.tightSpeaker, isAudioPlaying && styles.speakerPlaying]}
             testID="btn-letter-pronunciation-replay"
           >
             <SpeakerIcon
@@ -159,7 +159,7 @@ function Letter({
         <PronunciationRecordButton
           {...record}
           isReplaying={isAudioPlaying}
-          size={compact ? 72 : 80}
+          size={isTight ? 56 : compact ? 72 : 80}
           activeColor="#FB318C"
           idleColor="#FFFFFF"
           iconColor="#1F2937"
@@ -174,9 +174,13 @@ function Letter({
           style={styles.skip}
           testID="btn-letter-pronunciation-skip"
         >
-          <AppText variant="label" color="inkSoft" maxFontSizeMultiplier={1.15}>
-            {t('common:buttons.skip')}
-          </AppText>
+          {isTight ? (
+            <ChevronRightIcon size={26} color={semanticColors.inkSoft} />
+          ) : (
+            <AppText variant="label" color="inkSoft" maxFontSizeMultiplier={1.15}>
+              {t('common:buttons.skip')}
+            </AppText>
+          )}
         </PressableScale>
       </View>
     </View>
@@ -272,5 +276,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     backgroundColor: semanticColors.pointSoft,
   },
+  tightSpeaker: { width: touchTarget, height: touchTarget },
   speakerPlaying: { backgroundColor: semanticColors.point },
 })

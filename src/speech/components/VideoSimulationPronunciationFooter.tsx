@@ -22,7 +22,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
   const { controller } = props
   const { t } = useTranslation(['lessons', 'video'])
   const { state, isRetryOffered, isCorrect, isBusy } = controller
-  const { isLow, isFlat, isNarrow } = useAppWindow()
+  const { isLow, isFlat, isNarrow, isTight } = useAppWindow()
   const hasWayOnBeside = isFlat && controller.isNextShown
   return (
     <View style={[styles.footer, isLow && styles.low, isFlat && styles.flat]}>
@@ -58,10 +58,12 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           style={[isCorrect ? styles.next : styles.skip, isFlat && styles.flatWayOn]}
           testID="btn-simulation-pronunciation-next"
         >
-          <AppText variant={isCorrect ? 'body' : 'label'} weight="bold" color="white">
-            {t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
-          </AppText>
-          {(isCorrect || !isNarrow) && (
+          {(isCorrect || !isTight) && (
+            <AppText variant={isCorrect ? 'body' : 'label'} weight="bold" color="white">
+              {t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
+            </AppText>
+          )}
+          {(isCorrect || isTight || !isNarrow) && (
             <ChevronRightIcon size={isCorrect ? 20 : 16} color={semanticColors.white} />
           )}
         </PressableScale>
@@ -165,6 +167,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: -spacing.sm,
     bottom: 50,
+    minWidth: 44,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
