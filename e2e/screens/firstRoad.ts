@@ -40,7 +40,8 @@ async function watchFirstEpisode(page: Page, stand: Stand) {
   await expect(async () => {
     if (await celebration.isVisible()) await celebration.click({ timeout: 1000 })
     await expect(player.mainButton).toBeHidden({ timeout: 1000 })
-    await player.continueStory.click({ timeout: 1000 })
+    // On a busy machine, a click that was given up may have counted.
+    if (!(await signupGate(page).google.isVisible())) await player.continueStory.click({ timeout: 1000 })
   }).toPass()
 }
 
