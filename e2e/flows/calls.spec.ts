@@ -12,6 +12,7 @@ test('a call from the list: silence, a right and a wrong answer; refused today, 
   clock,
 }) => {
   const call = calls(page)
+  await clock.untilMorning()
   await page.goto('/chat')
   await speaking(page).say('nothing heard')
   await page.getByTestId('chat-list-call-do-min-audition').click()
