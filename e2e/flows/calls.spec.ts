@@ -279,12 +279,13 @@ test('a booking outlives a failed read and a failed save, and its notification o
   await expect(call.sheet).toBeHidden()
 
   await call.scheduleButton.click()
+  await expect(call.time(weekday)).toContainText('19 : 02')
   await call.day(weekday).click()
   await call.day((weekday + 1) % 7).click()
   await call.save.click()
   await expect(call.alert).toContainText("Couldn't save the call schedule.")
   await call.ok.click()
-  await expect(call.time(weekday)).toContainText('19 : 02')
+  await expect(call.time((weekday + 1) % 7), 'what was chosen stays for the next try').toBeVisible()
 
   // The app is closed until the time has come.
   await page.goto('/backend/health')

@@ -5,9 +5,13 @@ import { useCallSchedule } from './useCallSchedule'
 
 const mockRead = jest.fn()
 const mockTell = jest.fn()
+const mockReplace = jest.fn()
 jest.mock('@/platform/dialog', () => ({ confirmDialog: () => mockTell() }))
 jest.mock('../services/episodeChatCallScheduleService', () => ({
   EpisodeChatCallScheduleService: { listPendingCallsForSession: () => mockRead() },
+}))
+jest.mock('../services/replaceSchedule', () => ({
+  replaceSchedule: (_: object, dates: Date[]) => mockReplace(dates),
 }))
 
 const room = { callSessionId: 'cafe' } as ChatRoomCallValues
@@ -25,4 +29,20 @@ test.each<[string, () => Promise<object[]>, object]>([
   await act(() => result.current.openCallScheduleSheet('header_button'))
   expect(result.current.sheet).toMatchObject(sheet)
   expect(mockTell).toHaveBeenCalledTimes(result.current.sheet.visible ? 0 : 1)
+})
+
+test('after a failure the chosen days stay, and calls that may have been booked can be taken back', async () => {
+  mockRead.mockResolvedValue([])
+  const { result } = renderHook(() => useCallSchedule(room, gate))
+  const sheet = () => result.current.sheet
+  await act(() => result.current.openCallScheduleSheet('header_button'))
+  act(() => sheet().onToggleDay(3))
+  mockReplace.mockRejectedValueOnce(new Error('Too many requests'))
+  await act(async () => void (await sheet().onSubmit()))
+  expect(sheet()).toMatchObject({ visible: true, selections: [{ weekday: 3 }] })
+
+  act(() => sheet().onToggleDay(3))
+  await act(async () => void (await sheet().onSubmit()))
+  expect(mockReplace).toHaveBeenLastCalledWith([])
+  expect(sheet().visible).toBe(false)
 })

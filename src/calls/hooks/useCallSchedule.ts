@@ -24,7 +24,8 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
   const [visible, setVisible] = useState(false)
   const [selections, setSelections] = useState<ScheduleSelection[]>([])
   const [lacksDay, setLacksDay] = useState(false)
-  const bookedCount = useRef(0)
+  /** Then saving no day at all takes them back. */
+  const hasCalls = useRef(false)
 
   /** How many calls are booked; null when that can't be said. */
   const load = async () => {
@@ -33,7 +34,7 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
       const calls = getComingCalls(pending, new Date())
       setSelections(getScheduleSelectionsFromSchedules(calls))
       setLacksDay(false)
-      bookedCount.current = calls.length
+      hasCalls.current = calls.length > 0
       return calls.length
     } catch (error) {
       warnOfRoom('Failed to load call schedules', error, { sessionId })
@@ -54,7 +55,7 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
   const [handleSubmitScheduleCall, isSubmitting] = useOneAtATime(async () => {
     const dates = getNextScheduledDates(selections, new Date())
     if (!dates) return
-    if (dates.length === 0 && bookedCount.current === 0) return setLacksDay(true)
+    if (dates.length === 0 && !hasCalls.current) return setLacksDay(true)
     try {
       const previousScheduleCount = await replaceSchedule({ sessionId, characterKey, name: chatName }, dates)
       const change = { sessionId, previousScheduleCount }
@@ -66,7 +67,8 @@ export function useCallSchedule(room: ChatRoomCallValues, gate: CallGate) {
     } catch (error) {
       warnOfRoom('Call scheduling failed', error, { sessionId })
       void confirmDialog({ title: '', text: t('chat.call.scheduleFailed') })
-      await load()
+      // Some may have been booked all the same.
+      hasCalls.current = true
     }
   })
 
