@@ -1,3 +1,4 @@
+import { NoConnectionError } from '@/core/connectionFailure'
 import { SceneChatContentService } from '../sceneChatContentService'
 import { openSceneChat, sendSceneChatTurn } from './chatFunctions'
 
@@ -37,4 +38,16 @@ test('an answer that lacks the learner’s message is a failure, so that its tex
   await expect(sendSceneChatTurn('chat', { id: '1', kind: 'text', ko: '네' }, 'scene')).rejects.toThrow(
     'lacks',
   )
+})
+
+test('a chat whose answer is lost on its way is asked again, with the same turn', async () => {
+  const turn = { id: '1', kind: 'text', ko: '네' } as const
+  const own = { id: 'turn-1', role: 'user', text: '네' }
+  answers({ transcript: [hello, own] })
+  for (const ask of [() => openSceneChat('user', 'chat'), () => sendSceneChatTurn('chat', turn, 'scene')]) {
+    mockInvoke.mockClear()
+    mockInvoke.mockResolvedValueOnce({ data: null, error: { context: new NoConnectionError() } })
+    await ask()
+    expect(mockInvoke.mock.calls[1]).toEqual(mockInvoke.mock.calls[0])
+  }
 })

@@ -1,3 +1,4 @@
+import { withSecondTry } from '@/core/connectionFailure'
 import { getCurrentLanguage } from '@/core/contentTranslation'
 import { isRecord } from '@/core/isRecord'
 import { parseResponse } from '@/core/responseValidation'
@@ -90,8 +91,9 @@ function interactionOf(value: unknown): ChatInteraction | null {
   return cloze.success && cloze.data.chips.some(({ ko }) => ko === cloze.data.answer) ? cloze.data : null
 }
 
+/** May happen twice: the backend knows a turn by its id, and a card by its scene. */
 async function askForTurn(sessionId: string, fields: Record<string, unknown>) {
-  const data = await invoke('scene-chat-turn', { ...fields, entrypointId: sessionId })
+  const data = await withSecondTry(() => invoke('scene-chat-turn', { ...fields, entrypointId: sessionId }))
   const reply = parseResponse(TurnReply, data, 'scene-chat-turn')
   const runtime: ChatSceneRuntime = {
     sessionId,
