@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import { wait } from '@/core/wait'
 import { homeToOpen, launch, openScreens, pathname, signInLearner } from './harness/app'
-import { find, press, saying, seen, tap, until } from './harness/screen'
+import { find, press, saying, tap, until } from './harness/screen'
 import { slowDown } from './native/slowness'
 
 test('who taps twice while the next screen takes seconds to open gets one', async () => {
@@ -33,5 +33,6 @@ test('who taps an hour twice gets that one, though the wheel has turned under th
   await wait(1000)
   expect(press(tapped)).toBe(true)
   expect(press(next)).toBe(false)
-  await until('seven in the evening', () => seen(saying(/19 : 00/)))
+  await tap('chat-call-schedule-time-picker-done')
+  await find(saying(/19 : 00/))
 })
