@@ -3,8 +3,7 @@ import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
 import { useRoute } from 'expo-router/react-navigation'
 import {
   type ComponentType,
-  lazy,
-  Suspense,
+  startTransition,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -36,42 +35,66 @@ export function useStandIns() {
   useNotedPresses()
 }
 
-/** What draws each screen: at first a component that waits for its script, then the screen's own. */
-const screens = new WeakMap<RouteNode, () => ComponentType>()
+/** Each screen's script, fetched once: what came of it, or a promise of that. */
+const screens = new WeakMap<RouteNode, () => Script | Promise<Script>>()
 
 function standInFor(node: RouteNode) {
   node.children.forEach(standInFor)
   const script = createScreenScript(node)
-  let screen: ComponentType | undefined
-  const getScreen = () => {
-    if (screen) return screen
-    const loaded = script.fetch() as Script | Promise<Script>
-    if ('then' in loaded) {
-      screen = lazy(() => loaded)
-      loaded.then(
+  let loaded: Script | Promise<Script> | undefined
+  const getScript = () => {
+    if (loaded) return loaded
+    const loading = script.fetch() as Script | Promise<Script>
+    loaded = loading
+    if ('then' in loading) {
+      loading.then(
         (script) => {
-          screen = script.default
+          loaded = script
         },
         () => {},
       )
-    } else screen = loaded.default
-    return screen
+    }
+    return loading
   }
-  screens.set(node, getScreen)
+  screens.set(node, getScript)
   const route = {
     default: function Opening(props: object) {
       const [opening] = useState({ hasEnded: false })
-      const [Screen] = useState(getScreen)
+      const Screen = useScreen(getScript)
       useUnansweredModal(opening)
+      if (!Screen) return <StandIn node={node} script={script} />
       return (
-        <Suspense fallback={<StandIn node={node} script={script} />}>
+        <>
           <Screen {...props} />
           <End opening={opening} isScreen={node.type === 'route'} />
-        </Suspense>
+        </>
       )
     },
   }
   node.loadRoute = () => route
+}
+
+/**
+ * A screen as soon as its script is there. `Suspense` would hold it back until what stands in for it has been seen for
+ * 300 ms, also where that shows nothing yet.
+ */
+function useScreen(getScript: () => Script | Promise<Script>): ComponentType | undefined {
+  const [script, setScript] = useState(getScript)
+  const [error, setError] = useState<unknown>()
+  useEffect(() => {
+    if (!('then' in script)) return
+    let isHere = true
+    script.then(
+      // What stands there goes on while the screen is drawn.
+      (loaded) => isHere && startTransition(() => setScript(loaded)),
+      (error) => isHere && setError(error),
+    )
+    return () => {
+      isHere = false
+    }
+  }, [script])
+  if (error) throw error
+  return 'then' in script ? undefined : script.default
 }
 
 type Script = { default: ComponentType }
