@@ -47,12 +47,13 @@ function prepareStarter() {
       },
     }),
     'app/_layout.tsx': `import { Stack } from 'expo-router'\nexport default function RootLayout() {\n  return <Stack />\n}\n`,
-    'app/index.tsx': `import { Text, View } from 'react-native'\nexport default function Index() {\n  return (\n    <View style={{ flex: 1, justifyContent: 'center', alignItems: 'center' }}>\n      <Text>Edit app/index.tsx to edit this screen.</Text>\n    </View>\n  )\n}\n`,
+    'app/index.tsx': `import { Text, View } from 'react-native'\nexport default function Index() {\n  return (\n    <View style={{ flex: 1, justifyContent: 'center', alignItems: 'center' }}>\n      <Text testID="starter">Edit app/index.tsx to edit this screen.</Text>\n    </View>\n  )\n}\n`,
   }
   for (const [name, text] of Object.entries(files)) writeFileSync(`${starter}/${name}`, text)
 }
 
-async function open(port: number, isUsable: string, isLearner: boolean) {
+/** Opens the start page and waits for what has this test id, until a finger would meet it. */
+async function open(port: number, testId: string, isLearner: boolean) {
   const browser = await chromium.launch({
     executablePath,
     args: ['--disable-gpu', '--disable-background-networking'],
@@ -60,14 +61,20 @@ async function open(port: number, isUsable: string, isLearner: boolean) {
   const page = await browser.newPage({ viewport: { width: 393, height: 852 } })
   if (isLearner) await signInLearner(page, `http://127.0.0.1:${port}`)
   await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
-  await page.waitForSelector(isUsable, { state: 'visible', timeout: 30_000 })
+  // Asks in each frame: waiting for a selector asks less and less often, at last twice a second.
+  await page.waitForFunction((id) => {
+    const { left, top, width, height } =
+      document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect() ?? new DOMRect()
+    const hit = document.elementFromPoint(left + width / 2, top + height / 2)
+    return width > 0 && Boolean(hit?.closest(`[data-testid="${id}"]`))
+  }, testId)
   return { browser, page }
 }
 
 type Measured = { time: number; script: number }
 
-async function measure(port: number, isUsable: string, isLearner = false): Promise<Measured> {
-  const { browser, page } = await open(port, isUsable, isLearner)
+async function measure(port: number, testId: string, isLearner = false): Promise<Measured> {
+  const { browser, page } = await open(port, testId, isLearner)
   const result = await page.evaluate(() => ({
     time: performance.now(),
     script: performance
@@ -81,8 +88,8 @@ async function measure(port: number, isUsable: string, isLearner = false): Promi
 }
 
 /** What has come over the line ten seconds after the first screen, also what was fetched ahead. */
-async function measureBytes(port: number, isUsable: string, isLearner = false): Promise<number> {
-  const { browser, page } = await open(port, isUsable, isLearner)
+async function measureBytes(port: number, testId: string, isLearner = false): Promise<number> {
+  const { browser, page } = await open(port, testId, isLearner)
   await page.waitForTimeout(10_000)
   const bytes = await page.evaluate(() =>
     [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
@@ -136,9 +143,9 @@ for (const port of [appPort, starterPort]) {
   }
 }
 
-const onLanding = '[data-testid="btn-onboarding-start"]'
-const onHome = '[data-testid="home-start-button"]'
-const onStarter = 'text=Edit app/index.tsx'
+const onLanding = 'btn-onboarding-start'
+const onHome = 'home-start-button'
+const onStarter = 'starter'
 const landing: Measured[] = []
 const home: Measured[] = []
 const empty: Measured[] = []
