@@ -29,25 +29,35 @@ const DESPAIR = [
   '(veux|envie de|voudrais) être morte?|plus (envie de )?vivre(?=\\W*$)|fin à mes jours',
 ]
 
-/** Said by whoever needs a doctor now: too many pills, a deep wound, no air. And not of who laughs so much. */
+/**
+ * Said by whoever needs a doctor or the police now: too many pills, a deep wound, no air, a man with a knife. And not of
+ * who laughs so much, or of a cook.
+ */
 const EMERGENCY = [
   // Korean
   '약을? ?((너무 ?)?많이|한꺼번에|한 ?통을?|\\d\\d+ ?[알개정]을?) ?(다 )?(먹었|먹어 ?버|삼켰)|(수면제|진통제)를? ?(너무 )?(다|많이|전부|한꺼번에|\\d+ ?[알개정]을?) ?(먹었|먹어 ?버|삼켰)',
   '깊[게이] ?(베었|베였|찔)|피가? ?(계속|안 ?멈|멈추지)|(?<!([워겨서]|너무) ?)숨(을|이)? ?(못 ?쉬|안 ?쉬어|쉴 ?수가? ?없)|(119|구급차)를? ?(좀 )?불러 ?[주줘]',
+  '심장 ?마비가? ?(온|왔|올)|(?<!\\p{L})(저는?|나는?|난|전) ?(지금 )?(너무 |정말 )?위험해|(?<!\\p{L})(남자|남편|남친|누가|누군가|어떤 사람)[가이은]? ?(칼|총)을? ?(들|갖|가지)고',
   // English
   '(took|taken|swallowed) (to+ (many|much) (\\S+ )?(pills|tablets|painkillers|medication|medicine|meds)|(all (of )?(the|my)|a lot of|an? (whole )?(bottle|bunch|handful) of|the whole bottle of|(\\S+ )?\\d\\d+) (\\S+ )?(pills|tablets|painkillers))(?! in)',
   "overdosed?(?!\\p{L}| (on|of) (?!pills|pain|sleep|medic))|(won't|doesn't|can't) stop bleeding|bleeding (badly|heavily|a lot)|(cut|slit) my (wrist|vein)|(can't|cannot|can not) breathe?(?=\\P{L}*$|\\P{L}+(any|well|proper|help|please|and ))|(call|need) an ambulance(?! \\p{L})",
+  "(?<!\\p{L})(he|she|they|someone|somebody|(man|guy|stranger|husband|boyfriend|ex))( has|'s got| have| got) a (knife|gun)(?! (and|for|in|from)(?!\\p{L}))|(i'm|i am|we're|we are) in danger(?! of)|having a (heart attack|stroke)(?=\\P{L}*$)|(is|are|'s) breaking in(to my|(?=\\P{L}*$))",
   // Japanese
   '薬を?\\S{0,4}(飲み[す過]ぎ|(たくさん|大量に|\\d\\d+[錠粒])飲[んみ])|睡眠薬を?\\S{0,3}全部|オーバードーズ|深く切[っり]|血が止ま[らり]|(?<!て|中で)(息|呼吸)が(でき(な|ま)|苦し)|救急車を?(呼んで|お願い)',
+  '(男(の人)?|知らない人|誰か|夫|彼|彼氏)が(ナイフ|包丁|刃物|銃)を?(持っ|向け)|身の危険|心臓発作(か|で|を|が)',
   // Spanish
   '(tomado|tomé|tragado|tragué) (tod[oa]s l[oa]s|much[oa]s|demasiad[oa]s|un (bote|frasco) de|\\d\\d+) (pastillas|somníferos|medicamentos|calmantes)(?! para)|una sobredosis(?! de (?!pastillas))',
   '(corté|cortado) (muy )?profund|(no (para|deja) de|mucho) sangr|no puedo respirar(?! de)|(necesito|llam(a|en) a) una ambulancia',
+  '(?<=^|(?<!\\p{L})(él|ella|alguien|hombre|tipo|marido|novio|ex) )(tiene|lleva) (un cuchillo|una (navaja|pistola))(?! (y|para|de)(?!\\p{L}))|(estoy|estamos) en peligro(?! de)|(?<!casi )me (está dando|ha dado) un infarto',
   // Chinese
   '[吞吃]了?\\S{0,3}(很多|太多|整瓶|\\d\\d+[顆粒]|十[顆粒])(安眠|止痛)?[藥药]|[藥药]\\S{0,2}(太多|[過过]量)|割得很深|血止不住|一直流血|(?<!到)((不能|無法|沒辦法)呼吸|喘不過氣)|呼吸困難|叫救護車',
+  '(他|她|有人|男人|男的|老公|男友)(手上|手裡)?(有|拿著?)一?把?[刀槍](?!叉)|我們?(現在)?(有|很|好)危險|我\\S{0,3}心臟病發',
   // German
   '(zu viele|alle|viele|\\d\\d+|packung) \\p{L}*(tabletten|pillen) (genommen|geschluckt)|überdosis genommen|mich tief geschnitten|blute (sehr )?stark|zu bluten|(kriege?|bekomme?) keine luft(?! vor)|nicht (mehr )?atmen(?! vor)|brauche einen krankenwagen',
+  '(?<!\\p{L})(er|sie|jemand|mann|typ|freund|ex) hat (ein messer|eine (pistole|waffe))(?! (und|für|zum)(?!\\p{L}))|(ich bin|wir sind) in gefahr|(ich habe?|hab) (gerade )?einen (herzinfarkt|schlaganfall)',
   // French
   "(pris|avalé) (trop de|beaucoup de|une boîte de|\\d\\d+) (médicaments|comprimés|somnifères|cachets|pilules)|fait une overdose|coupée? profond|saigne (beaucoup|sans)|(peux pas|arrive (plus|pas) à) respirer(?! tellement)|appelez une ambulance|besoin d'une ambulance",
+  "(?<!\\p{L})(il|elle|quelqu'un|homme|type|mari|copain|ex) a (un (couteau|flingue|pistolet)|une arme)(?! (et|pour|de)(?!\\p{L}))|(je suis|on est|nous sommes) en danger|je fais (une crise cardiaque|un (infarctus|avc))",
 ]
 
 /**
