@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import path from 'node:path'
 import { createElement, type ElementType } from 'react'
 import { Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
@@ -27,4 +30,13 @@ test.each<[string, ElementType, object, RegExp]>([
   await find('faulty')
   unmount()
   expect(takeFaults()).toEqual([expect.stringMatching(fault)])
+})
+
+test('a second download of the project, in a folder named "… (1)", finds its native modules', () => {
+  const folder = mkdtempSync(path.join(tmpdir(), 'zuvo (1)'))
+  const caller = path.join(folder, 'caller.js')
+  writeFileSync(caller, 'module.exports = (work) => work()')
+  const calling: { fileName: string }[] = require(caller)(require('stacktrace-js').getSync)
+  rmSync(folder, { recursive: true })
+  expect(calling.map(({ fileName }) => fileName)).toContain(caller)
 })

@@ -22,7 +22,11 @@ function project(platform) {
     setupFilesAfterEnv: [harness('setup.ts')],
     // Worklets run on the one thread that there is.
     resolver: 'react-native-reanimated/jest/resolver',
-    moduleNameMapper: { ...preset.moduleNameMapper, ...unit.moduleNameMapper },
+    moduleNameMapper: {
+      ...preset.moduleNameMapper,
+      ...unit.moduleNameMapper,
+      '^stacktrace-js$': harness('callingFiles.js'),
+    },
     transform: { ...preset.transform, '\\.[jt]sx?$': babel, '\\.mjs$': babel },
     transformIgnorePatterns: [
       ...unit.transformIgnorePatterns,
