@@ -31,4 +31,9 @@ const child = spawn(process.execPath, ['--import', 'tsx', `${root}scripts/${comm
   cwd: root,
 })
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
+// npm passes a signal on to the shell between them only, which ends and leaves this running.
+if (process.env.npm_lifecycle_event) {
+  const shell = process.ppid
+  setInterval(() => process.ppid !== shell && child.kill(), 500).unref()
+}
 child.on('exit', (code, signal) => process.exit(code ?? (signal ? 1 : 0)))
