@@ -145,8 +145,14 @@ function visitAgainWhenEnded(page: Page) {
   page.reload = (...visit) => twice(() => reload(...visit))
 }
 
+const MINUTE_MS = 60_000
+const DAY_MS = 24 * 60 * MINUTE_MS
+/** In UTC: midnight in Seoul, where the tests' browsers are, and in the two places of the streak's test. */
+const midnights = [15, 10].map((hour) => hour * 60 * MINUTE_MS)
+
 export const test = base.extend<{
   person: Person
+  wholeDay: undefined
   session: Session | null
   network: Network
   clock: Clock
@@ -163,6 +169,16 @@ export const test = base.extend<{
   pageErrors: string[]
 }>({
   person: ['learner', { option: true }],
+
+  /** Much is said of "today", so no test begins when a day is about to end. */
+  wholeDay: [
+    async ({ browserName: _ }, use) => {
+      const left = Math.min(...midnights.map((at) => (DAY_MS + at - (Date.now() % DAY_MS)) % DAY_MS))
+      if (left < 2 * MINUTE_MS) await new Promise((resolve) => setTimeout(resolve, left))
+      await use(undefined)
+    },
+    { auto: true, timeout: 3 * MINUTE_MS },
+  ],
 
   touchShield: [false, { option: true }],
 
