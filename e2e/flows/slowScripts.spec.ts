@@ -28,6 +28,8 @@ for (const [what, from, control, scripts, arrived] of [
     const waiting = page.getByTestId('screen-missing')
     await page.goto(from)
     await expect(page.getByTestId(control)).toBeVisible()
+    // The tabs stand before the first screen in them does.
+    await expect(waiting).toHaveCount(0)
     const letThrough = await hold(page, scripts)
     await page.getByTestId(control).click()
     await expect(waiting).toBeVisible()
