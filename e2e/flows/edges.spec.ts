@@ -159,6 +159,20 @@ test('a token that ends without a connection holds nobody up, neither then nor a
   await expect(me(page).card).toContainText('Nothing to review')
 })
 
+test('what a busy backend refuses blames no connection, and comes by itself once it is answered', async ({
+  page,
+}) => {
+  const isBusy = (url: URL) => url.pathname.startsWith('/rest/v1/')
+  await page.route(isBusy, (route) => route.fulfill({ status: 503, json: { message: 'Overloaded' } }))
+  await page.goto('/home')
+  const failure = page.getByTestId('home-path-failed')
+  await expect(failure).toContainText('Please try again in a moment.')
+  await page.unroute(isBusy)
+  await expect(home(page).start).toBeVisible()
+  await page.getByTestId('tab-chat').click()
+  await expect(page.getByTestId('chat-list-error')).toHaveCount(0)
+})
+
 test('a screen that cannot be fetched says so, leads back and comes at the next try', async ({ page }) => {
   const scripts = /\/streak-detail-\w+\.js/
   await page.route(scripts, (route) => route.abort())

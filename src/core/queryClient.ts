@@ -16,6 +16,15 @@ function isRefused(error: unknown): boolean {
 onlineManager.setEventListener((setOnline) => network.onChange(setOnline))
 focusManager.setEventListener((setFocused) => appState.on((state) => setFocused(state === 'active')))
 
+/** What has failed is read again for as long as it is shown. */
+network.onReconnect(
+  () =>
+    void queryClient.refetchQueries(
+      { type: 'active', predicate: ({ state }) => state.status === 'error' },
+      { cancelRefetch: false },
+    ),
+)
+
 /** The one cache of server data. */
 export const queryClient = new QueryClient({
   defaultOptions: {

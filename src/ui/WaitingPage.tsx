@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Button } from './Button'
 import { EmptyState } from './EmptyState'
+import { useFailure } from './failure'
 import { IconButton } from './IconButton'
-import { BackIcon, OfflineIcon } from './icons'
+import { BackIcon } from './icons'
 import { LoadingOverlay } from './LoadingOverlay'
 import { semanticColors } from './semanticColors'
 import { spacing } from './tokens'
@@ -36,6 +37,7 @@ export function WaitingPage({
 }: WaitingPageProps) {
   const { t } = useTranslation('common')
   const { top } = useSafeAreaInsets()
+  const failure = useFailure()
   useRetryOnReconnect(hasFailed, onRetry)
   return (
     <View style={[styles.page, dark && styles.dark, isSheer && styles.sheer]} testID={testID}>
@@ -52,7 +54,7 @@ export function WaitingPage({
       )}
       <View style={styles.body} aria-live="polite">
         {hasFailed ? (
-          <EmptyState icon={OfflineIcon} title={t('waiting.failed')} text={t('waiting.advice')} dark={dark}>
+          <EmptyState {...failure} title={t('waiting.failed')} dark={dark}>
             {onRetry && <Button title={t('waiting.retry')} onPress={onRetry} testID={`${testID}-retry`} />}
           </EmptyState>
         ) : (

@@ -4,6 +4,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import CirclePlay from 'lucide-react-native/icons/circle-play'
 import Clapperboard from 'lucide-react-native/icons/clapperboard'
+import CloudAlert from 'lucide-react-native/icons/cloud-alert'
 import House from 'lucide-react-native/icons/house'
 import Languages from 'lucide-react-native/icons/languages'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
@@ -29,6 +30,7 @@ export const icon = (component: unknown) => component as AppIcon
 
 export const BackIcon = icon(ArrowLeft)
 export const BookIcon = icon(BookOpen)
+export const BusyIcon = icon(CloudAlert)
 export const ChevronDownIcon = icon(ChevronDown)
 export const ChevronRightIcon = icon(ChevronRight)
 export const ClapperboardIcon = icon(Clapperboard)

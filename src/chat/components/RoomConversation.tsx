@@ -5,6 +5,7 @@ import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
 import { ClapperboardIcon, OfflineIcon } from '@/ui/icons'
 import { spacing } from '@/ui/tokens'
+import { useRetryOnReconnect } from '@/ui/useRetryOnReconnect'
 import { WaitingPage } from '@/ui/WaitingPage'
 import type { ChatRoomController } from '../hooks/useChatRoom'
 import { visibleMessages } from '../model/conversation'
@@ -29,6 +30,7 @@ export function RoomConversation({ room, chat, isKeyboardUp, onCompose, onOpenSt
   const { t } = useTranslation('common')
   const { state, showRoman } = chat
   const { phase, runtime } = state
+  useRetryOnReconnect(!runtime && phase !== 'opening', chat.retry)
   if (!runtime) {
     if (phase === 'opening') return <WaitingPage dark testID="chat-room-waiting" />
     return (

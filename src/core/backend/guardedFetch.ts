@@ -26,6 +26,9 @@ const SESSION_ENDINGS = [
 const POSTED_READS =
   /\/rpc\/(get|list|find)_|\/functions\/v1\/(generate-reply-suggestions|mux-playback-token|translate-dialog|word-translation)$/
 
+export const isTableRead = (url: string, method = 'GET'): boolean =>
+  url.includes('/rest/v1/') && (['GET', 'HEAD'].includes(method) || POSTED_READS.test(url))
+
 export const urlOf = (input: RequestInfo | URL): string =>
   typeof input === 'string' ? input : input instanceof URL ? input.href : input.url
 
@@ -94,7 +97,8 @@ export function guardedFetch(send: typeof fetch, isUnrenewed: (token: string) =>
       const response = await send(input, { ...init, body, signal })
       return { response, text: await response.text() }
     })
-    if (service && !isOwnAnswer(url, init?.method, response, text)) throw new NoConnectionError()
+    if (service && !isOwnAnswer(url, init?.method, response, text))
+      throw new NoConnectionError({ cause: response })
     return new Response((service === 'auth' ? withoutOwnClock(text) : text) || null, response)
   }
   return async (input, init) => {

@@ -8,6 +8,7 @@ import { appState } from '@/platform/appState'
 import { device } from '@/platform/device'
 import { network } from '@/platform/network'
 import { guardedFetch } from './guardedFetch'
+import { outageWatch } from './outage'
 import { refreshingFetch } from './refreshingFetch'
 
 /** The client renews a token this long before its end. */
@@ -34,13 +35,16 @@ export class BackendSession {
       global: {
         fetch: refreshingFetch(
           () => this.client,
-          guardedFetch(
-            (input, init) => fetch(input, init),
-            (token) => {
-              if (!isUnrenewed(token)) return false
-              this.renewAtOnce()
-              return true
-            },
+          outageWatch(
+            () => this.client,
+            guardedFetch(
+              (input, init) => fetch(input, init),
+              (token) => {
+                if (!isUnrenewed(token)) return false
+                this.renewAtOnce()
+                return true
+              },
+            ),
           ),
         ),
       },

@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
+import { useFailure } from '@/ui/failure'
 import { Image } from '@/ui/Image'
-import { ClapperboardIcon, OfflineIcon } from '@/ui/icons'
+import { ClapperboardIcon } from '@/ui/icons'
 import { LoadingDots } from '@/ui/LoadingDots'
 import { semanticColors } from '@/ui/semanticColors'
 import { motion, spacing } from '@/ui/tokens'
@@ -79,16 +80,12 @@ export function DramaErrorView({
 }) {
   const { t } = useTranslation(['common', 'video'])
   const title = isLasting ? 'drama.unavailable' : isSlow ? 'video:simulation.run.slow' : 'drama.loadFailed'
+  const failure = useFailure()
   useRetryOnReconnect(!isLasting, onRetry)
   return (
     <Gate onBack={onBack} testID={testID}>
       <View style={styles.message} aria-live="polite">
-        <EmptyState
-          dark
-          icon={isLasting ? ClapperboardIcon : OfflineIcon}
-          title={t(title)}
-          text={isLasting ? undefined : t('waiting.advice')}
-        >
+        <EmptyState dark title={t(title)} {...(isLasting ? { icon: ClapperboardIcon } : failure)}>
           {onRetry && <Button title={t('waiting.retry')} onPress={onRetry} testID="drama-retry" />}
         </EmptyState>
       </View>

@@ -4,6 +4,7 @@ import { useOneAtATime } from '@/core/useOneAtATime'
 import { withTimeLimit } from '@/core/withTimeLimit'
 import { useHere } from '@/navigation/useHere'
 import { confirmDialog } from '@/platform/dialog'
+import { getFailureAdvice } from '@/ui/failure'
 
 const BUILD_LIMIT_MS = 15_000
 
@@ -16,7 +17,7 @@ export function useFlashCardWait() {
       withTimeLimit(prepare(), BUILD_LIMIT_MS).catch((error: unknown) => {
         LoggerService.error('DramaRoute', 'Failed to start drama flash cards', error)
         return () =>
-          void confirmDialog({ title: t('drama.flashCardsFailed'), text: t('waiting.advice') }).then(onFailed)
+          void confirmDialog({ title: t('drama.flashCardsFailed'), text: getFailureAdvice() }).then(onFailed)
       }),
     stay,
   )

@@ -8,6 +8,7 @@ import { Button } from '@/ui/Button'
 import { CenterToast } from '@/ui/CenterToast'
 import { EmptyState } from '@/ui/EmptyState'
 import { FadingLoaderModal } from '@/ui/FadingLoaderModal'
+import { getFailureAdvice, useFailure } from '@/ui/failure'
 import { SparklesIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { GhostPath } from '../components/GhostPath'
@@ -24,6 +25,7 @@ import { useOpenNode } from '../hooks/useOpenNode'
 /** The learner's path, with the way on always in reach. */
 export function HomeLearningPathScreen() {
   const { t } = useTranslation('common')
+  const failure = useFailure()
   const router = useScreenRouter()
   const { capture } = usePostHogCapture()
   const path = useHomeLearningPath()
@@ -36,10 +38,10 @@ export function HomeLearningPathScreen() {
     learningPathContent,
     useCallback(
       (isConnectionLost) => {
-        notice.show(isConnectionLost ? 'home.failed.text' : 'home.notReady.text')
+        notice.show(isConnectionLost ? getFailureAdvice() : t('home.notReady.text'))
         void reload()
       },
-      [notice.show, reload],
+      [notice.show, reload, t],
     ),
   )
 
@@ -81,7 +83,7 @@ export function HomeLearningPathScreen() {
         <EmptyState
           icon={SparklesIcon}
           title={t('home.failed.title')}
-          text={t('home.failed.text')}
+          text={failure.text}
           testID="home-path-failed"
         >
           <Button title={t('home.failed.retry')} onPress={reload} testID="home-path-retry" />
@@ -101,7 +103,7 @@ export function HomeLearningPathScreen() {
       <CenterToast
         visible={notice.text !== null}
         title={t('home.notReady.title')}
-        message={notice.text ? t(notice.text) : ''}
+        message={notice.text ?? ''}
       />
       <FadingLoaderModal visible={isPreparing} />
     </View>
@@ -110,16 +112,14 @@ export function HomeLearningPathScreen() {
 
 const NOTICE_MS = 3000
 
-type NoticeText = 'home.failed.text' | 'home.notReady.text'
-
 function useNotice() {
-  const [notice, setNotice] = useState<{ text: NoticeText } | null>(null)
+  const [notice, setNotice] = useState<{ text: string } | null>(null)
   useEffect(() => {
     if (!notice) return
     const timer = setTimeout(() => setNotice(null), NOTICE_MS)
     return () => clearTimeout(timer)
   }, [notice])
-  return { text: notice?.text ?? null, show: useCallback((text: NoticeText) => setNotice({ text }), []) }
+  return { text: notice?.text ?? null, show: useCallback((text: string) => setNotice({ text }), []) }
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: semanticColors.white } })

@@ -14,6 +14,7 @@ import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
 import { FadingLoaderModal } from '@/ui/FadingLoaderModal'
+import { useFailure } from '@/ui/failure'
 import { IconButton } from '@/ui/IconButton'
 import { BookIcon } from '@/ui/icons'
 import { StyledSafeAreaView } from '@/ui/StyledSafeAreaView'
@@ -34,6 +35,7 @@ export type LessonScreenProps = { navigation: LegacyNavigation; route: LegacyRou
 /** The library's card lessons. */
 export function LessonScreen({ navigation, route }: LessonScreenProps) {
   const { t } = useTranslation(['lessons', 'common'])
+  const failure = useFailure()
   const { difficulty } = route.params
   const userId = useResolvedAuthUserId()
   const profileId = useAppStore(({ userProfile }) => userProfile?.id)
@@ -83,7 +85,7 @@ export function LessonScreen({ navigation, route }: LessonScreenProps) {
           title={t('screens.lesson.error')}
           text={
             isConnectionLost
-              ? t('common:home.failed.text')
+              ? failure.text
               : error instanceof Error
                 ? error.message
                 : t('screens.lesson.errorMessage')

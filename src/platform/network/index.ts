@@ -10,12 +10,16 @@ import type { Network } from './types'
 let isOnline = true
 const listeners = new Set<(isOnline: boolean) => void>()
 
+function tell() {
+  for (const listener of [...listeners]) listener(isOnline)
+}
+
 function hear({ type }: NetworkState) {
   // A connection of an unknown kind is one, and so is one that the system hasn't tried yet.
   const isThere = type !== NetworkStateType.NONE
   if (isThere === isOnline) return
   isOnline = isThere
-  for (const listener of [...listeners]) listener(isThere)
+  tell()
 }
 const look = () => void getNetworkStateAsync().then(hear, () => {})
 
@@ -40,4 +44,5 @@ export const network: Network = {
     ]
     return () => stops.forEach((stop) => void stop())
   },
+  tellReconnect: tell,
 }

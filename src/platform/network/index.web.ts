@@ -17,4 +17,5 @@ export const network: Network = {
     const stops = [on('online', listener), appState.on((state) => state === 'active' && listener())]
     return () => stops.forEach((stop) => void stop())
   },
+  tellReconnect: () => void globalThis.window?.dispatchEvent(new Event('online')),
 }

@@ -8,4 +8,6 @@ export interface Network {
    * what is shown is read again. Returns the way to stop.
    */
   onReconnect(listener: () => void): () => void
+  /** For whoever finds out by itself that a connection is back: tells all who listen. */
+  tellReconnect(): void
 }

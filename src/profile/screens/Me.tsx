@@ -9,6 +9,7 @@ import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { CardModal } from '@/ui/CardModal'
 import { EmptyState } from '@/ui/EmptyState'
+import { useFailure } from '@/ui/failure'
 import { IconButton } from '@/ui/IconButton'
 import { icon, SettingsIcon } from '@/ui/icons'
 import { Placeholder } from '@/ui/Placeholder'
@@ -27,6 +28,7 @@ const STREAK_CARD_HEIGHT = 150
 /** The learner's own page. */
 export function Me() {
   const { t } = useTranslation(['review', 'profile', 'common', 'feedback'])
+  const failure = useFailure()
   const router = useScreenRouter()
   const { top } = useSafeAreaInsets()
   const me = useMe()
@@ -59,7 +61,7 @@ export function Me() {
         {hasFailed && (
           <View>
             {/* Without a picture, so that on a low screen the button stays clear of the feedback's. */}
-            <EmptyState title={t('common:waiting.failed')} text={t('common:waiting.advice')}>
+            <EmptyState title={t('common:waiting.failed')} text={failure.text}>
               <Button title={t('common:waiting.retry')} onPress={me.refresh} testID="btn-me-retry" />
             </EmptyState>
           </View>

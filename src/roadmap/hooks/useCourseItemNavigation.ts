@@ -19,6 +19,7 @@ import { useCourseTracking } from '@/courses/useCourseTracking'
 import { useHere } from '@/navigation/useHere'
 import { confirmDialog } from '@/platform/dialog'
 import { network } from '@/platform/network'
+import { getFailureAdvice } from '@/ui/failure'
 import type { PressOrigin, PressResult } from '../model/decideItemPress'
 import { preloadBootData } from '../services/preloadBootData'
 import { reportPress } from '../services/progressFlowCheckpoints'
@@ -74,7 +75,7 @@ async function resolvePress(
 const askToTryAgain = async () =>
   (await confirmDialog({
     title: i18n.t('course:roadmap.openFailed'),
-    text: i18n.t('common:waiting.advice'),
+    text: getFailureAdvice(),
     buttons: [
       { key: 'close', label: i18n.t('common:buttons.close'), style: 'cancel' },
       { key: 'retry', label: i18n.t('common:waiting.retry') },

@@ -5,6 +5,7 @@ import { hasScreenBelow, type LegacyNavigation } from '@/navigation/legacyNaviga
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
+import { useFailure } from '@/ui/failure'
 import { IconButton } from '@/ui/IconButton'
 import { BackIcon, ClapperboardIcon } from '@/ui/icons'
 import { LoadingDots } from '@/ui/LoadingDots'
@@ -26,6 +27,7 @@ type Props = {
 /** A page of simulations, with what it says while they load, when they fail and when there are none. */
 export function LibraryPage({ title, navigation, state, tabs, children, testID }: Props) {
   const { t } = useTranslation(['video', 'common'])
+  const failure = useFailure()
   const leave = () => (hasScreenBelow(navigation) ? navigation.goBack() : navigation.replace('Library'))
   return (
     <StyledSafeAreaView edges={['top']} style={styles.screen} testID={testID}>
@@ -37,7 +39,7 @@ export function LibraryPage({ title, navigation, state, tabs, children, testID }
       </View>
       {tabs}
       {state.hasFailed ? (
-        <EmptyState icon={ClapperboardIcon} title={t('library.failed')} text={t('common:home.failed.text')}>
+        <EmptyState icon={ClapperboardIcon} title={t('library.failed')} text={failure.text}>
           <Button title={t('library.tryAgain')} onPress={state.refresh} />
         </EmptyState>
       ) : !state.library ? (

@@ -1,0 +1,61 @@
+import type { SupabaseClient } from '@supabase/supabase-js'
+import { create } from 'zustand'
+import { isConnectionFailure } from '@/core/connectionFailure'
+import { appState } from '@/platform/appState'
+import { network } from '@/platform/network'
+import { isTableRead, urlOf } from './guardedFetch'
+
+const AGAIN_MS = 8000
+
+/** Whether the last read that failed was refused: the backend is there, and busy or broken. */
+export const useOutage = create(() => ({ isRefused: false }))
+
+/** 511 comes from a network that wants a password. */
+const isRefusal = (status: number) => status === 429 || (status >= 500 && status !== 511)
+/** It may be about this one request, which the database can't carry out. */
+const OWN_FAULT = 500
+
+/** Whether the backend was out of reach, or refused to be asked at all. */
+async function isUnanswered(answer: Promise<Response>): Promise<boolean> {
+  const { status, error } = await answer.then(
+    ({ status }) => ({ status, error: null }),
+    (error: Error) => ({ status: (error.cause as Partial<Response> | undefined)?.status ?? 0, error }),
+  )
+  const isRefused = isRefusal(status)
+  if (isRefused || error) useOutage.setState({ isRefused })
+  return error ? isConnectionFailure(error) : isRefused && status !== OWN_FAULT
+}
+
+/**
+ * No system tells when a backend is back that was down or busy. So the last read that it left unanswered is asked again
+ * now and then, in place of all that waits, and its answer counts as a connection that is back.
+ */
+export function outageWatch(getClient: () => SupabaseClient, send: typeof fetch): typeof fetch {
+  let unanswered: (() => Promise<Response>) | undefined
+
+  function watch(ask: () => Promise<Response>) {
+    // A connection that is back is told by the system.
+    if (!network.isOnline()) return
+    if (!unanswered) setTimeout(lookAgain, AGAIN_MS)
+    unanswered = ask
+  }
+  async function lookAgain() {
+    const ask = unanswered!
+    unanswered = undefined
+    // Coming back to the app is a moment to try again anyway.
+    if (appState.current() !== 'active') return
+    // Without a valid token nothing would be asked.
+    const answer = getClient().auth.getSession().then(ask)
+    if (await isUnanswered(answer)) return watch(ask)
+    useOutage.setState({ isRefused: false })
+    network.tellReconnect()
+  }
+
+  return (input, init) => {
+    const ask = () => send(input, init)
+    const answer = ask()
+    if (isTableRead(urlOf(input), init?.method))
+      void isUnanswered(answer).then((isLost) => isLost && watch(ask))
+    return answer
+  }
+}
