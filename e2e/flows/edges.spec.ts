@@ -193,28 +193,42 @@ test('a screen that cannot be fetched says so, leads back and comes at the next 
   }).toPass()
 })
 
-test('where a newer build has replaced the one in the browser, another try opens the screen from it', async ({
-  page,
-}) => {
-  let loads = 0
-  page.on('request', (request) => {
-    if (request.isNavigationRequest()) loads += 1
+const startPage = { status: 200, contentType: 'text/html', body: '<!doctype html><title>Start</title>' }
+for (const [host, answer] of [
+  ['says that the old script is gone', { status: 404 }],
+  ['answers with the start page', startPage],
+  [
+    'answers with the start page, which the browser refuses',
+    { ...startPage, headers: { 'X-Content-Type-Options': 'nosniff' } },
+  ],
+] as const) {
+  test(`where a newer build has replaced the one in the browser, another try opens the screen from it: the host ${host}`, async ({
+    page,
+    pageErrors,
+  }) => {
+    let loads = 0
+    page.on('request', (request) => {
+      if (request.isNavigationRequest()) loads += 1
+    })
+    const scripts = /\/streak-detail-\w+\.js/
+    await page.route(scripts, (route) => route.fulfill(answer))
+    // The navigator around the screen comes after the answer that the screen's own script is gone.
+    await page.route(/\/_layout-\w+\.js/, async (route) => {
+      await page.waitForTimeout(1000)
+      await route.fallback()
+    })
+    await page.goto('/me/streak-detail')
+    const loadedAgain = page.waitForRequest((request) => request.isNavigationRequest())
+    await page.getByTestId('screen-missing-retry').click()
+    await loadedAgain
+    expect(loads, 'loads of the page, of which one was asked for').toBe(2)
+    await page.unroute(scripts)
+    await expect(page.getByTestId('screen-streak-detail')).toBeVisible()
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
+    // The start page is no JavaScript, for which there is no stack.
+    expect(pageErrors.splice(0).filter((error) => error !== '')).toEqual([])
   })
-  const scripts = /\/streak-detail-\w+\.js/
-  await page.route(scripts, (route) => route.fulfill({ status: 404 }))
-  // The navigator around the screen comes after the answer that the screen's own script is gone.
-  await page.route(/\/_layout-\w+\.js/, async (route) => {
-    await page.waitForTimeout(1000)
-    await route.fallback()
-  })
-  await page.goto('/me/streak-detail')
-  const loadedAgain = page.waitForRequest((request) => request.isNavigationRequest())
-  await page.getByTestId('screen-missing-retry').click()
-  await loadedAgain
-  expect(loads, 'loads of the page, of which one was asked for').toBe(2)
-  await page.unroute(scripts)
-  await expect(page.getByTestId('screen-streak-detail')).toBeVisible()
-})
+}
 
 test('a first screen whose script is slow comes all the same', async ({ page }) => {
   await page.route(/\/streak-detail-\w+\.js/, async (route) => {

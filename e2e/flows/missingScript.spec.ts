@@ -1,9 +1,11 @@
 import { readFileSync } from 'node:fs'
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from '../fixtures'
 
 /** What stands there when the app's own script fails or is slow to come. */
 
+/** The browser gives no stack for it. */
+const SYNTAX_ERROR = ''
 const ENTRY = /\/entry-\w+\.js/
 
 const offer = (page: Page) => page.getByRole('alert')
@@ -12,16 +14,25 @@ const hasStarted = async (page: Page) => {
   await expect(page.locator('#splash')).toHaveCount(0)
 }
 
-test('a script that fails is told at once, and another try starts the app', async ({ page }) => {
-  await page.route(ENTRY, (route) => route.abort())
-  await page.goto('/home')
-  const retry = page.getByRole('button', { name: 'Try again' })
-  await expect(retry).toBeInViewport({ ratio: 1 })
-  expect((await retry.boundingBox())!.height).toBeGreaterThanOrEqual(44)
-  await page.unroute(ENTRY)
-  await retry.click()
-  await hasStarted(page)
-})
+for (const [what, answer] of [
+  ['that fails', (route: Route) => route.abort()],
+  [
+    'for which the host sends its start page',
+    (route: Route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }),
+  ],
+] as const) {
+  test(`a script ${what} is told at once, and another try starts the app`, async ({ page, pageErrors }) => {
+    await page.route(ENTRY, answer)
+    await page.goto('/home')
+    const retry = page.getByRole('button', { name: 'Try again' })
+    await expect(retry).toBeInViewport({ ratio: 1 })
+    expect((await retry.boundingBox())!.height).toBeGreaterThanOrEqual(44)
+    await page.unroute(ENTRY)
+    await retry.click()
+    await hasStarted(page)
+    expect(pageErrors.splice(0).filter((error) => error !== SYNTAX_ERROR)).toEqual([])
+  })
+}
 
 test("it is told in the app's own words, in the language of the browser", async ({ browser, baseURL }) => {
   for (const [locale, language] of [

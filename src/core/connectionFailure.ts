@@ -30,7 +30,10 @@ const isTooSlow = (error: unknown) => isNamed('TimeLimitError', error)
 export const isOffline = (error: unknown) => isNamed('OfflineError', error)
 const isLostAnswer = (error: unknown) =>
   isNamed('NoConnectionError', error) || isOffline(error) || isAuthRetryableFetchError(error)
-const isMissingScript = (error: unknown) => isNamed('AsyncRequireError', error)
+/** The second is how the bundler's loader tells that something else came in a script's place, such as a page. */
+const isMissingScript = (error: unknown) =>
+  isNamed('AsyncRequireError', error) ||
+  (error instanceof Error && error.message.includes('did not finish registering its modules'))
 
 /** Of a failed read: no further try would help soon, so the learner is told at once. */
 export const isFinal = (error: unknown): boolean => isTooSlow(error) || isOffline(error)

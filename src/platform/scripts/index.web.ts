@@ -71,8 +71,11 @@ export const scripts: Scripts = {
     await running
   },
   async renew(failure) {
-    const { request } = (failure ?? {}) as { request?: string }
-    const answer = request && (await fetch(request, { method: 'HEAD' }).catch(() => null))
-    if (answer && answer.status === 404) window.location.reload()
+    if (!failure) return
+    // Where the browser took a page for a script, the failure doesn't name it.
+    const { request = window.location.href } = failure as { request?: string }
+    const answer = await fetch(request, { method: 'HEAD' }).catch(() => null)
+    const isStartPage = answer?.ok && answer.headers.get('Content-Type')?.startsWith('text/html')
+    if (isStartPage || answer?.status === 404) window.location.reload()
   },
 }
