@@ -1,11 +1,14 @@
+import type { Locator } from '@playwright/test'
 import { expectAccessible } from '../accessibility'
 import { expect, test } from '../fixtures'
 import { cardLessonContent, cardLessons } from '../screens/cardLessons'
 import { cards } from '../screens/cards'
+import { drama, FIRST_DRAMA, FIRST_EPISODE } from '../screens/drama'
 import { home } from '../screens/home'
 import { landing } from '../screens/landing'
 import { onboarding } from '../screens/onboarding'
 import { signupGate } from '../screens/signupGate'
+import { speaking } from '../screens/speaking'
 import { tracing } from '../screens/tracing'
 
 for (const [address, testId] of [
@@ -120,6 +123,40 @@ test.describe('on a page that is shown twice as large', () => {
     const [replay, record, skip] = [await boxOf('replay'), await boxOf('record'), await boxOf('skip')]
     expect(replay.x + replay.width).toBeLessThanOrEqual(record.x)
     expect(record.x + record.width).toBeLessThanOrEqual(skip.x)
+  })
+
+  test('an episode’s practice shows its buttons and the score whole, also after silence', async ({
+    page,
+  }) => {
+    const player = drama(page)
+    const expectWhole = async (...parts: Locator[]) => {
+      for (const part of parts) {
+        await expect
+          .poll(() =>
+            part.evaluate((element) => {
+              const { left, right, top, bottom } = element.getBoundingClientRect()
+              return [left + 2, right - 2].every((x) =>
+                element.contains(document.elementFromPoint(x, (top + bottom) / 2)),
+              )
+            }),
+          )
+          .toBe(true)
+      }
+    }
+    await speaking(page).say('nothing heard')
+    await player.hurry()
+    await page.goto(`/story/drama/${FIRST_DRAMA}/episode/${FIRST_EPISODE}`)
+    await player.playUntil(player.slowCoach)
+    await expectWhole(player.slowReplay, player.notes)
+    await player.slowCoach.click({ position: { x: 5, y: 5 } })
+    await expectWhole(player.cantSpeak, player.notes)
+    await player.record.click()
+    await expect(player.skipAttempt).toBeVisible()
+    await expectWhole(player.record, player.skipAttempt)
+    await player.record.click()
+    await speaking(page).say('wrong')
+    await player.record.click()
+    await expectWhole(page.getByText('score: 0'), player.record, player.skipAttempt)
   })
 })
 

@@ -40,6 +40,8 @@ export const drama = (page: Page) => {
     practice: shown('modal-simulation-pronunciation'),
     record: shown('btn-simulation-pronunciation-record'),
     cantSpeak: shown('btn-simulation-pronunciation-skip'),
+    slowReplay: shown('btn-simulation-pronunciation-reference-slow-replay'),
+    notes: shown('btn-simulation-pronunciation-notes'),
     skipAttempt: shown('btn-simulation-pronunciation-next'),
     back: shown('drama-back'),
     retry: shown('drama-retry'),

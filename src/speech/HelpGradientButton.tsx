@@ -1,11 +1,13 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { AppText } from '@/ui/AppText'
+import { BookIcon } from '@/ui/icons'
 import { LinearGradient } from '@/ui/LinearGradient'
 import { MovingView, moving, still } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
+import { useAppWindow } from '@/ui/useAppWindow'
 
 const LOOKS = {
   dark: { colors: [semanticColors.point, '#FB318C', '#7A5BFF'], glow: '#FB318C' },
@@ -36,7 +38,9 @@ export function HelpGradientButton({
   shimmers?: boolean
 }) {
   const { t } = useTranslation('lessons')
+  const { isTight } = useAppWindow()
   const { colors, glow } = LOOKS[appearance]
+  const color = appearance === 'light' ? 'ink' : 'white'
   return (
     <PressableScale
       accessibilityLabel={`${t('speech.breakItDown')}, ${t('speech.openNotes')}`}
@@ -45,11 +49,20 @@ export function HelpGradientButton({
       style={[styles.button, { boxShadow: `0px 0px 8px ${glow}` }]}
       testID={testID}
     >
-      <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.face}>
+      <LinearGradient
+        colors={colors}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={[styles.face, isTight && styles.tight]}
+      >
         {shimmers && !still && <MovingView style={[styles.band, sweeping]} />}
-        <AppText variant="label" weight="bold" color={appearance === 'light' ? 'ink' : 'white'} center>
-          {t('speech.breakItDown')}
-        </AppText>
+        {isTight ? (
+          <BookIcon size={20} color={semanticColors[color]} />
+        ) : (
+          <AppText variant="label" weight="bold" color={color} center>
+            {t('speech.breakItDown')}
+          </AppText>
+        )}
       </LinearGradient>
     </PressableScale>
   )
@@ -66,5 +79,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     overflow: 'hidden',
   },
+  tight: { minWidth: 44 },
   band: { position: 'absolute', top: 0, bottom: 0, width: 60, backgroundColor: 'rgba(255, 255, 255, 0.24)' },
 })

@@ -93,7 +93,7 @@ function Opened(props: VideoSimulationPronunciationModalProps) {
 
 function Practice({ video, ...props }: VideoSimulationPronunciationModalProps & { video: PausedVideo }) {
   const controller = useVideoSimulationPronunciationModalController(props, video)
-  const { height, width } = useAppWindow()
+  const { height, width, isTight } = useAppWindow()
   const { bottom } = useSafeAreaInsets()
   const { coachHintText, onCoachHintDismiss, onClose, backdropPressTopOffset = DEFAULT_PRESS_TOP } = props
   const hasCoach = !!coachHintText
@@ -116,7 +116,14 @@ function Practice({ video, ...props }: VideoSimulationPronunciationModalProps & 
         }
       />
       <View style={[styles.column, { paddingHorizontal: width * 0.05, paddingBottom: bottom + spacing.sm }]}>
-        <View style={[styles.room, { flexBasis: height * CARD_TOP }]} />
+        <View
+          style={[
+            styles.room,
+            { flexBasis: height * CARD_TOP },
+            // The card's texts scroll only once this is used up.
+            isTight && { flexShrink: 1000, minHeight: backdropPressTopOffset },
+          ]}
+        />
         <VideoSimulationPronunciationSpeechCard {...props} controller={controller} />
         <View style={styles.rest} />
         <VideoSimulationPronunciationFooter {...props} controller={controller} />

@@ -19,8 +19,8 @@ const LOW = 740
 const FLAT = 480
 /** Below it the longest words need the room of the pictures beside them. */
 const NARROW = 340
-/** Below it, as on a page that is shown twice as large, a microphone has only signs beside it. */
-const TIGHT = 260
+/** Below it, as on a page that is shown half as large again, a microphone has only signs beside it. */
+const TIGHT = 280
 
 /** The part of the window that the app fills: all of it on a phone, a phone-shaped column on a wide one. */
 export function appWindowIn(width: number, height: number): AppWindow {

@@ -7,7 +7,7 @@ import { IconButton } from '@/ui/IconButton'
 import type { AppIcon } from '@/ui/icons'
 import { joinSyllables } from '@/ui/joinSyllables'
 import { semanticColors } from '@/ui/semanticColors'
-import { radius, spacing, wholeWords } from '@/ui/tokens'
+import { radius, spacing, touchTarget, wholeWords } from '@/ui/tokens'
 import { type DramaLocales, resolveLocalizedCaptionText, resolveMeaningText } from '../model/lineTexts'
 import type { DramaCaption } from '../types'
 import { ReplayIcon, SlowIcon, SpeakerIcon } from './icons'
@@ -137,8 +137,14 @@ const styles = StyleSheet.create({
   upcoming: { color: 'rgba(255, 255, 255, 0.55)' },
   soft: { color: dramaColors.softText },
   meaning: { borderTopWidth: 1, borderTopColor: dramaColors.hairline },
-  actions: { flexDirection: 'row', alignItems: 'center', marginTop: spacing.xs, marginLeft: -spacing.md },
-  notes: { flex: 1, alignItems: 'flex-end' },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    marginTop: spacing.xs,
+    marginLeft: -spacing.md,
+  },
+  notes: { flex: 1, minWidth: touchTarget, alignItems: 'flex-end' },
 })
 
 const large = StyleSheet.create({

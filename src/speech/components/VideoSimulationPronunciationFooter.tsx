@@ -23,10 +23,11 @@ export function VideoSimulationPronunciationFooter(props: Props) {
   const { t } = useTranslation(['lessons', 'video'])
   const { state, isRetryOffered, isCorrect, isBusy } = controller
   const { isLow, isFlat, isNarrow, isTight } = useAppWindow()
-  const hasWayOnBeside = isFlat && controller.isNextShown
+  const isBeside = isFlat && !isTight
+  const hasWayOnBeside = isBeside && controller.isNextShown
   return (
-    <View style={[styles.footer, isLow && styles.low, isFlat && styles.flat]}>
-      <View style={isFlat ? styles.beside : styles.above}>
+    <View style={[styles.footer, isLow && styles.low, isFlat && styles.flat, isBeside && styles.row]}>
+      <View style={isBeside ? styles.beside : styles.above}>
         <Above {...props} />
       </View>
       {!controller.isRecordButtonHidden && (
@@ -36,7 +37,7 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           isProcessing={state.isProcessing}
           voiceLevel={state.voiceLevel}
           disabled={controller.isRecordButtonDisabled}
-          size={isLow ? 64 : 80}
+          size={isTight ? 56 : isLow ? 64 : 80}
           activeColor={isRetryOffered ? '#EF4444' : ACTIVE_COLOR}
           idleIcon={isRetryOffered ? 'reset' : 'mic'}
           idleColor={isRetryOffered ? semanticColors.white : semanticColors.point}
@@ -47,10 +48,12 @@ export function VideoSimulationPronunciationFooter(props: Props) {
           testID="btn-simulation-pronunciation-record"
         />
       )}
-      <AppText weight="bold" color="white" center style={isFlat ? styles.beside : styles.label}>
-        {isRetryOffered && !hasWayOnBeside && t('video:simulation.retryFeedbackAction')}
-        {controller.isSpeakingOffered && t('speech.tapToSpeak')}
-      </AppText>
+      {!isTight && (
+        <AppText weight="bold" color="white" center style={isBeside ? styles.beside : styles.label}>
+          {isRetryOffered && !hasWayOnBeside && t('video:simulation.retryFeedbackAction')}
+          {controller.isSpeakingOffered && t('speech.tapToSpeak')}
+        </AppText>
+      )}
       {controller.isNextShown && !isBusy && (
         <PressableScale
           accessibilityLabel={t(isCorrect ? 'common:buttons.next' : 'common:buttons.skip')}
@@ -73,10 +76,10 @@ export function VideoSimulationPronunciationFooter(props: Props) {
 }
 
 /** One thing at a time: what is heard, what was heard, why nothing was, or the way on. */
-function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
+function Above({ controller, koreanText, romanText, showRoman = true, coachHintText }: Props) {
   const { t } = useTranslation(['lessons', 'video'])
   const { state, isBusy, isRetryOffered, isSkipLinkShown, isNextShown } = controller
-  const { isLow } = useAppWindow()
+  const { isLow, isTight } = useAppWindow()
   if (isBusy) {
     const transcript = state.partialTranscript || state.finalTranscript
     return transcript.trim() ? <LiveTranscriptPill transcript={transcript} /> : null
@@ -110,7 +113,7 @@ function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
           )}
         </View>
       )}
-      {isSkipLinkShown && !(isLow && note && isNextShown) && (
+      {isSkipLinkShown && !(isLow && note && isNextShown) && !(isTight && coachHintText) && (
         <PressableScale
           accessibilityLabel={t('video:simulation.cantSpeakNow')}
           hitSlop={{ top: 8, bottom: 8, left: 16, right: 16 }}
@@ -118,7 +121,7 @@ function Above({ controller, koreanText, romanText, showRoman = true }: Props) {
           style={styles.link}
           testID="btn-simulation-pronunciation-skip"
         >
-          <AppText weight="bold" color="white">
+          <AppText weight="bold" color="white" center>
             {t('video:simulation.cantSpeakNow')}
           </AppText>
         </PressableScale>
@@ -131,7 +134,8 @@ const styles = StyleSheet.create({
   footer: { minHeight: 204, alignItems: 'center', justifyContent: 'flex-end' },
   low: { minHeight: 154 },
   // The card above needs the height.
-  flat: { minHeight: 76, flexDirection: 'row', alignItems: 'center' },
+  flat: { minHeight: 76 },
+  row: { flexDirection: 'row', alignItems: 'center' },
   beside: { flex: 1 },
   flatWayOn: { bottom: 10 },
   above: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'flex-end', paddingBottom: spacing.sm },

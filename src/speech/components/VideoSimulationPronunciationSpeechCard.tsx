@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import type { AppIcon } from '@/ui/icons'
 import { LinearGradient } from '@/ui/LinearGradient'
@@ -30,45 +30,62 @@ export function VideoSimulationPronunciationSpeechCard(props: Props) {
   const { finalScore } = controller.state
   const hasResult = finalScore !== null && !controller.isBusy
   // There the result takes the row of the buttons, or the card would grow over the speaker's face.
-  const { isLow } = useAppWindow()
+  const { isLow, isTight } = useAppWindow()
+  const isReplayOnBadge = isLow && !isTight
   const hasCoach = !!coachHintText
-  return (
-    <View style={styles.bubble} testID="simulation-pronunciation-card">
-      <LinearGradient colors={['rgba(255, 255, 255, 0.98)', 'rgba(243, 236, 255, 0.96)']} style={styles.face}>
+  const sides = { paddingHorizontal: isTight ? spacing.md : spacing.screen }
+  const texts = (
+    <>
+      <View style={sides}>
         <KoreanLine {...props} />
         {!!romanText && <RomanLine {...props} />}
-        {hasCoach && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('speech.dismissCoach')}
-            onPress={onCoachHintDismiss}
-            style={StyleSheet.absoluteFill}
-            testID="simulation-pronunciation-card-coach-dismiss"
-          />
-        )}
         {!!romanText && <View style={styles.divider} />}
-        {/* The hint dims what it isn't about, but never the sentence. */}
-        <View style={[styles.lower, hasCoach && styles.coachShade]}>
-          {hasCoach ? (
-            <AppText
-              weight="bold"
-              color="white"
-              center
-              style={styles.coachHint}
-              testID="simulation-pronunciation-coach-hint"
-            >
-              {coachHintText}
-            </AppText>
-          ) : (
-            !!englishText && <AppText color="inkSoft">{englishText}</AppText>
-          )}
-          {!(hasResult && isLow) && <ButtonRow {...props} />}
-          {hasResult && (
-            <ResultBadge isCorrect={controller.isCorrect} score={finalScore}>
-              {isLow && <ReplayButtons {...props} isOnBadge />}
-            </ResultBadge>
-          )}
-        </View>
+      </View>
+      {hasCoach && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('speech.dismissCoach')}
+          onPress={onCoachHintDismiss}
+          style={StyleSheet.absoluteFill}
+          testID="simulation-pronunciation-card-coach-dismiss"
+        />
+      )}
+      {/* The hint dims what it isn't about, but never the sentence. */}
+      <View style={[styles.meaning, sides, hasCoach && styles.coachShade]}>
+        {hasCoach ? (
+          <AppText
+            variant={isTight ? 'label' : 'body'}
+            weight="bold"
+            color="white"
+            center
+            style={styles.coachHint}
+            testID="simulation-pronunciation-coach-hint"
+          >
+            {coachHintText}
+          </AppText>
+        ) : (
+          !!englishText && <AppText color="inkSoft">{englishText}</AppText>
+        )}
+      </View>
+    </>
+  )
+  return (
+    <View style={[styles.bubble, isTight && styles.tight]} testID="simulation-pronunciation-card">
+      <LinearGradient
+        colors={['rgba(255, 255, 255, 0.98)', 'rgba(243, 236, 255, 0.96)']}
+        style={[styles.face, isTight && styles.tight]}
+      >
+        {isTight ? <ScrollView style={styles.scroller}>{texts}</ScrollView> : texts}
+        {!(hasResult && isReplayOnBadge) && (
+          <View style={[styles.controls, sides, !hasResult && styles.end, hasCoach && styles.coachShade]}>
+            <ButtonRow {...props} />
+          </View>
+        )}
+        {hasResult && (
+          <ResultBadge isCorrect={controller.isCorrect} score={finalScore}>
+            {isReplayOnBadge && <ReplayButtons {...props} isOnBadge />}
+          </ResultBadge>
+        )}
       </LinearGradient>
     </View>
   )
@@ -282,10 +299,15 @@ function ResultBadge({
   children: ReactNode
 }) {
   const { t } = useTranslation('lessons')
+  const { isTight } = useAppWindow()
   return (
     <View
       accessibilityLiveRegion="polite"
-      style={[styles.badge, { backgroundColor: isCorrect ? semanticColors.greenSuccess : '#EF4444' }]}
+      style={[
+        styles.badge,
+        isTight && styles.tightBadge,
+        { backgroundColor: isCorrect ? semanticColors.greenSuccess : '#EF4444' },
+      ]}
       testID="simulation-pronunciation-result"
     >
       <AppText weight="bold" color="white">
@@ -308,19 +330,16 @@ const styles = StyleSheet.create({
     borderRadius: CORNER,
     borderTopRightRadius: 0,
     overflow: 'hidden',
-    paddingHorizontal: spacing.screen,
     paddingTop: spacing.lg,
   },
   korean: { fontFamily: fonts.bold, fontSize: 22, lineHeight: 32, color: '#000000', ...wholeWords },
   roman: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, marginTop: 2, color: ROMAN_COLOR },
   divider: { height: 1, marginTop: spacing.md, backgroundColor: 'rgba(45, 31, 31, 0.12)' },
-  lower: {
-    marginHorizontal: -spacing.screen,
-    paddingHorizontal: spacing.screen,
-    paddingTop: spacing.md,
-    paddingBottom: spacing.md,
-    pointerEvents: 'box-none',
-  },
+  tight: { flexShrink: 1 },
+  scroller: { flexGrow: 0 },
+  meaning: { paddingTop: spacing.md, pointerEvents: 'box-none' },
+  controls: { pointerEvents: 'box-none' },
+  end: { paddingBottom: spacing.md },
   buttons: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: spacing.sm },
   replays: { flexDirection: 'row' },
   gap: { flex: 1 },
@@ -343,12 +362,11 @@ const styles = StyleSheet.create({
   coachHint: { pointerEvents: 'none' },
   badge: {
     marginTop: spacing.sm,
-    marginHorizontal: -spacing.screen,
-    marginBottom: -spacing.md,
     height: 54,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: spacing.screen,
   },
+  tightBadge: { gap: spacing.sm },
 })
