@@ -46,7 +46,7 @@ export function chat(page: Page) {
       await shown('btn-chat-writing-send').click()
     },
 
-    fillBlank: (word: string) => exactly('chat-cloze-chip', word).click(TYPING),
+    clozeWord: (word: string) => shown('chat-cloze-chip').filter({ hasText: word }),
     clozeContinue: shown('btn-chat-cloze-continue'),
   }
 }

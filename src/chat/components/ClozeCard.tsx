@@ -60,8 +60,9 @@ export function ClozeCard({ cloze, showRoman, onHint, onDone }: Props) {
             word={ko}
             roman={showRoman ? romanization : undefined}
             meaning={showsHint ? meaning : undefined}
-            disabled={isSettled(exercise) ? ko !== word : ko === word}
-            onPress={() => dispatch({ type: 'choose', chip })}
+            isUsed={!isSettled(exercise) && ko === word}
+            disabled={isSettled(exercise) && ko !== word}
+            onPress={() => dispatch(ko === word ? { type: 'clear' } : { type: 'choose', chip })}
             testID="chat-cloze-chip"
           />
         ))}

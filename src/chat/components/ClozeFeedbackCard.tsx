@@ -1,8 +1,10 @@
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { radius, spacing } from '@/ui/tokens'
+import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import type { WordExercise } from '../model/wordExercise'
 import { dark } from './look'
 import { RevealCountdown } from './RevealCountdown'
@@ -20,7 +22,7 @@ export function ClozeFeedbackCard({ exercise, onTogglePause, onContinue }: Props
       testID="btn-chat-cloze-continue"
     />
   )
-  if (verdict === 'revealed') return next
+  if (verdict === 'revealed') return <Revealed>{next}</Revealed>
   const isRight = verdict === 'right'
   return (
     <View style={[styles.card, isRight ? styles.right : styles.wrong]} testID="chat-cloze-feedback">
@@ -40,6 +42,11 @@ export function ClozeFeedbackCard({ exercise, onTogglePause, onContinue }: Props
       )}
     </View>
   )
+}
+
+/** The word that was pressed last can't be pressed any more. */
+function Revealed({ children }: { children: ReactNode }) {
+  return <View ref={useFollowingFocus()}>{children}</View>
 }
 
 const styles = StyleSheet.create({
