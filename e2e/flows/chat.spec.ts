@@ -55,6 +55,10 @@ test('a chat is written, spoken and filled in to its end', async ({ page }) => {
   await page.getByTestId('chat-mode-speaking').click()
   await room.pick('커피 주세요.')
   await expect(room.end).toBeInViewport({ timeout: 30_000 })
+  // From the newest message, by way of its sound.
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(room.end).toBeFocused()
   await expect(room.ownLines).toHaveText([
     '네, 괜찮아요.',
     '조금 추워요.',

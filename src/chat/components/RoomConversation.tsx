@@ -1,5 +1,7 @@
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
+import { followTo } from '@/platform/screenReader'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
@@ -31,6 +33,14 @@ export function RoomConversation({ room, chat, isKeyboardUp, onCompose, onOpenSt
   const { state, showRoman } = chat
   const { phase, runtime } = state
   useRetryOnReconnect(!runtime && phase !== 'opening', chat.retry)
+  const newest = useRef<ViewInstance>(null)
+  const hasSent = useRef(false)
+  const isAtRest = chat.mayReply || phase === 'completed'
+  // What the learner has pressed is gone: keyboard and screen reader go on from the answer.
+  useEffect(() => {
+    if (isAtRest && hasSent.current) followTo(newest.current)
+    hasSent.current = !isAtRest && (hasSent.current || phase === 'sending')
+  }, [isAtRest, phase])
   if (!runtime) {
     if (phase === 'opening') return <WaitingPage dark testID="chat-room-waiting" />
     return (
@@ -54,15 +64,16 @@ export function RoomConversation({ room, chat, isKeyboardUp, onCompose, onOpenSt
       </AppText>
       <View role="log">
         {messages.map((message, place) => (
-          <MessageBubble
-            key={message.id}
-            message={message}
-            characterKey={room.characterKey}
-            isFirst={messages[place - 1]?.role !== message.role}
-            showRoman={showRoman}
-            isLoadingSound={chat.loadingText === message.ko}
-            onSpeak={chat.speak}
-          />
+          <View key={message.id} ref={place === messages.length - 1 ? newest : undefined}>
+            <MessageBubble
+              message={message}
+              characterKey={room.characterKey}
+              isFirst={messages[place - 1]?.role !== message.role}
+              showRoman={showRoman}
+              isLoadingSound={chat.loadingText === message.ko}
+              onSpeak={chat.speak}
+            />
+          </View>
         ))}
       </View>
       {(phase === 'sending' || phase === 'revealing') && (
