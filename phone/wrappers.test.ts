@@ -216,6 +216,16 @@ describe('players', () => {
     film.release()
   })
 
+  test('a film that is moved while it waits for data plays on from there', async () => {
+    const film = createFilm()
+    await film.load(FILM)
+    await film.play()
+    while (!film.state().isBuffering) await wait(1)
+    await film.seek(5)
+    await eventually(() => expect(film.state().currentTime).toBeGreaterThan(6))
+    film.release()
+  })
+
   test('a film whose speed is set stands still until it is played, and then keeps the speed', async () => {
     const film = createFilm()
     film.setRate(0.5)

@@ -208,6 +208,11 @@ export abstract class Playback implements Output {
     await wait(SEEK_MS)
     if (load !== this.loads || move !== this.moves || !Playback.alive.has(this)) return
     land()
+    // The data came with it, also for a film that was waiting for some.
+    if (this.isWaiting) {
+      this.isWaiting = false
+      this.enter(this.stage)
+    }
     this.tell('seeked')
   }
 
