@@ -11,7 +11,7 @@ type Watched = {
   screens(): Stack | undefined
   /** Since the last look, the longest time in which a page showed nothing, not even a sign of waiting. */
   blank(): { ms: number; at: string }
-  /** Goes back as soon as a screen has opened over the one in front; false if none does. */
+  /** Goes back as soon as a screen has opened over the one in front, and has its address; false if none does. */
   backWhenOpened(limitMs: number): Promise<boolean>
 }
 
@@ -114,10 +114,14 @@ function watch() {
     backWhenOpened: (limitMs) =>
       new Promise((resolve) => {
         const before = keyInFront()
+        const entry = history.state?.id
+        // A step back that is still under way when the new entry comes becomes two. No finger is as quick.
+        const goBack = (patience = 50) =>
+          patience > 0 && history.state?.id === entry ? setTimeout(goBack, 4, patience - 1) : history.back()
         const end = (hasOpened: boolean) => {
           clearTimeout(timer)
           onDrawn = () => {}
-          if (hasOpened) setTimeout(() => history.back())
+          if (hasOpened) setTimeout(goBack)
           resolve(hasOpened)
         }
         const timer = setTimeout(() => end(false), limitMs)
