@@ -26,9 +26,10 @@ function setUp() {
   return {
     client,
     tellReconnect,
-    answerWith: (status: number, body = '[]') => {
-      answer = async () => new Response(body, { status })
+    answerWith: (status: number | (() => number), body = '[]') => {
+      answer = async () => new Response(body, { status: typeof status === 'number' ? status : status() })
     },
+    asked: () => send.mock.calls.length,
     lose: () => {
       answer = () => Promise.reject(new TypeError('Failed to fetch'))
     },
@@ -62,12 +63,36 @@ test.each([
     expect(backend.tellReconnect).not.toHaveBeenCalled()
 
     backend.answerWith(200)
-    await backend.count(10_000)
+    await backend.count(60_000)
     expect(backend.tellReconnect).toHaveBeenCalledTimes(1)
     expect(useOutage.getState().isRefused).toBe(false)
     expect(await backend.count(60_000)).toBe(0)
   },
 )
+
+test('a backend that is too busy for all who come back at once is left alone for longer and longer', async () => {
+  const backend = setUp()
+  const read = () => void backend.client.from('tags').select().then()
+  backend.tellReconnect.mockImplementation(read)
+  // Each read is refused as often as the client tries; the look after it is answered.
+  backend.answerWith(() => (backend.asked() % 5 === 0 ? 200 : 503))
+  read()
+  await backend.count(600_000)
+  expect(backend.tellReconnect.mock.calls.length).toBeLessThan(20)
+})
+
+test('a connection that is gone for a moment now and then is found again soon each time', async () => {
+  const backend = setUp()
+  for (let time = 1; time <= 4; time += 1) {
+    backend.lose()
+    void backend.client.from('tags').select().then()
+    await backend.count(10_000)
+    backend.answerWith(200)
+    await backend.count(10_000)
+    expect(backend.tellReconnect).toHaveBeenCalledTimes(time)
+    await backend.count(80_000)
+  }
+})
 
 test.each([
   ['a write', 503, (client: Backend['client']) => client.from('tags').insert({ id: 1 })],

@@ -6,6 +6,11 @@ import { network } from '@/platform/network'
 import { isTableRead, urlOf } from './guardedFetch'
 
 const AGAIN_MS = 8000
+const LONGEST_MS = 60_000
+/** After this long without a failure, the next one is another outage. */
+const CALM_MS = 3 * LONGEST_MS
+/** A backend that is still too busy fails again within this time, once all that had failed is asked again. */
+const RELAPSE_MS = 30_000
 
 /** Whether the last read that failed was refused: the backend is there, and busy or broken. */
 export const useOutage = create(() => ({ isRefused: false }))
@@ -29,14 +34,23 @@ async function isUnanswered(answer: Promise<Response>): Promise<boolean> {
 /**
  * No system tells when a backend is back that was down or busy. So the last read that it left unanswered is asked again
  * now and then, in place of all that waits, and its answer counts as a connection that is back.
+ *
+ * Then much is read at once, which may be too much again for a busy backend: the longer its trouble has lasted, the
+ * longer it is left alone.
  */
 export function outageWatch(getClient: () => SupabaseClient, send: typeof fetch): typeof fetch {
   let unanswered: (() => Promise<Response>) | undefined
+  let firstFailure = 0
+  let isOverAt = 0
 
   function watch(ask: () => Promise<Response>) {
     // A connection that is back is told by the system.
     if (!network.isOnline()) return
-    if (!unanswered) setTimeout(lookAgain, AGAIN_MS)
+    const now = Date.now()
+    if (now > isOverAt) firstFailure = now
+    isOverAt = now + CALM_MS
+    const pause = Math.min(Math.max((now - firstFailure) / 2, AGAIN_MS), LONGEST_MS)
+    if (!unanswered) setTimeout(lookAgain, pause)
     unanswered = ask
   }
   async function lookAgain() {
@@ -47,6 +61,7 @@ export function outageWatch(getClient: () => SupabaseClient, send: typeof fetch)
     // Without a valid token nothing would be asked.
     const answer = getClient().auth.getSession().then(ask)
     if (await isUnanswered(answer)) return watch(ask)
+    isOverAt = Date.now() + RELAPSE_MS
     useOutage.setState({ isRefused: false })
     network.tellReconnect()
   }
