@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { network } from '@/platform/network'
 import { recordEnding } from './endings'
 import { hasBegunIdle, publishStreakData } from './services/sharedStreaks'
 import type { StreakData } from './streakTypes'
@@ -83,6 +84,16 @@ test('a streak that only the backend can know any more is read anew; what it has
   await act(async () => {})
   expect([shownBy(screen), shownBy(next)]).toEqual([9, 9])
   jest.mocked(Date.now).mockRestore()
+})
+
+test('a streak that a busy backend has refused comes by itself once it is answered', async () => {
+  mockRead.mockReset().mockRejectedValueOnce(new Error('busy'))
+  const screen = renderHook(() => useStreak('g'))
+  await act(async () => {})
+  expect(shownBy(screen)).toBeUndefined()
+  mockRead.mockResolvedValue(6)
+  await act(async () => network.tellReconnect())
+  expect(shownBy(screen)).toBe(6)
 })
 
 test('a device knows of each day whether it has begun without activity', () => {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { LoggerService } from '@/core/loggerService'
-import { appState } from '@/platform/appState'
+import { network } from '@/platform/network'
 import {
   getLongestStreak,
   getStreak,
@@ -15,14 +15,13 @@ type Held<T> = { userId: string; value: T }
 
 const nobody = () => {}
 
-let isWatchingApp = false
+let isWaitingForReturn = false
 
-/** Whoever comes back on another day sees that day's streak. */
+/** Whoever comes back on another day sees that day's streak, and one that couldn't be read comes with the connection. */
 function readAgainOnReturn(): void {
-  if (isWatchingApp) return
-  isWatchingApp = true
-  appState.on((state) => {
-    if (state !== 'active') return
+  if (isWaitingForReturn) return
+  isWaitingForReturn = true
+  network.onReconnect(() => {
     for (const userId of getWatchedLearners()) {
       StreakService.getInstance()
         .getUserStreakData(userId)
