@@ -1,5 +1,5 @@
-import { isConnectionFailure } from '@/core/connectionFailure'
 import { i18n } from '@/core/i18n'
+import { mayBlameConnection } from '@/ui/failure'
 import { PROVIDER_NAMES, type SignInProvider } from './authTypes'
 import { isCancelledSignIn, lacksPlayServices } from './services/identityTokens'
 
@@ -9,7 +9,7 @@ import { isCancelledSignIn, lacksPlayServices } from './services/identityTokens'
  */
 export function explainSignInFailure(error: unknown, provider: SignInProvider): string | null {
   if (isCancelledSignIn(error)) return null
-  if (isConnectionFailure(error)) return i18n.t(`auth:login.unableToSignIn${PROVIDER_NAMES[provider]}`)
+  if (mayBlameConnection(error)) return i18n.t(`auth:login.unableToSignIn${PROVIDER_NAMES[provider]}`)
   if (lacksPlayServices(error)) return i18n.t('auth:login.noPlayServices')
   return i18n.t(`auth:signupGate.${provider}Error`)
 }

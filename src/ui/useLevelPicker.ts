@@ -7,6 +7,7 @@ import { useAppStore } from '@/core/useAppStore'
 import { useKoreanLevel } from '@/core/useKoreanLevel'
 import { confirmDialog } from '@/platform/dialog'
 import { levelNumberOf, TARGET_LANGUAGE_FLAG } from './difficultyOrder'
+import { getFailureAdvice } from './failure'
 
 /** Changes the level alone: the rest of the profile may have been saved anew meanwhile. */
 function showLevel(userId: string, korean_level: KoreanLevel) {
@@ -25,8 +26,7 @@ export function useLevelPicker() {
   const onSelectLevel = useCallback(
     async (level: KoreanLevel) => {
       setVisible(false)
-      const sayNotSaved = () =>
-        void confirmDialog({ title: t('level.saveFailed'), text: t('level.saveFailedText') })
+      const sayNotSaved = () => void confirmDialog({ title: t('level.saveFailed'), text: getFailureAdvice() })
       const before = useAppStore.getState().userProfile
       if (!before) return sayNotSaved()
       showLevel(before.id, level)

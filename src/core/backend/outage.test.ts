@@ -30,6 +30,9 @@ function setUp() {
       answer = async () => new Response(body, { status: typeof status === 'number' ? status : status() })
     },
     asked: () => send.mock.calls.length,
+    hang: () => {
+      answer = () => new Promise(() => {})
+    },
     lose: () => {
       answer = () => Promise.reject(new TypeError('Failed to fetch'))
     },
@@ -92,6 +95,25 @@ test('a connection that is gone for a moment now and then is found again soon ea
     expect(backend.tellReconnect).toHaveBeenCalledTimes(time)
     await backend.count(80_000)
   }
+})
+
+test('a function that has failed once is not to blame when later the connection is', async () => {
+  const listen = jest.spyOn(network, 'onChange')
+  const backend = setUp()
+  const refuse = async () => {
+    backend.answerWith(500)
+    await backend.client.functions.invoke('anything')
+    expect(useOutage.getState().isRefused).toBe(true)
+  }
+  await refuse()
+  backend.hang()
+  void backend.client.from('tags').select().then()
+  await backend.count(GIVEN_UP_MS * 2)
+  expect(useOutage.getState().isRefused).toBe(false)
+
+  await refuse()
+  for (const [hear] of listen.mock.calls) hear(false)
+  expect(useOutage.getState().isRefused).toBe(false)
 })
 
 test.each([

@@ -12,7 +12,7 @@ const CALM_MS = 3 * LONGEST_MS
 /** A backend that is still too busy fails again within this time, once all that had failed is asked again. */
 const RELAPSE_MS = 30_000
 
-/** Whether the last read that failed was refused: the backend is there, and busy or broken. */
+/** Whether the last request that failed was refused: the backend is there, and busy or broken. */
 export const useOutage = create(() => ({ isRefused: false }))
 
 /** 511 comes from a network that wants a password. */
@@ -27,7 +27,9 @@ async function isUnanswered(answer: Promise<Response>): Promise<boolean> {
     (error: Error) => ({ status: (error.cause as Partial<Response> | undefined)?.status ?? 0, error }),
   )
   const isRefused = isRefusal(status)
-  if (isRefused || error) useOutage.setState({ isRefused })
+  // What was never sent, for want of a valid token, has no cause of its own: that is what became of the renewal.
+  const isUnsent = error?.name === 'NoConnectionError' && !error.cause
+  if (isRefused || (error && !isUnsent)) useOutage.setState({ isRefused })
   return error ? isConnectionFailure(error) : isRefused && status !== OWN_FAULT
 }
 
@@ -42,6 +44,8 @@ export function outageWatch(getClient: () => SupabaseClient, send: typeof fetch)
   let unanswered: (() => Promise<Response>) | undefined
   let firstFailure = 0
   let isOverAt = 0
+  // A device without a connection may have nothing to ask, and what was refused earlier says nothing any more.
+  network.onChange((isOnline) => isOnline || useOutage.setState({ isRefused: false }))
 
   function watch(ask: () => Promise<Response>) {
     // A connection that is back is told by the system.
@@ -69,8 +73,8 @@ export function outageWatch(getClient: () => SupabaseClient, send: typeof fetch)
   return (input, init) => {
     const ask = () => send(input, init)
     const answer = ask()
-    if (isTableRead(urlOf(input), init?.method))
-      void isUnanswered(answer).then((isLost) => isLost && watch(ask))
+    const isRead = isTableRead(urlOf(input), init?.method)
+    void isUnanswered(answer).then((isLost) => isLost && isRead && watch(ask))
     return answer
   }
 }

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { openStore } from '@/platform/keyValueStore'
+import { useOutage } from './outage'
 
 test('a token that could not be renewed is renewed soon after the backend is back, not a minute later', async () => {
   jest.useFakeTimers()
@@ -22,6 +23,7 @@ test('a token that could not be renewed is renewed soon after the backend is bac
     return answered.mock.calls[0]?.[0].data
   }
   expect(await read(35_000)).not.toEqual(answer)
+  expect(useOutage.getState().isRefused).toBe(true)
   isDown = false
   expect(await read(15_000)).toEqual(answer)
   await client.auth.stopAutoRefresh()

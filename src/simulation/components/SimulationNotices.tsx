@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/ui/AppText'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/EmptyState'
+import { useFailure } from '@/ui/failure'
 import type { AppIcon } from '@/ui/icons'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
@@ -46,6 +47,7 @@ type TroubleProps = {
 /** Says why the run doesn't go on, and offers both ways from here. */
 export function SimulationTroubleView({ trouble, detail, children, onRetry, onClose }: TroubleProps) {
   const { t } = useTranslation('video')
+  const failure = useFailure()
   useRetryOnReconnect(true, onRetry)
   return (
     <View role="alert" style={styles.cover} testID="simulation-trouble">
@@ -53,7 +55,7 @@ export function SimulationTroubleView({ trouble, detail, children, onRetry, onCl
         dark
         icon={NoVideoIcon}
         title={t(`simulation.run.${trouble}`)}
-        text={detail || t('simulation.run.advice')}
+        text={detail || failure.text}
       >
         <View style={styles.buttons}>
           {children}
