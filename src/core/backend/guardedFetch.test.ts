@@ -61,6 +61,8 @@ test.each([
   [200, '[{"id": 1}, {"i', true],
   [200, '[{"id": 1}]', false],
   [429, { message: 'Slow down' }, true],
+  [503, { message: 'Overloaded' }, true],
+  [500, { code: 'XX000', message: 'internal error' }, false],
   [403, { code: '42501', message: 'permission denied' }, false],
 ])('a procedure that is answered with %s %j has lost its connection: %s', async (status, body, isLost) => {
   const { client, stored } = clientBehind(answering(status, body))

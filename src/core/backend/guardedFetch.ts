@@ -60,7 +60,8 @@ function isOwnAnswer(
       ? typeof access_token === 'string'
       : [error_code, code, error].some((name) => SESSION_ENDINGS.includes(name as string))
   }
-  if (status === 408 || status === 429) return false
+  // Above 500 it is said by whoever stands before them, or by them when they can't even begin.
+  if (status === 408 || status === 429 || status > 500) return false
   if (ok) return !text.startsWith('<') && !isCutOff(text)
   if (![401, 403, 407].includes(status) || method === 'HEAD') return true
   const { code, error_code } = read(text)
