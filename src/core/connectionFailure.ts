@@ -35,8 +35,8 @@ const isMissingScript = (error: unknown) =>
   isNamed('AsyncRequireError', error) ||
   (error instanceof Error && error.message.includes('did not finish registering its modules'))
 
-/** Of a failed read: no further try would help soon, so the learner is told at once. */
-export const isFinal = (error: unknown): boolean => isTooSlow(error) || isOffline(error)
+/** Of a failed read: the backend's client has tried again already, so the learner is told at once. */
+export const isFinal = (error: unknown): boolean => isTooSlow(error) || isLostAnswer(error)
 
 /** The connection is to blame, and trying again can help. */
 export const isConnectionFailure = (error: unknown): boolean =>

@@ -1,6 +1,7 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { waitFor } from '@testing-library/react'
 import { appState } from '@/platform/appState'
+import { NoConnectionError } from './connectionFailure'
 import { optimisticUpdates, prefetchStrategies, queryClient } from './queryClient'
 import { queryKeys } from './queryKeys'
 import type { LessonWithProgress, UserLessonProgress } from './records/lesson'
@@ -13,7 +14,8 @@ afterEach(() => {
 })
 
 test.each([
-  ['a lost connection is tried three times', new Error('offline'), 3],
+  ['a failure is tried three times', new Error('broken'), 3],
+  ['a lost connection once: the client has tried it again already', new NoConnectionError(), 1],
   ['a refusal once', { status: 401 }, 1],
 ])('%s', async (name, failure, attempts) => {
   jest.useFakeTimers()

@@ -31,7 +31,7 @@ export const queryClient = new QueryClient({
     queries: {
       staleTime: STALE_TIME.LESSON_PROGRESS,
       gcTime: GC_TIME.MEDIUM,
-      // Whoever has waited for a whole limit, or is offline, is told so, and decides about the next try.
+      // A lost connection is told at once: the backend's client has tried again already, or there is none to try.
       retry: (failures, error) => !isRefused(error) && !isFinal(error) && failures < MAX_RETRIES,
       retryDelay: (failures) => Math.min(1000 * 2 ** failures, 30_000),
       refetchOnWindowFocus: true,

@@ -95,9 +95,9 @@ test.each<[string, (client: SupabaseClient) => PromiseLike<{ error: unknown }>]>
 const lost = () => Promise.reject(new TypeError('Failed to fetch'))
 
 test.each([
-  ['begins offline is not sent again', [false], 1, true],
-  ['loses its connection is, also while there is none', [true, false], 4, false],
-])('a read that %s', async (_, online, times, final) => {
+  ['begins offline is not sent again', [false], 1],
+  ['loses its connection is, also while there is none', [true, false], 4],
+])('a read that %s', async (_, online, times) => {
   const isOnline = jest.spyOn(network, 'isOnline').mockReturnValue(online.at(-1)!)
   isOnline.mockReturnValueOnce(online[0]!)
   const { client, stored, send } = clientBehind(lost)
@@ -105,7 +105,7 @@ test.each([
   const { error } = await settled(client.from('tags').select())
   isOnline.mockRestore()
   expect(send).toHaveBeenCalledTimes(times)
-  expect([isConnectionFailure(error), isFinal(error)]).toEqual([true, final])
+  expect(isFinal(error)).toBe(true)
 })
 
 test('an ended token is renewed when the connection is back, however long it was gone', async () => {
