@@ -4,9 +4,10 @@ import { expect, test } from '../fixtures'
 
 /** What stands there when the app's own script fails or is slow to come. */
 
-/** The browser gives no stack for it. */
-const SYNTAX_ERROR = ''
+/** The browser gives no stack for a syntax error. */
+const MISSING = /^$|^AsyncRequireError/
 const ENTRY = /\/entry-\w+\.js/
+const REST = /\/(_layout|__shared)-/
 
 const offer = (page: Page) => page.getByRole('alert')
 const hasStarted = async (page: Page) => {
@@ -14,23 +15,25 @@ const hasStarted = async (page: Page) => {
   await expect(page.locator('#splash')).toHaveCount(0)
 }
 
-for (const [what, answer] of [
-  ['that fails', (route: Route) => route.abort()],
+for (const [what, scripts, answer] of [
+  ['that fails', ENTRY, (route: Route) => route.abort()],
+  ['that fails after the first one', REST, (route: Route) => route.abort()],
   [
     'for which the host sends its start page',
+    ENTRY,
     (route: Route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }),
   ],
 ] as const) {
   test(`a script ${what} is told at once, and another try starts the app`, async ({ page, pageErrors }) => {
-    await page.route(ENTRY, answer)
+    await page.route(scripts, answer)
     await page.goto('/home')
     const retry = page.getByRole('button', { name: 'Try again' })
     await expect(retry).toBeInViewport({ ratio: 1 })
     expect((await retry.boundingBox())!.height).toBeGreaterThanOrEqual(44)
-    await page.unroute(ENTRY)
+    await page.unroute(scripts)
     await retry.click()
     await hasStarted(page)
-    expect(pageErrors.splice(0).filter((error) => error !== SYNTAX_ERROR)).toEqual([])
+    expect(pageErrors.splice(0).filter((error) => !MISSING.test(error))).toEqual([])
   })
 }
 
