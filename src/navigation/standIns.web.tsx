@@ -3,7 +3,6 @@ import { type RouteNode, useRouteNode } from 'expo-router/build/Route'
 import { useRoute } from 'expo-router/react-navigation'
 import {
   type ComponentType,
-  startTransition,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -76,7 +75,8 @@ function standInFor(node: RouteNode) {
 
 /**
  * A screen as soon as its script is there. `Suspense` would hold it back until what stands in for it has been seen for
- * 300 ms, also where that shows nothing yet.
+ * 300 ms, also where that shows nothing yet. Within a transition, whatever else changes would begin its drawing anew: a
+ * slow device drew the first screen four times.
  */
 function useScreen(getScript: () => Script | Promise<Script>): ComponentType | undefined {
   const [script, setScript] = useState(getScript)
@@ -85,8 +85,7 @@ function useScreen(getScript: () => Script | Promise<Script>): ComponentType | u
     if (!('then' in script)) return
     let isHere = true
     script.then(
-      // What stands there goes on while the screen is drawn.
-      (loaded) => isHere && startTransition(() => setScript(loaded)),
+      (loaded) => isHere && setScript(loaded),
       (error) => isHere && setError(error),
     )
     return () => {
