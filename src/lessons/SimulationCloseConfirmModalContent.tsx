@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   sheet: {
     flex: 1,
     justifyContent: 'space-between',
-    paddingTop: spacing.xxl,
+    paddingTop: spacing.md,
     paddingHorizontal: spacing.screen,
     paddingBottom: spacing.sm,
     borderTopLeftRadius: radius.sheet,
