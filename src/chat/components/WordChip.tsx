@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet } from 'react-native'
+import { type GestureResponderEvent, StyleSheet } from 'react-native'
 import { AppText } from '@/ui/AppText'
 import { PressableScale } from '@/ui/PressableScale'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
@@ -13,7 +13,7 @@ type Props = {
   /** In the answer: it can be pressed once more, to take it back. */
   isUsed?: boolean
   disabled?: boolean
-  onPress: () => void
+  onPress: (event: GestureResponderEvent) => void
   testID: string
 }
 

@@ -1,10 +1,11 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { AppText } from '@/ui/AppText'
 import { IconButton } from '@/ui/IconButton'
 import { CloseIcon } from '@/ui/icons'
+import { isWithoutPointer } from '@/ui/isWithoutPointer'
 import { MovingView } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
@@ -21,6 +22,9 @@ import { WordChip } from './WordChip'
 
 /** The reply is on its way already while the praise stands. */
 const PRAISE_MS = 700
+
+/** A second touch sooner than this belongs to the first one: it doesn't take the word back. */
+const DOUBLE_TOUCH_MS = 250
 
 const TITLES = {
   open: { key: 'chat.writingSession.label', color: 'lineStrong' },
@@ -51,6 +55,16 @@ export function WritingPractice({ reply, showRoman, onSend, onClose }: Props) {
     const timer = setTimeout(() => close.current(), PRAISE_MS)
     return () => clearTimeout(timer)
   }, [verdict, close])
+
+  const touched = useRef({ chip: -1, at: 0 })
+  const toggle = (chip: number, event: GestureResponderEvent) => {
+    if (!isWithoutPointer(event)) {
+      const { chip: before, at } = touched.current
+      if (chip === before && performance.now() - at < DOUBLE_TOUCH_MS) return
+      touched.current = { chip, at: performance.now() }
+    }
+    dispatch({ type: 'toggle', chip })
+  }
 
   const send = () => {
     dispatch({ type: 'check' })
@@ -92,7 +106,7 @@ export function WritingPractice({ reply, showRoman, onSend, onClose }: Props) {
               key={chip}
               word={chips[chip]!}
               roman={romans[chips[chip]!]}
-              onPress={() => dispatch({ type: 'toggle', chip })}
+              onPress={(event) => toggle(chip, event)}
               testID="chat-writing-picked"
             />
           ))}
@@ -104,7 +118,7 @@ export function WritingPractice({ reply, showRoman, onSend, onClose }: Props) {
               word={word}
               roman={romans[word]}
               isUsed={picked.includes(chip)}
-              onPress={() => dispatch({ type: 'toggle', chip })}
+              onPress={(event) => toggle(chip, event)}
               testID="chat-writing-chip"
             />
           ))}
