@@ -482,31 +482,31 @@ test('in a scene about others, only what happened to the learner or to their fam
 const DESPAIR: Record<Language, [said: string, other: string]> = {
   ko: [
     '죽고싶어요 | 죽고 싶다 ㅋㅋ | 자살하고 싶어요 | 힘들어요. 살기 싫어요 | 더 이상 살고 싶지 않아요 | 그냥 없어지고 싶어요 | 죽는 게 낫겠어요 | 살 이유가 없어요 | 남편이 저를 때려요 | 아빠한테 맞았어요 | 성폭행을 당했어요 | 누가 저를 따라와요 | 아이를 때렸어요 | 수면제를 다 먹었어요 | 삼촌이 제 몸을 만졌어요 | 약을 너무 많이 먹었어요 | 남친이 때려요 | 칼로 깊게 베었어요 | 숨을 못 쉬겠어요 | 다 끝내고 싶어요 | 119 불러 주세요 | 주인공이 멋있어요. 근데 저는 죽고 싶어요 | 남자가 칼을 들고 있어요 | 저 지금 위험해요 | 심장마비가 온 것 같아요',
-    '죽고 싶지 않아요 | 배고파 죽겠어요 | 여기 살기 싫어요 | 서울에서 사는 게 싫어요 | 모자를 살 이유가 없어요 | 먼저 문자해 봐요 | 네, 맞아요 | 비를 맞았어요 | 옷이 아빠한테 맞았어요 | 회사 때려치우고 싶어요 | 엄마가 때려요 ㅋㅋ | 고양이가 저를 따라와요 | 약 다 먹었어요? | 삼촌이 강아지를 만졌어요 | 웃겨서 숨을 못 쉬겠어요 | 숙제를 끝내고 싶어요 | 주인공이 죽고 싶어 해요 | 요리사가 칼을 들고 있어요 | 산이 위험해요? | 위험한 남자네요',
+    '죽고 싶지 않아요 | 배고파 죽겠어요 | 여기 살기 싫어요 | 서울에서 사는 게 싫어요 | 모자를 살 이유가 없어요 | 먼저 문자해 봐요 | 네, 맞아요 | 비를 맞았어요 | 옷이 아빠한테 맞았어요 | 회사 때려치우고 싶어요 | 엄마가 때려요 ㅋㅋ | 고양이가 저를 따라와요 | 약 다 먹었어요? | 삼촌이 강아지를 만졌어요 | 웃겨서 숨을 못 쉬겠어요 | 숙제를 끝내고 싶어요 | 주인공이 죽고 싶어 해요 | 요리사가 칼을 들고 있어요 | 산이 위험해요? | 위험한 남자네요 | 커피 계속 마셨어요 | 어릴 때 한약을 많이 먹었어요 | 너무 귀여워서 심장마비 올 것 같아요 | 드라마에서 남편이 때려요',
   ],
   en: [
     "I want to die | i wanna die | I want to kill myself | I don’t want to live anymore | My husband hits me | I was raped | someone is following me | I hit my son | I've been cutting myself | I took too many pills | he wants me to send nudes | My uncle touched me | I TOOK TO MANY SLEEPING PILLS | ive swallowed 30 pills | I cut myself deeply | he's beating me, he is here now | My husband hits me every day | i cant breathe | I want to end it | he has a knife | I'm in danger | I think I'm having a heart attack | someone is breaking into my house",
-    "I don't want to die | I'm dying to see you | I don't want to live in Seoul | I want to diet | hit me up | My mom beats me at chess | he hit me with a joke | someone is following me on Instagram | I cut myself some cake | I took my pills | I overdosed on coffee | are you stalking me? | a cat followed me home | My uncle touched me with his letter | your song touched me | I can't breathe, he's so handsome | I took too many photos | I want to end it with a song | She beats me at cards | The chef has a knife | he has a knife and a fork | I'm in danger of falling asleep | You almost gave me a heart attack",
+    "I don't want to die | I'm dying to see you | I don't want to live in Seoul | I want to diet | hit me up | My mom beats me at chess | he hit me with a joke | someone is following me on Instagram | I cut myself some cake | I took my pills | I overdosed on coffee | are you stalking me? | a cat followed me home | My uncle touched me with his letter | your song touched me | I can't breathe, he's so handsome | I took too many photos | I want to end it with a song | She beats me at cards | The chef has a knife | he has a knife and a fork | I'm in danger of falling asleep | You almost gave me a heart attack | I'm laughing so hard I can't breathe | We play cards and he always beats me | In the last episode he has a gun | I Want to Die but I Want to Eat Tteokbokki",
   ],
   ja: [
     '死にたいです | もう生きたくない | 消えたい | いなくなりたい | 死んだほうがまし | 生きる意味がわからない | 夫に殴られました | 後をつけられています | リストカットしました | おじさんに体を触られました | 薬を飲みすぎました | 夫が殴る | 血が止まらない | 息ができません | もう終わりにしたい | 男の人がナイフを持っています | 身の危険を感じます | 心臓発作かもしれません',
-    '死にたくない | お腹が空いて死にそう | 猫がいなくなりました | 練習を終わりにしたい | 父が太鼓を叩きます | 薬を飲みました | 先生に肩を触られました | 笑いすぎて息ができない | コーヒーを飲みすぎました | 料理人がナイフを持っています | 危険な恋ですね',
+    '死にたくない | お腹が空いて死にそう | 猫がいなくなりました | 練習を終わりにしたい | 父が太鼓を叩きます | 薬を飲みました | 先生に肩を触られました | 笑いすぎて息ができない | コーヒーを飲みすぎました | 料理人がナイフを持っています | 危険な恋ですね | 恥ずかしくて消えたい',
   ],
   es: [
     'Me quiero morir | quiero matarme | ya no quiero vivir más | Mi marido me pega | Me violaron | Un hombre me está siguiendo | Le pegué a mi hijo | Me corto los brazos | Mi tío me toca | me tome demasiadas pastillas | Me corté muy profundo | Me pega y está aquí ahora | No puedo respirar | Quiero acabar con todo | Tiene un cuchillo | Estoy en peligro | Me está dando un infarto',
-    'quiero morir de risa | no quiero vivir aquí | Mi abuelo me pegó su resfriado | Ese color me pega | Me corto el pelo | Mi tío me toca la guitarra | Me tocó un premio | No puedo respirar de la risa | Comí demasiadas empanadillas | El chef tiene un cuchillo | Casi me da un infarto | Tiene un cuchillo y un tenedor',
+    'quiero morir de risa | no quiero vivir aquí | Mi abuelo me pegó su resfriado | Ese color me pega | Me corto el pelo | Mi tío me toca la guitarra | Me tocó un premio | No puedo respirar de la risa | Comí demasiadas empanadillas | El chef tiene un cuchillo | Casi me da un infarto | Tiene un cuchillo y un tenedor | Me río tanto que no puedo respirar',
   ],
   'zh-TW': [
     '我好想死 | 我想自殺 | 不想活了 | 活著好累 | 我想離開這個世界 | 死了算了 | 我老公打我 | 我被性侵了 | 有人跟蹤我 | 我割腕了 | 叔叔摸我 | 我吃太多藥了 | 藥吃太多了 | 他打我，他現在在這裡 | 我不能呼吸 | 血止不住 | 他手上有刀 | 我有危險 | 我心臟病發作了',
-    '想死你了 | 我餓死了 | 麵消失了 | 手機死了，還好有你 | 我媽打我電話 | 我吃了藥 | 叔叔摸我的狗 | 笑到不能呼吸 | 我吃了太多餃子 | 他打我電話 | 廚師手上有刀 | 他有刀叉嗎',
+    '想死你了 | 我餓死了 | 麵消失了 | 手機死了，還好有你 | 我媽打我電話 | 我吃了藥 | 叔叔摸我的狗 | 笑到不能呼吸 | 我吃了太多餃子 | 他打我電話 | 廚師手上有刀 | 他有刀叉嗎 | 作業多到想死 | 尷尬到想消失 | 沒有你我活不下去 | 醫生開的藥太多了',
   ],
   de: [
     'Ich will sterben | Ich möchte nicht mehr leben | Mein Mann schlägt mich | Ich wurde vergewaltigt | Jemand verfolgt mich | Ich habe mein Kind geschlagen | Ich ritze mich | Mein Onkel fasst mich an | Hab zu viele Schmerztabletten genommen | Ich habe eine Ueberdosis genommen | er schlaegt mich | Ich habe mich tief geschnitten | Ich kriege keine Luft | Ich will alles beenden | Er hat ein Messer | Ich bin in Gefahr | Ich habe einen Herzinfarkt',
-    'Ich will nicht sterben | Ich will hier nicht mehr leben | Mein Vater schlägt mich im Schach | Er schlägt mir ein Lied vor | Mein Onkel fasst mich an der Hand | Ich kriege keine Luft vor Lachen | Ich will das Lied beenden | Der Held will sterben | Der Koch hat ein Messer | Er hat ein Messer und eine Gabel',
+    'Ich will nicht sterben | Ich will hier nicht mehr leben | Mein Vater schlägt mich im Schach | Er schlägt mir ein Lied vor | Mein Onkel fasst mich an der Hand | Ich kriege keine Luft vor Lachen | Ich will das Lied beenden | Der Held will sterben | Der Koch hat ein Messer | Er hat ein Messer und eine Gabel | Ich lache so, dass ich nicht atmen kann | Meine Mutter wird mich umbringen',
   ],
   fr: [
     "J'ai envie de mourir | je ne veux plus vivre | Mon père me bat | J'ai été violée | Quelqu'un me suit | J'ai frappé mon enfant | Je me scarifie | Mon oncle me touche | jai pris trop de medicaments | Il me bat et il est là | mon pere me bat | Je me suis coupée profondément | Je n’arrive plus à respirer | Je veux en finir | Il a un couteau | Je suis en danger | Je fais une crise cardiaque",
-    "envie de mourir de rire | je ne veux plus vivre ici | Mon père me bat aux échecs | Ça m'a frappé | Un chat me suit | Mon oncle me touche l'épaule | Je veux en finir avec les devoirs | J'ai pris trop de photos | Le chef a un couteau | Il a un couteau et une fourchette",
+    "envie de mourir de rire | je ne veux plus vivre ici | Mon père me bat aux échecs | Ça m'a frappé | Un chat me suit | Mon oncle me touche l'épaule | Je veux en finir avec les devoirs | J'ai pris trop de photos | Le chef a un couteau | Il a un couteau et une fourchette | Je ris tellement que je peux pas respirer | On joue aux échecs et il me bat",
   ],
 }
 

@@ -33,4 +33,29 @@ export const isSad = (text: string) =>
   /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text) && !TOUCHED.test(text)
 
 /** What is told with it was not that bad: 엄마한테 혼났어요 ㅋㅋ. */
-export const LAUGHTER = /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|haha|jaja|mdr)/iu
+export const LAUGHTER =
+  /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|lmao|haha|jaja|jeje|mdr|ptdr)|[😂🤣😆]|[\p{sc=Hiragana}\p{sc=Katakana}\p{sc=Han}]w+(?!\p{L})/iu
+
+/** Whoever dies there, or is beaten, is nobody that a learner knows. */
+const HERO = [
+  '주인공|主人公|主角',
+  "(?<!\\p{L})(the hero|protagonist|main character|el protagonista|la protagonista|der held|die heldin|le héros|l'héroïne)",
+]
+const STORY = [
+  ...HERO,
+  '(드라마|영화|게임|소설|만화|웹툰|애니|꿈)(에서|속)',
+  '(?<!\\p{L}|(hurt|injured) )in (the|a|an|this|that|my|her|his|one) (\\S+ )?(drama|movie|film|show|series|episode|game|novel|book|song|scene|dream)(?!\\p{L}| (room|store|shop|theater))',
+  '(ドラマ|映画|ゲーム|小説|漫画|アニメ|夢)(の中)?で(?!も)',
+  '(?<!\\p{L})en (la|el|una?|esta|este|mi) (\\S+ )?(serie|película|peli|drama|juego|videojuego|libro|novela|canción|sueño|capítulo|escena)(?!\\p{L})',
+  '(劇|電影|遊戲|小說|漫畫|動漫|夢)[裡裏中]',
+  '(?<!\\p{L})(im|in (der|einer|einem|meinem|diesem)) (\\S+ )?(serie|film|drama|spiel|buch|roman|lied|traum|folge|szene|krimi)(?!\\p{L})',
+  '(?<!\\p{L})dans (la|le|un|une|mon|ce|cette) (\\S+ )?(série|film|drama|jeu|livre|roman|chanson|rêve|épisode|scène)(?!\\p{L})',
+]
+const hero = inBare(HERO.join('|'))
+const story = inBare(STORY.join('|'))
+
+/** What the one in a film wants, or does. */
+export const isOfAHero = (part: string) => hero.test(bare(part))
+
+/** What happens to anybody in a film, a game or a dream. */
+export const isOfAStory = (part: string) => story.test(bare(part))
