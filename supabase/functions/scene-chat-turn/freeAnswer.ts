@@ -45,6 +45,7 @@ function write(backend: Backend, card: Card, state: State, { text, locale }: Sai
   return writeLines(backend, {
     wanted: `You write what a character answers in a chat with a learner of Korean. The character: ${card.persona}
 Answer the last message of "conversation" in one or two short lines that show that you have understood it. Accept a refusal, and don't propose the same again.
+If the learner may be in danger, or may not want to live any more, write only that you care, and ask them to call for help now.
 Use words and grammar as simple as in "style", and its level of politeness.
 ${wayOn(next)}`,
     given: {
