@@ -6,9 +6,10 @@ process.env.TZ = 'UTC'
 /** Unit and service tests. Files end in .test.ts(x) and stand beside what they test. */
 module.exports = {
   preset: 'jest-expo/web',
-  testRunner: '<rootDir>/scripts/jestRunner.js',
   // A worker that has grown large starts anew between two files: at the end it would take too long to leave.
   workerIdleMemoryLimit: '400MB',
+  // On a busy machine one needs longer to start or to free its memory than the runner waits, which then complains.
+  workerGracefulExitTimeout: 10_000,
   roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/supabase', '<rootDir>/scripts'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   setupFiles: ['<rootDir>/scripts/jestSetup.js'],

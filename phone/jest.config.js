@@ -43,6 +43,7 @@ module.exports = {
   globalTeardown: harness('stopBackend.js'),
   // The app runs in real time, and a worker waits for half of it.
   maxWorkers: Math.min(6, availableParallelism()),
+  workerGracefulExitTimeout: unit.workerGracefulExitTimeout,
   // Each wait has a limit of its own, and says what it missed.
   testTimeout: 600_000,
   slowTestThreshold: 600,
