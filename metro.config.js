@@ -13,16 +13,7 @@ const escaped = (text) => text.replace(/[/\\^$.*+?()[\]{}|]/g, '\\$&')
 config.resolver.assetExts.push('woff2')
 // Folders that are no part of the app: nothing in src may import from them. The backend prepares its database
 // in a cache folder and moves it away, which stops a bundler that watches it.
-const foreign = [
-  '\\.data[^/]*',
-  'dist[^/]*',
-  'backend',
-  'content',
-  'e2e',
-  'phone',
-  'supabase',
-  'node_modules/\\.cache/embedded-backend',
-]
+const foreign = ['\\.data[^/]*', 'dist[^/]*', 'backend', 'content', 'e2e', 'phone', 'supabase']
 config.resolver.blockList = [
   config.resolver.blockList ?? [],
   new RegExp(`^${escaped(__dirname + path.sep)}(${foreign.join('|')})/.*`),

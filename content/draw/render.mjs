@@ -31,25 +31,3 @@ export async function png(drawing, width, height, pixels = width, { margin = 0 }
 export const webp = (image) => sharp(image).webp({ quality: 86, effort: 5 }).toBuffer()
 export const smallPng = (image) =>
   sharp(image).png({ palette: true, quality: 90, effort: 8, compressionLevel: 9 }).toBuffer()
-
-/** Pictures side by side on one sheet, for looking at them. */
-export async function sheet(images, { columns, cell, file, ground = '#ffffff' }) {
-  const tiles = await Promise.all(
-    images.map(async (image, index) => ({
-      input: await sharp(image).resize(cell, cell, { fit: 'contain', background: ground }).png().toBuffer(),
-      left: (index % columns) * cell,
-      top: Math.floor(index / columns) * cell,
-    })),
-  )
-  await sharp({
-    create: {
-      width: columns * cell,
-      height: Math.ceil(images.length / columns) * cell,
-      channels: 3,
-      background: ground,
-    },
-  })
-    .composite(tiles)
-    .png()
-    .toFile(file)
-}
