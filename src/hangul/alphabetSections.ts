@@ -36,6 +36,7 @@ export const ALPHABET_SECTIONS: readonly AlphabetSection[] = [
   {
     id: 'plain-consonants',
     titleKey: 'hangul.plainConsonants',
+    textKey: 'hangul.plainConsonantsText',
     letters: letters('ㄱ g, ㄷ d, ㅈ j, ㅂ b, ㅇ ng, ㄴ n, ㅅ s, ㅁ m, ㅎ h, ㄹ r'),
   },
   {
