@@ -1,7 +1,7 @@
 import illustration from '@assets/images/story-choice-intro.webp'
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, PanResponder, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
 import { AppModal } from '@/platform/modal'
 import { AppText } from '@/ui/AppText'
@@ -109,7 +109,8 @@ const styles = StyleSheet.create({
     backgroundColor: semanticColors.white,
   },
   picture: { height: 170, marginBottom: spacing.sm },
-  swipe: { marginTop: spacing.lg },
+  // Else a browser takes the finger for its own way back. It may still scroll the card.
+  swipe: { marginTop: spacing.lg, touchAction: 'pan-y' } as ViewStyle,
   track: {
     height: KNOB + 2 * INSET,
     justifyContent: 'center',
