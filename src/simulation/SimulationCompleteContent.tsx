@@ -157,11 +157,11 @@ function NextEpisodeCard(props: SimulationCompleteContentProps) {
             {props.nextEpisodeTitle}
           </AppText>
           {props.nextEpisodeCaption ? (
-            <AppText variant="caption" color="inkSoft" numberOfLines={2}>
+            <AppText variant="caption" color="inkSoft" numberOfLines={3}>
               {props.nextEpisodeCaption}
             </AppText>
           ) : null}
-          <AppText variant="label" weight="bold" color="pointDeep" numberOfLines={1}>
+          <AppText variant="label" weight="bold" color="pointDeep">
             {props.t('simulationComplete.skipToNextEpisode')}
           </AppText>
         </View>
