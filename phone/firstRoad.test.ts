@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { launch, pathname, rows, session } from './harness/app'
-import { find, seen, tap, tapUntil, touch, until } from './harness/screen'
+import { doubleTap, find, seen, tap, tapUntil, touch, until } from './harness/screen'
 import { photograph } from './layout/photographer'
 import { answerDialog } from './native/dialogs'
 import { notificationPermission, planned } from './native/notifications'
@@ -61,8 +61,8 @@ const waysOn = [
 async function watchEpisode() {
   const step = () => {
     const intro = seen('story-choice-intro-swipe')
-    // As a screen reader does it, in place of the swipe.
-    if (intro) return intro.props.onAccessibilityAction()
+    // In place of the swipe.
+    if (intro) return doubleTap(intro)
     if (!speakOrGoOn()) waysOn.some((way) => touch(seen(way)))
   }
   await playUntil('screen-simulation-complete', step, sights)

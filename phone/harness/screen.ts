@@ -153,6 +153,14 @@ export function touch(view: View | undefined): boolean {
   return true
 }
 
+/** A screen reader's double tap. A phone taps for it where the view doesn't answer by itself. */
+export function doubleTap(view: View): void {
+  const { accessibilityActions, onAccessibilityAction, onAccessibilityTap } = view.props
+  const answer = Platform.OS === 'ios' ? onAccessibilityTap : accessibilityActions && onAccessibilityAction
+  if (answer) answer()
+  else touch(view)
+}
+
 /** As `touch`, but what keeps the second tap of a double tap from acting is asked first. */
 export function press(view: View): boolean {
   const shield = lineage(view).findLast(({ props }) => props.onTouchEndCapture)!.props

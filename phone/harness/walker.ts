@@ -18,6 +18,7 @@ import { goHome, pathname, rows, session } from './app'
 import { takeFaults } from './faults'
 import {
   closeModal,
+  doubleTap,
   isCovered,
   labelOf,
   look,
@@ -211,7 +212,8 @@ export async function walk(seed: number, steps: number) {
       look()
       seen('input-name')?.props.onSubmitEditing()
     }
-    seen('story-choice-intro-swipe')?.props.onAccessibilityAction()
+    const intro = seen('story-choice-intro-swipe')
+    if (intro) doubleTap(intro)
   }
 
   async function takeStep(step: number) {

@@ -10,6 +10,7 @@ import { Button } from '@/ui/Button'
 import { Instruction } from '@/ui/Instruction'
 import { icon } from '@/ui/icons'
 import { isWithoutPointer } from '@/ui/isWithoutPointer'
+import { screenReaderPress } from '@/ui/screenReaderPress'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { useAppWindow } from '@/ui/useAppWindow'
@@ -160,8 +161,7 @@ function TracingSurface({ definition, exercise, viewBox, hint }: TracingSurfaceP
       <Pressable
         role="button"
         aria-label={t('hangul.trace', { letter: definition.character })}
-        accessibilityActions={[{ name: 'activate' }]}
-        onAccessibilityAction={writeStroke}
+        {...screenReaderPress(writeStroke)}
         onPress={(event) => isWithoutPointer(event) && writeStroke()}
         android_disableSound
         style={styles.touch}

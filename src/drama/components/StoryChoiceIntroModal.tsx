@@ -9,6 +9,7 @@ import { CardPlace } from '@/ui/CardPlace'
 import { Image } from '@/ui/Image'
 import { ChevronRightIcon } from '@/ui/icons'
 import { isWithoutPointer } from '@/ui/isWithoutPointer'
+import { screenReaderPress } from '@/ui/screenReaderPress'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing } from '@/ui/tokens'
 import { Appear } from './Appear'
@@ -58,8 +59,7 @@ function SwipeToConfirm({ label, onConfirm }: { label: string; onConfirm: () => 
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
-        accessibilityActions={[{ name: 'activate' }]}
-        onAccessibilityAction={swipe.confirm}
+        {...screenReaderPress(swipe.confirm)}
         onPress={(event) => (isWithoutPointer(event) ? swipe.confirm() : swipe.nudge())}
         style={styles.track}
         testID="story-choice-intro-swipe"

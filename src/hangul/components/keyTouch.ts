@@ -1,4 +1,5 @@
-import { Platform, type ViewProps } from 'react-native'
+import type { ViewProps } from 'react-native'
+import { screenReaderPress } from '@/ui/screenReaderPress'
 
 /**
  * Handlers of one key. A key answers at touch-down and to its own finger alone: the usual buttons take
@@ -12,8 +13,6 @@ export function keyTouch(press: () => void, setHeld: (isHeld: boolean) => void):
     },
     onTouchEnd: () => setHeld(false),
     onTouchCancel: () => setHeld(false),
-    ...(Platform.OS === 'ios'
-      ? { onAccessibilityTap: press }
-      : { accessibilityActions: [{ name: 'activate' }], onAccessibilityAction: press }),
+    ...screenReaderPress(press),
   }
 }
