@@ -44,6 +44,7 @@ function Overlay({ hasFinished, isExiting, onSubmit, onSkip }: SimulationExitSur
       ref={layer}
       role="dialog"
       aria-modal
+      accessibilityViewIsModal
       aria-label={title}
       style={[styles.overlay, { paddingTop: insets.top + spacing.sm }]}
       testID="simulation-exit-survey-inline-overlay"

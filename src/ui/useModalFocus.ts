@@ -21,7 +21,8 @@ function nameAfterContent(modal: HTMLElement, id: string) {
 
 /**
  * In a browser: names a modal that has no name, puts the keyboard into it, keeps it there, gives it back afterwards
- * and reports Escape. Phones do this themselves.
+ * and reports Escape. Phones do this themselves, but an iPhone needs `accessibilityViewIsModal`: it doesn't know
+ * `aria-modal`.
  */
 export function useModalFocus(ref: RefObject<ViewInstance | null>, onEscape: (() => void) | undefined) {
   // Before a field of the modal can take the focus.

@@ -23,7 +23,14 @@ export function SignInSheet({ busy, onSignIn, onClose }: SignInSheetProps) {
   useModalFocus(panel, onClose)
   useSystemBack(onClose)
   return (
-    <View style={styles.cover} ref={panel} aria-modal role="dialog" aria-label={t('login.signInSheetTitle')}>
+    <View
+      ref={panel}
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      aria-label={t('login.signInSheetTitle')}
+      style={styles.cover}
+    >
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('common:buttons.close')}

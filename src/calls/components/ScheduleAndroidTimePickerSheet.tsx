@@ -39,7 +39,7 @@ export function ScheduleAndroidTimePickerSheet({ timeText, bottomInset, onChange
   useModalFocus(layer, onClose)
   useTouchShield()
   return (
-    <MovingView ref={layer} role="dialog" aria-modal style={[styles.layer, fadeIn]}>
+    <MovingView ref={layer} role="dialog" aria-modal accessibilityViewIsModal style={[styles.layer, fadeIn]}>
       <Pressable
         role="button"
         aria-label={t('chat.call.timePicker.done')}

@@ -41,6 +41,7 @@ export function MicrophonePermissionCard({
       ref={layer}
       role="dialog"
       aria-modal
+      accessibilityViewIsModal
       aria-label={t(`speech.permission.${variant}Title`)}
       style={[styles.scrim, isInPage && styles.inPage]}
       testID="pronunciation-permission-card"
