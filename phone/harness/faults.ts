@@ -1,6 +1,7 @@
 import { format } from 'node:util'
-import { StyleSheet } from 'react-native'
+import { AccessibilityInfo, StyleSheet } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
+import { drawn } from './render'
 
 /** What a phone would refuse, drop or warn of. A test that ends with one fails. */
 const faults = new Set<string>()
@@ -82,6 +83,16 @@ function placeOf(view: ReactTestInstance): string {
     if (name && !/^(View|Text|Pressable|Animated|Component|_)/.test(name)) names.push(name)
   }
   return names.join(' in ')
+}
+
+/** Of views that draw nothing a phone makes none: a screen reader can't go on from there. */
+export function watchFocus() {
+  jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockImplementation((followed) => {
+    const [view] = drawn().findAll(({ instance }) => instance === followed)
+    const { collapsable, testID, accessible } = view?.props ?? {}
+    if (view && collapsable !== false && !testID && !accessible)
+      noteFault(`A screen reader is led to a view without collapsable={false}, in ${placeOf(view)}`)
+  })
 }
 
 const inspected = new WeakSet<object>()

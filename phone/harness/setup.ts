@@ -1,7 +1,8 @@
 import '../native'
-import { takeFaults, watchAnimations, watchConsole } from './faults'
+import { takeFaults, watchAnimations, watchConsole, watchFocus } from './faults'
 
 watchConsole()
 watchAnimations()
+watchFocus()
 
 afterEach(() => expect(takeFaults()).toEqual([]))

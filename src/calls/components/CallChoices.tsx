@@ -33,7 +33,7 @@ export function CallChoices({ choices, selected, playingUrl, karaoke, onChoose }
   const panel = useFollowingFocus()
   return (
     <MovingView style={rise}>
-      <View ref={panel} style={styles.panel}>
+      <View ref={panel} collapsable={false} style={styles.panel}>
         <AppText variant="label" style={styles.muted}>
           {`✨ ${t('chat.call.practice.tryResponding')}`}
         </AppText>

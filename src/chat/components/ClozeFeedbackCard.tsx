@@ -46,7 +46,11 @@ export function ClozeFeedbackCard({ exercise, onTogglePause, onContinue }: Props
 
 /** The word that was pressed last can't be pressed any more. */
 function Revealed({ children }: { children: ReactNode }) {
-  return <View ref={useFollowingFocus()}>{children}</View>
+  return (
+    <View ref={useFollowingFocus()} collapsable={false}>
+      {children}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -64,7 +64,7 @@ export function RoomConversation({ room, chat, isKeyboardUp, onCompose, onOpenSt
       </AppText>
       <View role="log">
         {messages.map((message, place) => (
-          <View key={message.id} ref={place === messages.length - 1 ? newest : undefined}>
+          <View key={message.id} ref={place === messages.length - 1 ? newest : undefined} collapsable={false}>
             <MessageBubble
               message={message}
               characterKey={room.characterKey}

@@ -15,7 +15,7 @@ export function SurveyHeading({
 }) {
   const heading = useFollowingFocus()
   return (
-    <View ref={heading} style={styles.heading}>
+    <View ref={heading} collapsable={false} style={styles.heading}>
       <AppText variant="heading" weight="bold" accessibilityRole="header" center={center}>
         {title}
       </AppText>

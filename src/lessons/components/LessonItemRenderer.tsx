@@ -40,7 +40,7 @@ export const LessonItemRenderer = memo(function LessonItemRenderer({
   const Card = getCardRenderer(screenType)
   const view = useFollowingFocus()
   return (
-    <View ref={view} style={styles.card} testID={testIds[screenType]}>
+    <View ref={view} collapsable={false} style={styles.card} testID={testIds[screenType]}>
       {Card && (
         <CardBoundary screenType={screenType} onBroken={onBroken}>
           <Card {...props} />

@@ -46,7 +46,7 @@ export function Onboarding() {
               onBack={onBack}
             />
           )}
-          <View key={flow.step} ref={stepView} style={styles.step}>
+          <View key={flow.step} ref={stepView} collapsable={false} style={styles.step}>
             <PreCourseOnboardingStepContent
               currentStep={flow.step}
               displayName={flow.displayName}

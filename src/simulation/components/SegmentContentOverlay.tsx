@@ -114,7 +114,7 @@ function Replies({ options, hasTitle, ...card }: RepliesProps) {
   const title = t('simulation.pickOneAnswer')
   return (
     <MovingView style={fadeIn}>
-      <View ref={list} role="group" aria-label={title} style={styles.stack}>
+      <View ref={list} collapsable={false} role="group" aria-label={title} style={styles.stack}>
         {hasTitle && (
           <AppText weight="semibold" color="white" style={styles.title}>
             {title}

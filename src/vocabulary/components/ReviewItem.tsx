@@ -70,7 +70,7 @@ export function ReviewItem({ state, send, onPlayAnswer, onBack }: ReviewItemProp
         </AppText>
       </View>
       <ScrollView contentContainerStyle={styles.body}>
-        <View ref={card}>
+        <View ref={card} collapsable={false}>
           <PronunciationAssessmentModal
             key={`${unitId}:${showing}`}
             visible
