@@ -6,6 +6,8 @@ export interface PressableScaleProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>
   /** Size while a finger is on it. */
   pressedScale?: number
+  /** It is chosen, or switched on. */
+  'aria-pressed'?: boolean
 }
 
 /** Anything that can be pressed and is no button: cards, rows, icons. It yields at touch-down. */
@@ -13,6 +15,8 @@ export function PressableScale({ style, pressedScale = 0.97, disabled, ...rest }
   return (
     <Pressable
       accessibilityRole="button"
+      // What a phone's screen reader is told of `aria-pressed`; a browser passes it over.
+      accessibilityState={{ selected: rest['aria-pressed'] }}
       disabled={disabled}
       {...rest}
       style={({ pressed }) => [

@@ -65,6 +65,7 @@ export function SubtitleWords({ state, send }: SubtitleWordsProps) {
           <Pressable
             role="button"
             aria-pressed={holds(selection, index)}
+            accessibilityState={{ selected: holds(selection, index) }}
             onPress={(event) => activate(index, event)}
             style={styles.target}
             testID="subtitle-word"

@@ -36,6 +36,7 @@ export function MatchingTile({ name, height, isSelected, miss, onPress, ...texts
         role="button"
         aria-label={texts.text}
         aria-pressed={isSelected}
+        accessibilityState={{ selected: isSelected }}
         onPress={onPress}
         testID={`matching-${name}`}
       >
