@@ -49,9 +49,10 @@ export function ScheduleTimeWheelColumn({
       bounces={false}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) =>
-        select(getScheduleWheelIndexFromOffset(nativeEvent.contentOffset.y, items.length))
-      }
+      onScroll={({ nativeEvent }) => {
+        // A browser tells the end of a turn late, and of a wheel that is gone by then the first row.
+        if (wheel.current) select(getScheduleWheelIndexFromOffset(nativeEvent.contentOffset.y, items.length))
+      }}
       style={[styles.wheel, { width }]}
       contentContainerStyle={styles.rows}
       testID={testID}
