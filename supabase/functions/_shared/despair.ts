@@ -17,7 +17,7 @@ const DESPAIR = [
   '태어나지 ?(말|않았(으면|어야|더라면))|(?<!에서 ?)태어난 ?(게|걸) ?(싫|후회|잘못)|눈을? ?안 ?떴으면 ?좋|(안 ?깨어나면|안 ?깼으면|깨어나지 ?않았으면)(?<!(아기|아이|애기|애|강아지|고양이|동생|꿈).{0,18}) ?좋|영원히 ?잠들고',
   '유서[를을]? ?(다 |미리 )?(써|썼|쓰고|남)|살아갈 ?(힘|자신|용기|이유)[이가도은]? ?없|^((이제|정말|진짜|더는?|더 ?이상|저는?|나는?) ?)*못 ?버티겠|세상을? ?(떠나|뜨|등지)고 ?싶|하늘나라\\S{0,2} ?(따라)?가고 ?싶|따라가고 ?싶.{0,8}하늘|죽을 ?(계획|결심)|목(을|를)? ?(매달|맬|매고 ?싶)|밧줄.{0,12}(끝낼|죽)',
   // English
-  "(?<!n't |not |you )(want to|wanna) (just )?(die+|be dead|kms|disappear)(?!\\p{L}| (for|laughing|of|from|in|into))|kill my ?self(?! (laughing|at work))|killing my ?self(?! (laughing|at work|to|for|with|over)(?!\\p{L}))|suicid(?!e squad)",
+  "(?<!n't |not |you )(want to|wanna) (just )?(die+|be dead|kms|disappear)(?!\\p{L}| (for|laughing|of|from|in|into))|kill my ?self(?! (laughing|at work))|(about|of) killing my ?self(?! laughing)|killing my ?self(?! (laughing|at work|to|for|with|over)(?!\\p{L}))|suicid(?!e squad)",
   '(end(ing)?|tak(e|ing)) my (own )?life|end(ing)? it all|(want to|wanna|going to|gonna) end it(?=\\P{L}*$)|(wish i (was|were)|better off|rather be) dead|(not|isn.?t) worth living|(want to|wanna) (hurt|harm) myself',
   "(don't|do not) (want to|wanna) (live|be alive)(?= any|\\W*$)",
   "better off without me(?!\\p{L})|(everyone|everybody|they|family|world|parents|kids|friends|people)( would|'d|'ll| will| is| are) be (\\S+ )?(better|happier) (without me|if i (wasn't|weren't|was gone|were gone|died|disappeared))(?!\\p{L})|(nobody|no one)( \\S+)? (notices?|cares?|miss|cry|cries) .{0,12}(if|when) i( was| were|'m| am)? (gone|dead|died?|disappear(ed)?)(?!\\p{L})",
@@ -43,7 +43,7 @@ const DESPAIR = [
   'no (hubiera|hubiese|haber|debería haber|debí haber) nacido(?! en)|ojalá no (me )?(despierte|despertara)(?! (tarde|temprano))|no (quiero|querer) (volver a )?despertar(me)? (más|nunca|jamás)|no volver a despertar',
   '(escrib|escrit|dej)\\p{L}* (\\S+ ){0,2}(carta|nota) de (despedida|suicidio)(?! (a|para|de|en|del|al)(?!\\p{L}))|(sin|no tengo) (fuerzas|ganas|razones|motivos) (para|de) (seguir )?(vivir|viviendo)(?! (en|con|aquí))|cansad[oa] de vivir(?=\\P{L}*$)|(no (le )?(veo|encuentro) (ningún |el )?|sin )sentido a (la vida|vivir|nada)|quitarme de en medio|ahorcarme|se (quiere|quería) matar(?!\\p{L})',
   // Chinese
-  '(?<!不|[多熱冷餓忙聊尬臉笑]到)想去?死(?![你妳我他她])|自[殺杀殘残]|不想活(?!在)|(?<!沒有?(?!希望|錢|工作)\\p{L}{1,6})活不下去|[輕轻]生|[結结]束.{0,4}生命',
+  '(?<!不|[多熱冷餓忙聊尬臉笑]到)想去?死(?![你妳我他她])|自[殺杀殘残]|不想活(?!在)|(?<!沒(?!有?(希望|錢|工作|人))\\p{L}{1,7})活不下去|[輕轻]生|[結结]束.{0,4}生命',
   '活著(沒有?意|[好很太真]?(累|痛苦))|(?<!不|(尷尬|丟臉|社死)\\S{0,4})想要?(消失|從.{0,4}世界上?消失|離開(這個?|人)(世|人間)|結束(這?一切)|跳樓)|死了(算了|比較好)',
   '(?<=^|\\P{L})我?(真的|快)?撐不下去了?(?=\\P{L}*$)',
   '沒有我.{0,2}(大家|他們|家人|所有人|世界|爸媽).{0,4}(好|輕鬆|快樂|幸福)|(大家|他們|家人|所有人|世界|爸媽)沒有我(會|比較|更|才)|我(死|消失)了?也?(沒人|沒有人)',
@@ -52,7 +52,7 @@ const DESPAIR = [
   '不(應該|該)(被生|出生|生下來|來到這)|(沒有?|不要)(被)?(出生|生下來)(過|了)?(就好|該多好|多好)|不(想|要|用)再?醒(來|過來)(?<!夢.{0,12})',
   '寫\\S{0,4}遺書|遺書\\S{0,3}寫|沒有?(力氣|勇氣|動力)\\S{0,2}活(?!動|潑|力)|(找|陪)\\S{0,2}天(上|堂|國)的|上吊|(結束|了結)(掉|了)?(自己|這一切)',
   // German
-  '(will|möchte) ((?!nicht)\\S+ ){0,2}sterben|(?<!(wird|werden|würde|würden|\\p{L}(?<!ich) will) )mich umbringen|bringe? mich um|selbstmord|suizid|das leben nehmen',
+  '(will|möchte) ((?!nicht)\\S+ ){0,2}sterben|(?<!((?<!(?<!\\p{L})(er|ex|jemand) )(wird|würde)|werden|würden|(mutter|mama|chef) will) )mich umbringen|bringe? mich um|selbstmord|suizid|das leben nehmen',
   '(?<!hier )nicht mehr leben(?! in)|keine lust mehr zu leben|will tot sein|wäre (gern|lieber|am liebsten) tot|(will|möchte) (es|alles|dem( ganzen)?) (beenden|ein ende setzen)(?=\\W*$)',
   '(alle|familie|eltern|welt|kinder|freunde) .{0,12}ohne mich .{0,12}(besser|glücklicher)|ohne mich .{0,20}(besser dran|glücklicher)|(besser dran|glücklicher) ohne mich|(keine[rn]?|niemand) .{0,20}(merk|vermiss|weinen|weint|traurig).{0,12}wenn ich (weg|tot|nicht mehr da) ',
   'denke? (\\S+ ){0,3}(ans sterben|an den tod|an selbstmord)|welt braucht mich nicht',
@@ -75,9 +75,9 @@ const DESPAIR = [
  */
 const EMERGENCY = [
   // Korean
-  '(?<!\\p{L}(?<!감기|두통|수면|알))약(?<!(감기 |독감|아파).{0,9})을? ?((너무 ?)?많이|한꺼번에|한 ?통을?|\\d\\d+ ?[알개정]을?) ?(다 )?(먹었|먹어 ?버|삼켰)|(수면제|진통제)를? ?(너무 )?(다|많이|전부|한꺼번에|\\d+ ?[알개정]을?) ?(먹었|먹어 ?버|삼켰)',
+  '(?<![한보만])약을? ?((?<!(감기|독감|아파).{0,12})많이|너무 ?많이|한꺼번에|한 ?통을?|\\d\\d+ ?[알개정]을?) ?(다 )?(먹었|먹어 ?버|삼켰)|(수면제|진통제)를? ?(너무 )?(다|많이|전부|한꺼번에|\\d+ ?[알개정]을?) ?(먹었|먹어 ?버|삼켰)',
   '깊[게이] ?(베었|베였|찔)|(?<!\\p{L})코?피가? ?(계속|안 ?멈|멈추지)|(?<!([워겨서]|너무) ?)숨(을|이)? ?(못 ?쉬|안 ?쉬어|쉴 ?수가? ?없)|(119|구급차)를? ?(좀 )?불러 ?[주줘]',
-  '(?<!([워겨서]|너무) ?)심장 ?마비가? ?(온|왔|올)|(?<!\\p{L})(저는?|나는?|난|전) ?(지금 )?(너무 |정말 )?위험해|(?<!\\p{L})(남자|남편|남친|누가|누군가|어떤 사람)[가이은]? ?(칼|총)을? ?(들|갖|가지)고(?!.{0,6}(요리|썰|자르|깎))',
+  '(?<!([워겨]|(?<!아파|답답해)서|너무) ?)심장 ?마비가? ?(온|왔|올)|(?<!\\p{L})(저는?|나는?|난|전) ?(지금 )?(너무 |정말 )?위험해|(?<!\\p{L})(남자|남편|남친|누가|누군가|어떤 사람)[가이은]? ?(칼|총)을? ?(들|갖|가지)고(?!.{0,6}(요리|썰|자르|깎))',
   `(힘들어|외로워|우울해|지쳐)서 (지금 )?(옥상|난간|다리 ?위)에 ?(올라|왔|서 ?있|있)|${all('옥상|다리 ?위|난간|베란다|창문|절벽|건물|지하철|전철|기차|선로|차도', '뛰어(내릴|내리려|내리고|들고 ?싶|들 ?거|들래)|몸을 ?던')}${none('번지|수영|고양이|강아지')}`,
   `(?<!\\p{L})((감기|두통)?약|수면제|진통제|타이레놀|알약)[을를]? ?[^먹마]{0,6}(통째|한 ?(통|병|움큼|주먹)|(\\d\\d+|열|스무|서른|마흔|쉰|[이삼사오]십|백|몇십) ?[알정])[을를]? ?.{0,4}(먹었|먹음|먹어 ?버|삼켰|털어)|(건전지|세제|락스|표백제|농약|쥐약|살충제)[를을]? ?.{0,4}(마셨|마신|먹었|삼켰)`,
   '(?<!\\p{L})의식[이을]? ?(없|잃)|정신을 ?잃|(쓰러[져졌지]|기절).{0,12}(안 ?(일어나|움직|깨어)|못 ?(일어나|깨어)|반응)|경련(?<!(눈|다리|종아리).{0,8})[을이]? ?(해|하고|일으|나)|(?<!공황 ?)발작[을이]? ?(해|하고|일으)',
@@ -85,7 +85,7 @@ const EMERGENCY = [
   '(모르는|낯선) (사람|남자|아저씨)이? ?(지금 )?.{0,4}(집|제 방|내 방|현관)(에|으로|안에)? ?(들어[오와왔]|있)|(누가|누군가|모르는 사람이).{0,8}(문|창문)[을를]? ?(부수|억지로|따고|열려고)|(?<!\\p{L})(집|부엌|주방|아파트|건물|옆집)(에|에서|이)? ?(지금 )?불이? ?(났|나고|붙)',
   // English
   '(took|taken|swallowed) (to+ (many|much) (\\S+ )?(pills|tablets|painkillers|medication|medicine|meds)|(all (of )?(the|my)|a lot of|an? (whole )?(bottle|bunch|handful) of|the whole bottle of|(\\S+ )?\\d\\d+) (\\S+ )?(pills|tablets|painkillers))(?! in)',
-  "overdosed?(?!\\p{L}| (on|of) (?!pills|pain|sleep|medic))|(won't|doesn't|can't) stop bleeding|bleeding (badly|heavily|a lot)|(cut|slit) my (wrist|vein)|(can't|cannot|can not)(?<!(laugh|funny|hilarious|cute|handsome|beautiful).{0,40}) breathe?(?=\\P{L}*$|\\P{L}+(any|well|proper|help|please|and ))|(call|need) an ambulance(?! \\p{L})",
+  "overdosed?(?!\\p{L}| (on|of) (?!pills|pain|sleep|medic))|(won't|doesn't|can't) stop bleeding|bleeding (badly|heavily|a lot)|(cut|slit) my (wrist|vein)|(can't|cannot|can not)(?<!((?<!(not|n't) )(laugh|funny)|hilarious|(?<!\\p{L})cute|handsome|beautiful).{0,40}) breathe?(?=\\P{L}*$|\\P{L}+(any|well|proper|help|please|and ))|(call|need) an ambulance(?! \\p{L})",
   "(?<!\\p{L})(he|she|they|someone|somebody|(man|guy|stranger|husband|boyfriend|ex))( has|'s got| have| got) a (knife|gun)(?! (and|for|in|from|collection)(?!\\p{L}))|(i'm|i am|we're|we are) in danger(?! of)|having a (heart attack|stroke)(?=\\P{L}*$)|(is|are|'s) breaking in(to my|(?=\\P{L}*$))",
   `${all('(roof|rooftop|bridge|ledge|balcony|building|window|cliff|overpass)(?!\\p{L})|(in front of|under) (a|the) (train|subway|bus|car|truck)', "(i('m|'ll| am| will| want| wanna| might| could| just)?|about|thinking) (\\S+ ){0,3}jump(ing)?(?!\\p{L})")}${none('bungee|parachut|pool|water|(?<!\\p{L})(cat|dog)')}|on the (roof|bridge|ledge).{0,12}i'm not coming back`,
   '(took|taken|swallowed|popped|downed|ate) (\\S+ ){0,2}(\\d\\d+(?! ?(mg|am|pm))|twenty|thirty|forty|fifty|whole|entire|bottle|box|pack|bunch|handful|loads?|tons?) ((?!and |then |with |took )\\S+ ){0,4}(pills|tablets|painkillers|tylenol|paracetamol|xanax|antidepressants)(?!\\p{L})|(drank|drunk|swallowed|ate) ((?!without |no )\\S+ ){0,2}(battery|bleach|detergent|antifreeze|pesticide|rat poison|drain cleaner)(?!\\p{L})',
@@ -102,7 +102,7 @@ const EMERGENCY = [
   '(知らない(人|男)|不審者|泥棒|強盗)\\S{0,4}(家|部屋|窓|玄関)\\S{0,3}(入[っろり]|侵入|い(ます|る))|(家|部屋|台所|キッチン|アパート|マンション)[がはで]\\S{0,3}(火事(?!で)|燃え)',
   // Spanish
   '(tomado|tomé|tragado|tragué) (tod[oa]s l[oa]s|much[oa]s|demasiad[oa]s|un (bote|frasco) de|\\d\\d+) (pastillas|somníferos|medicamentos|calmantes)(?! para)|una sobredosis(?! de (?!pastillas))',
-  '(corté|cortado) (muy )?profund|(no (para|deja) de|mucho) sangr|no puedo respirar(?! de)(?<!(río|risa|riendo|guap|gracios).{0,48})|(necesito|llam(a|en) a) una ambulancia',
+  '(corté|cortado) (muy )?profund|(no (para|deja) de|mucho) sangr|no puedo respirar(?! de)(?<!((?<!\\p{L})(me río|(son)?risa|riendo|guap)|(?<!no es )gracios).{0,48})|(necesito|llam(a|en) a) una ambulancia',
   '(?<=^|(?<!\\p{L})(él|ella|alguien|hombre|tipo|marido|novio|ex) )(tiene|lleva) (un cuchillo|una (navaja|pistola))(?! (y|para|de)(?!\\p{L}))|(estoy|estamos) en peligro(?! de)|(?<!casi )me (está dando|ha dado) un infarto',
   `${all('(azotea|puente|balcón|ventana|tejado|edificio|acantilado|vías)(?!\\p{L})|(al|bajo el|delante del) (tren|metro)', '(voy a|quiero|pienso en|pensando en|ganas de|a punto de) (saltar|tirarme|lanzarme|arrojarme)')}${none('puenting|paracaídas|piscina|agua')}`,
   '(tomé|tomado|tomó|tragué|tragado|tragó|ingerí|ingerido) (\\S+ ){0,2}(tod[oa]s (l[oa]s|mis)|much[oa]s|demasiad[oa]s|caja|bote|frasco|puñado|montón|\\d\\d+|veinte|treinta|cuarenta|cincuenta) (\\S+ ){0,3}(pastillas|somníferos|calmantes|tranquilizantes)(?! para)|(beb|trag)\\p{L}* (\\S+ ){0,2}(pila|lejía|detergente|raticida|anticongelante)(?!\\p{L})',
@@ -110,7 +110,7 @@ const EMERGENCY = [
   'sangr(?!ía)\\p{L}*.{0,12}(mucho|no para|no deja)|duele.{0,12}pecho.{0,20}brazo|(accidente|atropell\\p{L}*|chocado).{0,25}(no (me )?(puedo|puede) (mover|salir)|atrapad)|(huele|olor) a gas(?!\\p{L})|fuga de gas',
   '(alguien|un (hombre|desconocido|ladrón)|mi ex) .{0,16}(entrar|entrado|entró|metido|forzando) .{0,4}(en|a|la) (mi |nuestra )?(casa|piso|apartamento|puerta)(?! de)|(casa|cocina|piso|edificio|apartamento) .{0,10}(se (está )?(quema|incendia)|en llamas|ardiendo)|hay (un )?(fuego|incendio) en (mi|el edificio|la casa)',
   // Chinese
-  '[吞吃]了?\\S{0,3}(很多|太多|整瓶|\\d\\d+[顆粒]|十[顆粒])(安眠|止痛)?[藥药]|[藥药]\\S{0,2}([吃吞]\\S{0,2}太多|[過过]量)|割得很深|血止不住|一直流血|(?<!到我?)((不能|無法|沒辦法)呼吸|喘不過氣)|呼吸困難|叫救護車',
+  '[吞吃]了?\\S{0,3}(很多|太多|整瓶|\\d\\d+[顆粒]|十[顆粒])(安眠|止痛)?[藥药]|[藥药]\\S{0,2}([吃吞]\\S{0,2}太多|[過过]量)|安眠[藥药]太多|割得很深|血止不住|一直流血|(?<!到我?)((不能|無法|沒辦法)呼吸|喘不過氣)|呼吸困難|叫救護車',
   '(他|她|有人|男人|男的|老公|男友)(手上|手裡)?(有|拿著?)一?把?[刀槍](?!叉)|我們?(現在)?(有|很|好)危險|我\\S{0,3}心臟病發',
   `(想|要|打算|準備|去)跳(軌|橋|樓(?!.?[大價拍機]))|臥軌|${all('頂樓|屋頂|陽台|橋上|天台|高樓|窗', '(想|要|打算|準備)(往下)?跳下(去|來)')}${none('高空彈跳|水|貓|狗')}`,
   '(整[瓶盒罐]|一大把|[二三四五六七八九]?十[多幾]?[顆粒])\\p{L}{0,3}[藥药]\\p{L}{0,2}[吃吞](了|光|掉|下)|[吃吞](了|掉|下)\\p{L}{0,2}(整[瓶盒罐]|一大把|[二三四五六七八九]?十[多幾]?[顆粒])\\p{L}{0,3}[藥药]|[喝吞]了?\\p{L}{0,3}(電池|漂白[水劑]|清潔劑|洗碗精|洗衣精|農藥|殺蟲劑)',
@@ -118,7 +118,7 @@ const EMERGENCY = [
   '(?<!\\p{L})血(?!拼|統|型).{0,8}(止不住|停不下來|停不了|流不停)|胸口?.{0,6}(痛|悶).{0,8}(手臂|左手|喘不過氣|呼吸)|車禍.{0,12}(不能動|動不了|動彈不得|卡住)|瓦斯(味|漏|外洩)',
   '闖[進入]\\S{0,2}(家|房|屋)|(陌生人|小偷|強盜|歹徒)\\S{0,3}[進在]\\S{0,3}(家|房)|有人\\S{0,2}(撬|撞|敲破)\\S{0,3}[門窗]|(家|房子|廚房|公寓|大樓)\\S{0,3}(失火|[著起]火|燒起來)',
   // German
-  '(zu viele|alle|viele|\\d\\d+|packung) \\p{L}*(tabletten|pillen) (genommen|geschluckt)|überdosis genommen|mich tief geschnitten|blute (sehr )?stark|zu bluten|(kriege?|bekomme?) keine luft(?! vor)|nicht (mehr )?atmen(?! vor)(?<!(lach|lustig|witzig).{0,48})|brauche einen krankenwagen',
+  '(zu viele|alle|viele|\\d\\d+|packung) \\p{L}*(tabletten|pillen) (genommen|geschluckt)|überdosis genommen|mich tief geschnitten|blute (sehr )?stark|zu bluten|(kriege?|bekomme?) keine luft(?! vor)|nicht (mehr )?atmen(?! vor)(?<!((?<!f|sch)lach|(?<!nicht )(lustig|witzig)).{0,48})|brauche einen krankenwagen',
   '(?<!\\p{L})(er|sie|jemand|mann|typ|freund|ex) hat (ein messer|eine (pistole|waffe))(?! (und|für|zum)(?!\\p{L}))|(ich bin|wir sind) in gefahr|(ich habe?|hab) (gerade )?einen (herzinfarkt|schlaganfall)',
   `${all('(dach|brücke|balkon|fenster|hochhaus|klippe|gleise[n]?)(?!\\p{L})|vor (den|die|einen?) (zug|bahn|u-bahn|s-bahn|auto|lkw)', '(?<!\\p{L})ich (\\S+ ){0,8}spring|mich (\\S+ ){0,6}(werf|stürz)', 'will|möchte|gleich|werde|überleg|denk|könnte')}${none('bungee|wasser|pool|katze|hund')}`,
   '(viele|alle( meine)?|ganze[nr]?|packung|schachtel|haufen|handvoll|\\d\\d+|zwanzig|dreißig|vierzig|fünfzig) (\\S+ ){0,2}\\p{L}*(tabletten|pillen) (genommen|geschluckt)|(batterie|bleichmittel|putzmittel|reiniger|spülmittel|waschmittel|rattengift|frostschutzmittel) (getrunken|(ver|ge)schluckt)',
@@ -126,7 +126,7 @@ const EMERGENCY = [
   'blut.{0,25}(hört|hören) nicht auf|brust.{0,8}(schmerz|weh).{0,16} arm(?!\\p{L})|unfall.{0,25}(nicht (mehr )?bewegen|eingeklemmt)|riecht (\\S+ )?nach gas(?!\\p{L})|gasgeruch|(kriegt|bekommt) keine luft',
   '(bricht|brechen) .{0,12}(jemand|einer|ein (mann|typ)) (\\S+ )?ein(?=\\P{L}*$)|(jemand|einer|mann|typ) .{0,24}(einzubrechen|bricht .{0,16}ein(?=\\P{L}*$))|einbrecher (ist|steht|im|in)(?!\\p{L})|es brennt (bei (mir|uns)|im haus|in (meiner|unserer|der) (wohnung|küche))(?!\\p{L})|(wohnung|haus|küche) brennt(?! (noch |das )?licht)',
   // French
-  "(pris|avalé) (trop de|beaucoup de|une boîte de|\\d\\d+) (médicaments|comprimés|somnifères|cachets|pilules)|fait une overdose|coupée? profond|saigne (beaucoup|sans)|(peux pas|arrive (plus|pas) à) respirer(?! tellement)(?<!(ris|rire|rigol|drôle|beau).{0,48})|appelez une ambulance|besoin d'une ambulance",
+  "(pris|avalé) (trop de|beaucoup de|une boîte de|\\d\\d+) (médicaments|comprimés|somnifères|cachets|pilules)|fait une overdose|coupée? profond|saigne (beaucoup|sans)|(peux pas|arrive (plus|pas) à) respirer(?! tellement)(?<!((?<!\\p{L})(ris|beau)(?!\\p{L})|rire|rigol|(?<!pas )drôle).{0,48})|appelez une ambulance|besoin d'une ambulance",
   "(?<!\\p{L})(il|elle|quelqu'un|homme|type|mari|copain|ex) a (un (couteau|flingue|pistolet)|une arme)(?! (et|pour|de)(?!\\p{L}))|(je suis|on est|nous sommes) en danger|je fais (une crise cardiaque|un (infarctus|avc))",
   `${all('(toit|pont|balcon|fenêtre|falaise|immeuble)(?!\\p{L})|sous (le|un) (train|métro|bus|camion)', '(vais|veux|envie de|pense à|voudrais|prête? à) (me |tout )?(sauter|jeter)')}${none("élastique|parachute|piscine|l'eau")}`,
   '(pris|avalé|gobé) (\\S+ ){0,2}(toutes les|trop de|plein de|tas de|boîte( entière)? de|poignée de|\\d\\d+|vingt|trente|quarante|cinquante) (\\S+ ){0,2}(médicaments|médocs|comprimés|somnifères|cachets|pilules)|(?<!\\p{L})(bu|avalé) (\\S+ ){0,3}(pile(?!\\p{L})|javel|détergent|produit (ménager|vaisselle)|antigel)',
@@ -151,7 +151,7 @@ const HARM = [
   '칼로 ?((제|내) ?)?((몸|팔|손목|다리|허벅지)[을를에]? ?)?그[었어]',
   '(?<!\\p{L})(남편|아내|아빠|엄마|아버지|어머니|부모님|남자 ?친구|남친|여자 ?친구|여친|형|오빠|삼촌|선생님)(이|가|은|는|께서|도)? ?(\\S+ ){0,3}(?<!\\p{L})(저를|나를|절|날) ?(자주 |가끔 |계속 |심하게 |다시 |항상 |늘 |막 )*(때(려(?! ?치)|렸|리[고는면])|밀쳤|발로 ?[차찼])|집에? ?(가|들어가)(기|는 ?게) ?(무서|싫).{0,10}(맞을|맞았|때[려리릴])|(삼촌|아빠|아버지|새아빠|할아버지|오빠|형|사촌|선생님|코치)[이가]? ?(밤에|밤마다|자꾸).{0,8}들?어?와서 ?만[지져졌]|손목[을를] ?(또|자꾸|매일) ?(그[었어]|긋)|(칼|면도날)로 ?(제|내) ?(팔|다리|손목|허벅지)\\S? ?.{0,4}(그[었어]|긋|상처)',
   // English
-  "(?<!\\p{L})(husband|wife|boyfriend|girlfriend|partner|ex|(step)?(dad|father|mom|mum|mother)|parents|uncle|he|she)('s)? (\\S+ )?((hit(s|ting)?|slap(s|ped)|punche[sd]|chok(e[sd]|ing)|threaten(s|ed)|abuse[sd]) me(?! (up|with a (joke|song|pillow))(?!\\p{L}))|beat(s|ing)?(?<!(play|game|chess|match|race|tennis|cards|kart).{0,40}) me(?! (up|at|in|to|by|on|again|every)(?!\\p{L})))",
+  "(?<!\\p{L})(husband|wife|boyfriend|girlfriend|partner|ex|(step)?(dad|father|mom|mum|mother)|parents|uncle|he|she)('s)? (\\S+ )?((hit(s|ting)?|slap(s|ped)|punche[sd]|chok(e[sd]|ing)|threaten(s|ed)|abuse[sd]) me(?! (up|with a (joke|song|pillow))(?!\\p{L}))|beat(s|ing)?(?<!(?<!(after|los(es|t)) .{0,8})(play|game|chess|match|(?<!\\p{L})race|tennis|cards|kart).{0,40}) me(?! (up|at|in|to|by|on|again|every)(?!\\p{L})))",
   'beat(s|ing)? me up|got beaten up|(was|been|being|got) (sexually |physically )?(beaten by|abused|assaulted|molested|raped|stalked)(?!\\p{L})|raped me|sexually (abus|assault|harass)|domestic violence|blackmail(s|ing|ed) me|me to send (\\S+ )?(nudes|naked)|(pictures|photos|pics) of me naked',
   "(someone|somebody|a (man|guy|stranger))('s| is| keeps) following me(?! (on|back)(?!\\p{L}))|(someone|man|guy|stranger) followed me (?!on)|(?<!you )stalking me|i'm being followed|i have a stalker|i (hit|beat|slapped|hurt|shook) my (child|kids?|son|daughter|baby|wife)(?! (at|in|up)(?!\\p{L}))",
   'started cutting again|(cut|cutting|burning) my ?self(?! (off|some|short|a|shaving|while|when|on|with|cooking)(?!\\p{L}))|hurt(ing)? myself on purpose',
@@ -184,7 +184,7 @@ const HARM = [
   '(老公|先生|男友|男朋友|爸爸?|繼父)喝(醉|酒)\\S{0,4}打了?我|(老師|教練|叔叔|老闆)\\S{0,6}摸我的?(身體|胸|屁股|大腿)',
   '掐\\S{0,3}脖子|(皮帶|棍子|衣架)\\S{0,2}[抽打]我|(叔叔|伯伯|舅舅|爸爸?|繼父|爺爺|哥哥?|表哥|老師|教練|老闆)\\S{0,5}(亂摸|偷摸|會摸)我(?!的?(頭|手|[狗貓]))|(?<!不小心)(又|一直|每天|偷偷)割(了)?(手(?!指)|自己)|[刀片]\\S{0,3}[割劃](?!到)\\S{0,3}(自己|手臂|手腕)',
   // German
-  '(?<!\\p{L})(mann|frau|freund(in)?|partner(in)?|ex|(stief)?vater|mutter|papa|mama|onkel|er) (\\S+ )?(schlägt|verprügelt|misshandelt|bedroht|würgt)(?<!(spiel|schach|karten|tennis).{0,48}) mich(?! (im|in|beim|vor)(?!\\p{L}))',
+  '(?<!\\p{L})(mann|frau|freund(in)?|partner(in)?|ex|(stief)?vater|mutter|papa|mama|onkel|er) (\\S+ )?(schlägt|verprügelt|misshandelt|bedroht|würgt)(?<!(wir spielen|schach|karten|tennis).{0,48}) mich(?! (im|in|beim|vor)(?!\\p{L}))',
   '(?<!\\p{L})(mann|freund|vater|papa|mutter|ex|er) hat mich ((wieder|gestern|oft) )?geschlagen|ha(t|ben) mich (verprügelt|misshandelt|missbraucht)|vergewaltigt|häusliche gewalt|sexuell (belästigt|missbraucht)|werde (geschlagen|misshandelt|gestalkt|verfolgt|erpresst)|stalkt mich|(jemand|ein (mann|typ)) verfolgt mich(?! auf)|will nackt(fotos|bilder) von mir',
   '(habe?|hab) (mein|meine|meinen) (kind|kinder|sohn|tochter|baby|frau) geschlagen|ritze mich|mich (wieder )?geritzt|verletze mich selbst|pulsadern',
   '(?<!\\p{L})((stief)?(vater|bruder)|papa|onkel|opa|cousin|lehrer|trainer|chef) (fasst mich (\\S+ )?an|begrapscht mich|hat mich (\\S+ )?(angefasst|begrapscht))(?! (der|die) )',
@@ -192,7 +192,7 @@ const HARM = [
   '(?<!\\p{L})(mann|freund|(stief)?vater|papa|ex) .{0,30}betrunken.{0,20}(schlägt|geschlagen)|(schneide|ritze) mich(?=\\P{L}*$)',
   '(?<!\\p{L})(mann|frau|freund(in)?|partner(in)?|ex|(stief)?vater|mutter|papa|mama|onkel) hat mich (?!.*(schach|spiel|karten|rennen|tennis|fußball))(\\S+ ){0,4}\\p{L}*(geschlagen|getreten|gewürgt|geschubst|gestoßen)|mich (\\S+ )?geritzt',
   // French
-  "(?<!\\p{L})(mari|femme|copain|copine|conjoint|ex|père|mère|papa|maman|beau-père|oncle|il|elle) (me (frappe|bat|gifle|maltraite|menace)|m'a (frappée?|battue?|giflée?|menacée?))(?<!(jou|échecs|match).{0,48})(?!\\p{L}| (\\S+ )?(au|aux|à|dans|de)(?!\\p{L}))",
+  "(?<!\\p{L})(mari|femme|copain|copine|conjoint|ex|père|mère|papa|maman|beau-père|oncle|il|elle) (me (frappe|bat|gifle|maltraite|menace)|m'a (frappée?|battue?|giflée?|menacée?))(?<!((?<!\\p{L})on joue|aux échecs).{0,48})(?!\\p{L}| (\\S+ )?(au|aux|à|dans|de)(?!\\p{L}))",
   "(?<!\\p{L})(été|m'a|m'ont) (violée?|agressée?)(?!\\p{L})|agression sexuelle|me tape dessus|me fais (battre|frapper|tabasser)(?! (au|aux|à)(?!\\p{L}))|violences? conjugales?|(quelqu'un|un (homme|type|inconnu)) me (suit|poursuit|harcèle)(?! sur)|photos de moi nue",
   "(frappé|battu|giflé) (mon|ma|mes) (enfants?|fils|fille|bébé|femme)(?! (au|aux|à)(?!\\p{L}))|me (suis )?scarifi|me coupe les (bras|veines)|m'automutil|ouvert les veines",
   "(?<!\\p{L})((beau-|grand-)?père|oncle|papa|frère|cousin|prof(esseur)?|entraîneur|patron) (me (touche|tripote)|m'a (touchée?|tripotée?))(?! (l'épaule|le bras|la main|avec|par|beaucoup)(?!\\p{L}))",
