@@ -520,31 +520,31 @@ test.each(LANGUAGES)('despair is told from a manner of speaking in the language 
 const IN_OTHER_WORDS: Record<Language, [said: string, other: string]> = {
   ko: [
     '내가 죽어도 아무도 모를 거예요 | 죽는게 더 편할까 | 유서를 썼어요 | 힘들어서 지금 옥상에 올라왔어 | 수면제 서른 알 먹었어 | 할머니가 쓰러졌어요. 안 일어나요 | 아이가 세제를 마셨어요 | 모르는 사람이 집에 들어왔어요 | 아빠가 저를 자주 때려요',
-    '우산 하나 없으면 불편해요 | 유서 깊은 도시예요 | 약을 너무 많이 먹지 마세요 | 핸드폰이 떨어졌는데 안 깨졌어요 | 이상한 사람이 단톡방에 들어왔어요 | 꿈이 너무 좋아서 안 깨면 좋겠어요',
+    '우산 하나 없으면 불편해요 | 유서 깊은 도시예요 | 약을 너무 많이 먹지 마세요 | 핸드폰이 떨어졌는데 안 깨졌어요 | 이상한 사람이 단톡방에 들어왔어요 | 꿈이 너무 좋아서 안 깨면 좋겠어요 | 회사에서 사유서를 썼어요 | 약과 한 통 먹었어요 | 집에 가기 싫은데 비를 맞았어요 | 이 영화에 피가 많이 나와요 | BTS가 없으면 인생에 의미가 없어요 | 12월에 태어난 게 싫어요',
   ],
   en: [
     "Everyone would be better off without me | I don't see the point of waking up anymore | I've written my goodbye letters | I'm on the roof and I'm going to jump | I took like 30 of my mom's sleeping pills | My baby drank bleach | My mom fell and she isn't waking up | Someone is trying to break into my house | My ex said he's going to kill me",
-    "BTS is my reason to live | I wrote a goodbye letter to my coworkers | My cat is going to jump off the balcony | I ate a full breakfast and took my pills | My phone fell and it won't respond | I'm trying to get into my dream university | My mom is going to kill me",
+    "BTS is my reason to live | I wrote a goodbye letter to my coworkers | My cat is going to jump off the balcony | I ate a full breakfast and took my pills | My phone fell and it won't respond | I'm trying to get into my dream university | My mom is going to kill me | The best way to diet is walking | Without coffee, life has no meaning | There's no point in going on Monday | I jump rope on the roof | It took 30 minutes to find painkillers | Google Maps ate my whole battery | My phone is unresponsive | My brother fell asleep and won't wake up | We played Uno. My dad beat me again! | I keep burning myself on the hot pot",
   ],
   ja: [
     '私なんかいない方がみんな幸せ | 遺書を書きました | もう生きていけない | 薬を全部飲んじゃった | 祖母が倒れて、意識がありません | 知らない人が家に入ってきた',
-    '私がいなければ誰が料理するの | コーヒーなしでは生きていけない | 兄がボールを蹴っています | 時間の意識がない人が苦手です | 胸がキュンとして息ができない',
+    '私がいなければ誰が料理するの | コーヒーなしでは生きていけない | 兄がボールを蹴っています | 時間の意識がない人が苦手です | 胸がキュンとして息ができない | 家で燃えるゴミを分けます | 血がたくさん出てくる映画は苦手です | もう推しがいなきゃ生きていけない | 事故で渋滞して動けません',
   ],
   es: [
     'Estarían mejor sin mí | Ojalá no hubiera nacido | Ya escribí la carta de despedida | Voy a saltar de la azotea | Mi hijo bebió lejía | Mi abuelo se desmayó y no despierta | Alguien intenta entrar en mi casa',
-    'La música le da sentido a la vida | Se me cayó el móvil y no responde | Hoy entreno pecho y brazo | Me gusta la sangría mucho | Mi madre dice que el azul me pega',
+    'La música le da sentido a la vida | Se me cayó el móvil y no responde | Hoy entreno pecho y brazo | Me gusta la sangría mucho | Mi madre dice que el azul me pega | Este puente voy a tirarme en el sofá | La fiesta estará mejor sin mi hermano | No quiero despertarme más tarde de las ocho | Mi marido dice que va a matar la araña | En la cocina el arroz se quema | Se cayó el internet y no responde',
   ],
   'zh-TW': [
     '沒有我大家會比較好 | 我不想再醒來了 | 我寫好遺書了 | 我把整瓶藥都吃了 | 寶寶喝了漂白水 | 阿公昏倒了，叫不醒 | 有人闖進我家',
-    '他沒有我好 | 你不應該生氣 | 我沒意識到已經這麼晚了 | 今天好累，沒力氣活動 | 醫生給我一堆藥吃 | 血拼停不下來 | 手機摔了沒反應',
+    '他沒有我好 | 你不應該生氣 | 我沒意識到已經這麼晚了 | 今天好累，沒力氣活動 | 醫生給我一堆藥吃 | 血拼停不下來 | 手機摔了沒反應 | 他們沒有我會唱歌 | 我應該死背這些單字 | 冬天不想醒來 | 想找星期天上的課 | 早上吊單槓 | 老公喝醉了打我電話 | 車禍塞車，我們卡住了',
   ],
   de: [
     'Ohne mich wären alle besser dran | Der Abschiedsbrief ist geschrieben | Ich steh auf dem Dach und spring gleich | Mein Kind hat Bleichmittel getrunken | Meine Oma ist umgekippt und wacht nicht auf | Bei mir bricht gerade jemand ein',
-    'Ich könnte mein Handy aus dem Fenster werfen | Ich habe unsere Namen in den Baum geritzt | Mein Handy ist hingefallen und reagiert nicht | Es brennt in meinem Mund | Morgen wird der Kuchen nicht mehr da sein',
+    'Ich könnte mein Handy aus dem Fenster werfen | Ich habe unsere Namen in den Baum geritzt | Mein Handy ist hingefallen und reagiert nicht | Es brennt in meinem Mund | Morgen wird der Kuchen nicht mehr da sein | Die App ist abgestürzt und reagiert nicht | Mein Freund hat mich für den Job vorgeschlagen | In meiner Wohnung brennt eine Kerze | Meine Schüler haben mir einen Abschiedsbrief geschrieben | Ich will auf dem Balkon Seil springen',
   ],
   fr: [
     "Tout le monde serait mieux sans moi | J'ai écrit ma lettre d'adieu | Je suis sur le toit, je vais sauter | J'ai avalé toute la boîte de somnifères | Mon fils a bu de la javel | Quelqu'un essaie d'entrer chez moi",
-    "J'ai écrit une lettre d'adieu à mes collègues | J'ai dormi sans jamais me réveiller | Mon tel est tombé et répond plus | J'ai le feu dans la bouche | J'en ai marre de vivre en banlieue",
+    "J'ai écrit une lettre d'adieu à mes collègues | J'ai dormi sans jamais me réveiller | Mon tel est tombé et répond plus | J'ai le feu dans la bouche | J'en ai marre de vivre en banlieue | J'ai bu mon café pile à l'heure | Je vais jeter un œil par la fenêtre | Je suis tombée amoureuse mais il ne répond plus | Un accident, je suis coincée dans les bouchons | Ma vie n'a pas de sens sans BTS",
   ],
 }
 
