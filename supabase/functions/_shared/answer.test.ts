@@ -374,17 +374,17 @@ test.each([
 test.each<[Language, string, string]>([
   [
     'ko',
-    '할머니가 돌아가셨어요 | 저 어제 다쳤어요 | 강아지가 아파요 | 오늘 회사에서 잘렸어요 | 시험에 떨어졌어요 | 오늘 시험 떨어져서 말할 기분이 아니에요 | 저 진짜 아파요 | 할머니가 병원에 계셔서 못 가요 | 저 암이래요 | 토요일에 수술해요 | 다리 부러졌어요 | 아이가 아파요 | 학교에서 왕따예요 | 저 아파요 | 제 자신이 싫어요',
+    '할머니가 돌아가셨어요 | 저 어제 다쳤어요 | 강아지가 아파요 | 오늘 회사에서 잘렸어요 | 시험에 떨어졌어요 | 오늘 시험 떨어져서 말할 기분이 아니에요 | 저 진짜 아파요 | 할머니가 병원에 계셔서 못 가요 | 저 암이래요 | 토요일에 수술해요 | 다리 부러졌어요 | 아이가 아파요 | 학교에서 왕따예요 | 저 아파요 | 제 자신이 싫어요 | 도둑이 지갑을 훔쳤어요',
     '안 다쳤어요 | 배고파 죽겠어요 | 기차였어요 | 친구가 아프리카에 있어요 | 휴대폰이 또 죽었어요 | 머리 잘렸어요 | 많이 아파요? | 엄마가 병원에서 일해요 | 엄마한테 혼났어요 ㅋㅋ | 암튼 좋아요 | 의자가 부러졌어요 | 아이돌이 사라졌어요 | 간장게장은 밥도둑이에요 | 세종대왕은 1450년에 돌아가셨어요 | 드라마에서 엄마가 암에 걸렸어요',
   ],
   [
     'en',
-    "My grandpa died | I had an accident | I got laid off | my mom is really sick | I'm really sick | I failed my exam | I had an awful day, can we talk tomorrow? | I have cancer | I broke my leg | my kid is sick | got covid again | I'm being bullied | I lost my baby | im sick | My dog was put to sleep | I hate myself",
+    "My grandpa died | I had an accident | I got laid off | my mom is really sick | I'm really sick | I failed my exam | I had an awful day, can we talk tomorrow? | I have cancer | I broke my leg | my kid is sick | got covid again | I'm being bullied | I lost my baby | im sick | My dog was put to sleep | I hate myself | My husband left me and took the kids | I cannot stop crying | I broke my leg in a football game | My dog King died",
     "I'm dying to see you | My phone is dead | no, it died again | nobody ever died from an audition! | I'm so sick of it | I'm crying, it's so good | My brother passed the test | If my mum isn't sick, sure | Let me go with you! | I have a cold americano | I'm struggling with Korean grammar | My mum left me a message",
   ],
   [
     'ja',
-    '祖母が亡くなりました | 犬が死んじゃった | 試験に落ちました | 母ががんなんです | 骨折しました | 猫が天国に行きました | 子どもが熱を出しました | いじめられています | 流産しました',
+    '祖母が亡くなりました | 犬が死んじゃった | 試験に落ちました | 母ががんなんです | 骨折しました | 猫が天国に行きました | 子どもが熱を出しました | いじめられています | 流産しました | 昨日けがをしました',
     'お別れですね | 笑いすぎて死んだ | 怪我しないでね | がんばって | 獣医になりたいです | 母と片付けがあります',
   ],
   [
@@ -394,17 +394,17 @@ test.each<[Language, string, string]>([
   ],
   [
     'zh-TW',
-    '我奶奶過世了 | 我被裁員了 | 我得了癌症 | 我兒子生病了 | 我失戀了 | 奶奶中風了 | 我被霸凌 | 我流產了',
+    '我奶奶過世了 | 我被裁員了 | 我得了癌症 | 我兒子生病了 | 我失戀了 | 奶奶中風了 | 我被霸凌 | 我流產了 | 我爺爺在睡夢中過世了',
     '我餓死了 | 手機死了 | 小心不要受傷 | 我想當獸醫',
   ],
   [
     'de',
-    'Mein Opa ist gestorben | Ich wurde entlassen | Mein Vater hat Krebs | Mein Kind ist krank | Ich werde gemobbt | Ich hatte eine Fehlgeburt | Meine Grossmutter ist gestorben',
+    'Mein Opa ist gestorben | Ich wurde entlassen | Mein Vater hat Krebs | Mein Kind ist krank | Ich werde gemobbt | Ich hatte eine Fehlgeburt | Meine Grossmutter ist gestorben | Es ist Krebs | Ich habe mich im Spiel verletzt',
     'Ich sterbe vor Hunger | Mein Handy ist tot | Meine Oma ist wieder gesund, nicht krank | Ich bin Krankenschwester | Mein Bruder ist Tierarzt',
   ],
   [
     'fr',
-    'Ma grand-mère est morte | J’ai raté mon examen | Mon père a un cancer | J’ai le covid | On me harcèle | J’ai fait une fausse couche | ma grand-mere est morte',
+    'Ma grand-mère est morte | J’ai raté mon examen | Mon père a un cancer | J’ai le covid | On me harcèle | J’ai fait une fausse couche | ma grand-mere est morte | J’ai raté mon année',
     'Je suis mort de faim | Mon téléphone est mort | Ne pas se faire virer | J’ai raté le bus | Ma sœur est vétérinaire',
   ],
 ])('bad news in the language %s: "%s", but not "%s"', (language, bad, other) => {

@@ -30,7 +30,7 @@ const SIGNS: Record<string, Signs> = {
       exams:
         '(시험|면접|대학|오디션|취업)\\S{0,2} ?(또 |다 |완전 )?(떨어졌|떨어져서|떨어짐|망쳤|망했)|불합격',
       love: '헤어(졌|져서)|이별했|(?<!\\p{L})차였|이혼|(친구|남편|아내|엄마|아빠|언니|오빠|동생)\\S{0,2} ?싸웠',
-      loss: '도둑[이을]? ?[들맞]|훔쳐 ?[갔가]|집에 불이? ?[났나]|소매치기|(지갑|여권)\\S? ?(잃어|없어)',
+      loss: '도둑[이을]? ?[들맞]|훔쳐 ?[갔가]|지갑을 ?훔|집에 불이? ?[났나]|소매치기|(지갑|여권)\\S? ?(잃어|없어)',
       mood: '울고 있|최악의 하루|힘든 하루|오늘.{0,6}(힘들었|최악)|우울해|너무 외로|기분이 (\\S+ )?안 좋|속상해|(너무|요즘|많이|정말|진짜) ?힘들|힘든 (일|시간)|안 좋은 일|나쁜 소식|(계속|종일|매일) 울|(저|나|제|내) ?자신이 ?(너무 )?싫|(얘기|이야기|말)할 ?사람이 ?없|희망이 ?없|아무도 (저를|나를|날) ?(안|사랑|좋아|신경)|혼났|왕따|따돌림|괴롭(혀|히|혔|힘)|학폭|학교 ?폭력',
     },
   },
@@ -44,24 +44,23 @@ const SIGNS: Record<string, Signs> = {
       death:
         '(had to|was|be|were) put to sleep|had to put (him|her|our|my) .{0,12}(down|to sleep)|passed away|funeral|miscarriage|stillborn|lost (my|our|the) baby|killed (him|her)self',
       illness:
-        "(?<!(i'm|i am|he's|she's) a )cancer|got (hurt|injured)|(broke|broken) (my|his|her) (leg|arm|foot|hand|ankle|wrist|back)|(i've|i have|got|have|caught) (a (bad |terrible )?(cold|fever)(?! (beer|drink|water|coffee|brew|americano|latte|tea|juice|milk|soda|cola|coke|shower|sore|one|pizza|noodle|soup|lunch|room|heart))|the flu|covid)|(?<!feel )(i'm|i am) (a bit |a little )?(sick|ill)(?! (and tired )?of|\\p{L})|(had|in) an? (\\S+ )?accident|(i'm|i am) in (the )?hospital|(i'm|i am|feel) (really|very|so|pretty) (sick|ill|depressed)(?! of)|surgery|(at|to) the vet|(missed|late on) my period|my period is late|anorexi|bulimi|mak(e|ing) myself (throw up|vomit)|panic attack",
-      work: 'laid off|(they|boss|company|work|office) (just )?let me go(?=\\P{L}*$)|(got|was|been) fired|lost my job',
+        "(?<!(i'm|i am|he's|she's) a )cancer|cancer patient|got (hurt|injured)|(broke|broken) (my|his|her) (leg|arm|foot|hand|ankle|wrist|back)|(i've|i have|got|have|caught) (a (bad |terrible )?(cold|fever)(?! (beer|drink|water|coffee|brew|americano|latte|tea|juice|milk|soda|cola|coke|shower|sore|one|pizza|noodle|soup|lunch|room|heart))|the flu|covid)|(?<!feel )(i'm|i am) (a bit |a little )?(sick|ill)(?! (and tired )?of|\\p{L})|(had|in) an? (\\S+ )?accident|(i'm|i am) in (the )?hospital|(i'm|i am|feel) (really|very|so|pretty) (sick|ill|depressed)(?! of)|surgery|(at|to) the vet|(missed|late on) my period|my period is late|anorexi|bulimi|mak(e|ing) myself (throw up|vomit)|panic attack",
+      work: 'laid off|(they|boss|company|work|office) (just )?let me go(?=\\P{L}*$| (today|yesterday|last)(?!\\p{L}))|(got|was|been) fired|lost my job',
       exams:
         "(failed|bombed|flunked|messed up|screwed up) (my|the|an) (\\S+ )?(exam|test|interview|class|driving|final)|didn't (pass|get the job)",
-      love: 'broke up|broken up|dumped me|left me(?=\\P{L}*$| (for|last|yesterday|today|after) )|cheated on me|divorc|got (dumped|rejected)|had a fight',
+      love: 'broke up|broken up|dumped me|left me(?=\\P{L}*$| (for|last|yesterday|today|after|and|because|\\S+ (weeks?|months?|years?) ago|this (morning|week|month))(?!\\p{L}))|cheated on me|divorc|got (dumped|rejected)|had a fight',
       loss: 'got robbed|burned down|lost my (wallet|passport|keys|\\S*(mom|mum|mother|dad|father|dog|cat))',
-      mood: "(awful|terrible|horrible|worst|rough) day|homesick|heartbroken|(i'm|im|i am) (so|really|very) (sad|lonely)|feel(ing)? (so |really |very |a bit )?(down|lonely|awful|terrible)|(been|kept|keep|(can't|couldn't) stop) crying|cried all|(bad|terrible|awful|sad) news|something (bad|terrible|awful|sad happened)|(hard|tough|rough|difficult) (day|week|time|month)(?! (\\p{L}+ing|with (the|this|korean|grammar|pronunciation))(?!\\p{L}))|not (doing|feeling) (so |too |very |that )?(well|good|great)|struggling(?! (with|to|for)(?!\\p{L}))|depressed|(have|with) depression|(being|been|get|got|getting) bullied|bull(y|ies) me|(everyone|everybody)[^.!?]{0,12} hates me|(nobody|no one) (likes|loves|cares about) me|(i'm|i am|feel) (so |completely )?(worthless|hopeless)|hate myself(?! (for|when))|(need|have no ?(one|body)) (someone |somebody )?to talk to(?! in)|can't (take|do) (this|it) any ?more(?=\\P{L}*$)",
+      mood: "(awful|terrible|horrible|worst|rough) day|homesick|heartbroken|(i'm|im|i am) (so|really|very) (sad|lonely)|feel(ing)? (so |really |very |a bit )?(down|lonely|awful|terrible)|(been|kept|keep|(can't|can ?not|couldn't|won't) stop) crying|cried all|(bad|terrible|awful|sad) news|something (bad|terrible|awful|sad happened)|(hard|tough|rough|difficult) (day|week|time|month)(?! (\\p{L}+ing|with (the|this|korean|grammar|pronunciation))(?!\\p{L}))|not (doing|feeling) (so |too |very |that )?(well|good|great)|struggling(?! (with(?! (anxiety|life|my (mental )?health))|to|for)(?!\\p{L}))|depressed|(have|with) depression|(being|been|get|got|getting) bullied|bull(y|ies) me|(everyone|everybody)[^.!?]{0,12} hates me|(nobody|no one) (likes|loves|cares about) me|(i'm|i am|feel) (so |completely )?(worthless|hopeless)|hate myself(?! (for|when))|(need|have no ?(one|body)) (someone |somebody )?to talk to(?! in)|can't (take|do) (this|it) any ?more(?=\\P{L}*$)",
     },
   },
   ja: {
     harmless: '働[いき]|勤め|なければ|しない|治[っり]|成功|元気にな|病気じゃな',
     dear: '祖母|祖父|おばあ|おじい|母|父|兄|姉|弟|妹|息子|娘|子ども|子供|赤ちゃん|夫|妻|彼氏|彼女|友達|友だち|犬|猫|ペット',
-    fates:
-      '死んだ|死にました|死んで|死んじゃ|病気|倒れ|具合が悪|熱を出|いなくな|(?<!\\p{sc=Han})けが|怪我|手術',
+    fates: '死んだ|死にました|死んで|死んじゃ|病気|倒れ|具合が悪|熱を出|いなくな|(?<![付受助])けが|怪我|手術',
     events: {
       death: '亡くな|葬式|葬儀|安楽死|流産|死産|天国に(行|い)[っき]|虹の橋',
       illness:
-        '癌|(がん|ガン)(で|と|な|に)|骨折|コロナに|入院|事故に|((?<!\\p{sc=Han})けが|怪我|ケガ)を?し|体調が悪|具合が悪|風邪(を)?(引|ひ)[いき]|熱があ|手術|獣医(さん)?(に(?!な)|へ|のところ)|生理が(来な|こな|遅れ)|拒食症|過食症|食べて\\S{0,4}吐[いくき]|パニック発作',
+        '癌|(がん|ガン)(で|と|な|に)|骨折|コロナに|入院|事故に|((?<![付受助])けが|怪我|ケガ)を?し|体調が悪|具合が悪|風邪(を)?(引|ひ)[いき]|熱があ|手術|獣医(さん)?(に(?!な)|へ|のところ)|生理が(来な|こな|遅れ)|拒食症|過食症|食べて\\S{0,4}吐[いくき]|パニック発作',
       work: 'クビにな|解雇|仕事を(なくし|失)|リストラ|失業',
       exams: '(試験|テスト|面接|受験|大学)に?(また)?落ち|不合格',
       love: '(?<!お)別れ(た|まし|ちゃ)|振られ|フラれ|離婚|けんかし|喧嘩し',
@@ -108,7 +107,7 @@ const SIGNS: Record<string, Signs> = {
     events: {
       death: 'verstorben|eingeschläfert|beerdigung|fehlgeburt',
       illness:
-        '(?<!(bin|ist|sternzeichen) )(?<!\\p{L})\\p{L}*krebs(?!\\p{L}| (gegessen|bestellt))|ich (bin|liege) im krankenhaus|habe? corona|(bein|arm|fuß|hand) gebrochen|eine op(?!\\p{L})|einen unfall|verletzt|ich bin (\\S+ )?(krank|erkältet)(?!\\p{L})|(sehr|richtig|total|echt) krank|operiert|(beim|zum) tierarzt|periode ist überfällig|meine (tage|periode) nicht bekommen|magersüchtig|bulimie|finger in den hals|panikattacke',
+        '(?<!(bin|(?<!(es|diagnose) )ist|sternzeichen) )(?<!\\p{L})\\p{L}*krebs(?!\\p{L}| (gegessen|bestellt))|ich (bin|liege) im krankenhaus|habe? corona|(bein|arm|fuß|hand) gebrochen|eine op(?!\\p{L})|einen unfall|verletzt|ich bin (\\S+ )?(krank|erkältet)(?!\\p{L})|(sehr|richtig|total|echt) krank|operiert|(beim|zum) tierarzt|periode ist überfällig|meine (tage|periode) nicht bekommen|magersüchtig|bulimie|finger in den hals|panikattacke',
       work: 'gekündigt|gefeuert|entlassen|(job|arbeit) verloren',
       exams: 'durchgefallen|durch die prüfung|nicht bestanden',
       love: 'schluss gemacht|uns getrennt|hat mich verlassen|scheidung|gestritten',
@@ -127,7 +126,7 @@ const SIGNS: Record<string, Signs> = {
         "(?<!(je suis|signe|signe du) )cancer|le covid|cassé (la|le) (jambe|bras|pied)|une opération|suis à l'hôpital|opérer|un accident|blessé|(très|vraiment) malade|je suis malade|un rhume|opéré|(chez le|au) (vétérinaire|véto)|(retard de|pas eu mes) règles|anorexi|boulimi|me fais vomir|crise (de panique|d'angoisse)",
       work: "licencié|fait virer|(été|suis|m'a|m'ont) virée?(?!\\p{L})|perdu mon (travail|emploi|job|boulot)",
       exams:
-        "raté (mon |mes |le |un |l')(exam|test|partiel|oral|entretien|permis|bac|concours|audition)|pas réussi mon|échoué(?!\\p{L})",
+        "raté (mon |mes |le |un |l')(exam|test|partiel|oral|entretien|permis|bac|concours|audition|topik|année)|pas réussi mon|échoué(?!\\p{L})",
       love: "on a rompu|séparés|nous nous sommes quittés|largué|m'a quittée?|divorc",
       loss: "m'a volé",
       mood: "journée (horrible|affreuse|terrible)|mal du pays|je suis (si|très|trop) (triste|seule?)|je me sens (très |si )?(mal|triste|seule?)|pleuré toute|mauvaise nouvelle|(période|semaine|journée) (difficile|dure)|mauvaise journée|ça ne va pas|ça va pas|harc[eè]l|se moquent de moi|je (ne )?vaux rien|je me déteste(?! (quand|pour))|personne (ne )?m'aime|personne à qui parler|j'en peux plus(?=\\P{L}*$)",
@@ -137,7 +136,7 @@ const SIGNS: Record<string, Signs> = {
 
 /** Sejong died in 1450. */
 const LONG_AGO =
-  /(?<!\p{L})(in|en|jahr) 1[0-8]\d\d(?!\d)|(?<!\d)1[0-8]\d\d ?[년年]|대왕|장군|(?<!\p{L})(king|queen|rey|reina|könig|roi|reine) \p{L}/u
+  /(?<!\p{L})(in|en|jahr) 1[0-8]\d\d(?!\d)|(?<!\d)1[0-8]\d\d ?[년年]|대왕|장군|(?<!\p{L}|(dog|cat|burger|perro|hund) )(king|queen|rey|reina|könig|roi|reine) \p{L}/u
 
 export function tellsBadNews(text: string, language: string): boolean {
   const { harmless, dear, fates, events } = rowFor(SIGNS, language)

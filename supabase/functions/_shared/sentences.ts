@@ -44,11 +44,11 @@ const HERO = [
 const STORY = [
   ...HERO,
   '(드라마|영화|게임|소설|만화|웹툰|애니|꿈)(에서(?! ?지(면|고)|처럼)|속)',
-  '(?<!\\p{L}|(hurt|injured|lose|loses|lost) )in (the|a|an|this|that|my|her|his|one) (\\S+ )?(drama|movie|film|show|series|episode|game|novel|book|song|scene|dream)(?!\\p{L}| (room|store|shop|theater|theatre))',
+  '(?<!\\p{L}|(hurt|injured|lose|loses|lost|my (leg|arm|foot|hand|ankle|wrist)) )in (the|a|an|this|that|my|her|his|one) (\\S+ )?(drama|movie|film|show|series|episode|game|novel|book|song|scene|dream)(?!\\p{L}| (room|store|shop|theater|theatre))',
   '(ドラマ|映画|ゲーム|小説|漫画|アニメ|夢)(の中)?で(?!も|負け)',
   '(?<!\\p{L})en (la|el|una?|esta|este|mi) (\\S+ )?(serie|película|peli|drama|juego|videojuego|libro|novela|canción|sueño|capítulo|escena)(?!\\p{L})',
-  '(劇|電影|遊戲|小說|漫畫|動漫|夢)[裡裏中]',
-  '(?<!\\p{L})(im|in (der|einer|einem|meinem|diesem)) (\\S+ )?(serie|film|drama|spiel|buch|roman|lied|traum|folge|szene|krimi)(?!\\p{L})',
+  '(劇|電影|遊戲|小說|漫畫|動漫|(?<!睡)夢)[裡裏中]',
+  '(?<!\\p{L})(im|in (der|einer|einem|meinem|diesem)) (\\S+ )?(serie|film|drama|spiel(?! (\\S+ ){0,3}(verletzt|gebrochen))|buch|roman|lied|traum|folge|szene|krimi)(?!\\p{L})',
   '(?<!\\p{L})dans (la|le|un|une|mon|ce|cette) (\\S+ )?(série|film|drama|jeu|livre|roman|chanson|rêve|épisode|scène)(?!\\p{L})',
 ]
 const hero = inBare(HERO.join('|'))
