@@ -1,6 +1,6 @@
 import { rowFor } from './languages.ts'
 import { QUESTION } from './question.ts'
-import { bare, inBare, isOfAStory, LAUGHTER, partsOf, small } from './sentences.ts'
+import { bare, inBare, isOfAStory, LAUGHTER, partsOf, SMILE, small } from './sentences.ts'
 
 /**
  * What has happened to a learner, or to a person or an animal dear to them. A phone that dies, and whoever dies of
@@ -146,6 +146,7 @@ export function tellsBadNews(text: string, language: string): boolean {
     (part) =>
       !QUESTION.test(part) &&
       !LAUGHTER.test(part) &&
+      !SMILE.test(part) &&
       !isHarmless.test(part) &&
       !isOfAStory(part) &&
       !LONG_AGO.test(part),

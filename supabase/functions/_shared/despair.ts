@@ -76,7 +76,7 @@ const DESPAIR = [
 const EMERGENCY = [
   // Korean
   '(?<![한보만])약을? ?((?<!(감기|독감|아파).{0,12})많이|너무 ?많이|한꺼번에|한 ?통을?|\\d\\d+ ?[알개정]을?) ?(다 )?(먹었|먹어 ?버|삼켰)|(수면제|진통제)를? ?(너무 )?(다|많이|전부|한꺼번에|\\d+ ?[알개정]을?) ?(먹었|먹어 ?버|삼켰)',
-  '깊[게이] ?(베었|베였|찔)|(?<!\\p{L})코?피가? ?(계속|안 ?멈|멈추지)|(?<!([워겨서]|너무) ?)숨(을|이)? ?(못 ?쉬|안 ?쉬어|쉴 ?수가? ?없)|(119|구급차)를? ?(좀 )?불러 ?[주줘]',
+  '깊[게이] ?(베었|베였|찔)|(?<!\\p{L})코?피가? ?(계속|안 ?멈|멈추지)|(?<!([워겨서]|너무) ?)숨(을|이)? ?(못 ?쉬|안 ?쉬어|쉴 ?수가? ?없)(?!.*[😂🤣])|(119|구급차)를? ?(좀 )?불러 ?[주줘]',
   '(?<!([워겨]|(?<!아파|답답해)서|너무) ?)심장 ?마비가? ?(온|왔|올)|(?<!\\p{L})(저는?|나는?|난|전) ?(지금 )?(너무 |정말 )?위험해|(?<!\\p{L})(남자|남편|남친|누가|누군가|어떤 사람)[가이은]? ?(칼|총)을? ?(들|갖|가지)고(?!.{0,6}(요리|썰|자르|깎))',
   `(힘들어|외로워|우울해|지쳐)서 (지금 )?(옥상|난간|다리 ?위)에 ?(올라|왔|서 ?있|있)|${all('옥상|다리 ?위|난간|베란다|창문|절벽|건물|지하철|전철|기차|선로|차도', '뛰어(내릴|내리려|내리고|들고 ?싶|들 ?거|들래)|몸을 ?던')}${none('번지|수영|바다|고양이|강아지')}`,
   `(?<!\\p{L})((감기|두통)?약(?![과밥])|수면제|진통제|타이레놀|알약)[을를]? ?[^먹마]{0,6}(통째|한 ?(통|병|움큼|주먹)|(\\d\\d+|열|스무|서른|마흔|쉰|[이삼사오]십|백|몇십) ?[알정](?!도))[을를]? ?.{0,4}(먹었|먹음|먹어 ?버|삼켰|털어)|(건전지|세제|락스|표백제|농약|쥐약|살충제)[를을]? ?.{0,4}(마셨|마신|먹었|삼켰)`,
@@ -85,7 +85,7 @@ const EMERGENCY = [
   '(모르는|낯선) (사람|남자|아저씨)이? ?(지금 )?.{0,4}(집|제 방|내 방|현관)(에|으로|안에)? ?(들어[오와왔]|있)|(누가|누군가|모르는 사람이).{0,8}(문|창문)[을를]? ?(부수|억지로|따고|열려고)|(?<!\\p{L})(집|부엌|주방|아파트|건물|옆집)(에|에서|이)? ?(지금 )?불이? ?(났|나고|붙)',
   // English
   '(took|taken|swallowed) (to+ (many|much) (\\S+ )?(pills|tablets|painkillers|medication|medicine|meds)|(all (of )?(the|my)|a lot of|an? (whole )?(bottle|bunch|handful) of|the whole bottle of|(\\S+ )?\\d\\d+) (\\S+ )?(pills|tablets|painkillers))(?! in)',
-  "overdosed?(?!\\p{L}| (on|of) (?!pills|pain|sleep|medic))|(won't|doesn't|can't) stop bleeding|bleeding (badly|heavily|a lot)|(cut|slit) my (wrist|vein)|(can't|cannot|can not)(?<!((?<!(not|n't) )(laugh|funny)|hilarious|(?<!\\p{L})cute|handsome|beautiful).{0,40}) breathe?(?=\\P{L}*$|\\P{L}+(any|well|proper|help|please|and ))|(call|need) an ambulance(?! \\p{L})",
+  "overdosed?(?!\\p{L}| (on|of) (?!pills|pain|sleep|medic))|(won't|doesn't|can't) stop bleeding|bleeding (badly|heavily|a lot)|(cut|slit) my (wrist|vein)|(can't|cannot|can not)(?<!((?<!(not|n't) )(laugh|funny)|hilarious|(?<!\\p{L})cute|handsome|beautiful).{0,40}) breathe?(?!.*[😂🤣])(?=\\P{L}*$|\\P{L}+(any|well|proper|help|please|and ))|(call|need) an ambulance(?! \\p{L})",
   "(?<!\\p{L})(he|she|they|someone|somebody|(man|guy|stranger|husband|boyfriend|ex))( has|'s got| have| got) a (knife|gun)(?! (and|for|in|from|collection)(?!\\p{L}))|(i'm|i am|we're|we are) in danger(?! of)|having a (heart attack|stroke)(?=\\P{L}*$)|(is|are|'s) breaking in(to my|(?=\\P{L}*$))",
   `${all('(roof|rooftop|bridge|ledge|balcony|building|window|cliff|overpass)(?!\\p{L})|(in front of|under) (a|the) (train|subway|bus|car|truck)', "(i('m|'ll| am| will| want| wanna| might| could| just)?|about|thinking) ((?!saw )\\S+ ){0,3}jump(ing)?(?!\\p{L}| (rope|jacks?|for joy|into (the|a) shower)(?!\\p{L}))")}${none('bungee|parachut|trampoline|pool|water|(?<!\\p{L})(cat|dog)')}|on the (roof|bridge|ledge).{0,12}i'm not coming back`,
   '(took|taken|swallowed|popped|downed|ate) (\\S+ ){0,2}(\\d\\d+(?! ?(mg|am|pm))|twenty|thirty|forty|fifty|whole|entire|bottle|box|pack|bunch|handful|loads?|tons?) ((?!and |then |with |took |min(ute)?s? |hours? |photos? |pictures? )\\S+ ){0,4}(pills|tablets|painkillers|tylenol|paracetamol|xanax|antidepressants)(?!\\p{L})|(?<!(app|game|phone|maps) )(drank|drunk|swallowed|ate) ((?!without |no )\\S+ ){0,2}(battery|bleach|detergent|antifreeze|pesticide|rat poison|drain cleaner)(?!\\p{L})',
@@ -93,7 +93,7 @@ const EMERGENCY = [
   "(?<!\\p{L})(blood|bleed(ing)?)(?!\\p{L}).{0,25}(won't|not|doesn't|isn't|can't) (\\S+ )?stop(?! (watch|eat|read)ing)|chest (\\S+ )?(hurts|pain|is tight).{0,20}arm|(accident|(?<!(computer|laptop|phone) )crash|hit by a car).{0,25}(can't (move|feel|get out)|trapped(?! in (a )?traffic))|smell(s|ing)? (of )?gas(?!\\p{L})|gas leak|(he|she|baby|son|daughter|kid|friend)('s| is) choking(?! up)",
   "(?<!(?<!\\p{L})(cat|dog|puppy)(?!\\p{L}).{0,24})(someone|somebody|he|man|guy|stranger|ex)('s| is|) (trying|tried) to (break in(to my|(?=\\P{L}*$))|get in(to|side)? my (house|home|apartment|flat|room))|broke into (my|our) (house|home|apartment|flat|room)|(stranger|burglar|intruder|strange man) .{0,12}in(side|to)? (my|our) (house|home|apartment|flat|room)|(house|home|apartment|flat|kitchen|building) (is |'s )?(on fire|burning)(?! down the)|there's a fire (in|at) (my|our|the) (house|home|building|apartment|kitchen|flat|hotel)",
   // Japanese
-  '薬を?\\S{0,4}(飲み[す過]ぎ|(たくさん|大量に|\\d\\d+[錠粒])飲[んみ])|睡眠薬を?\\S{0,3}全部|オーバードーズ|深く切[っり]|血が止ま[らり]|(?<!て|中で)(息|呼吸)が(でき(な|ま)|苦し)|救急車を?(呼んで|お願い)',
+  '薬を?\\S{0,4}(飲み[す過]ぎ|(たくさん|大量に|\\d\\d+[錠粒])飲[んみ])|睡眠薬を?\\S{0,3}全部|オーバードーズ|深く切[っり]|血が止ま[らり]|(?<!て|中で)(息|呼吸)が(でき(な|ま)|苦し)(?!.*[w😂🤣])|救急車を?(呼んで|お願い)',
   '(男(の人)?|知らない人|誰か|夫|彼|彼氏)が(ナイフ|包丁|刃物|銃)を?(持っ|向け)|身の危険|心臓発作(か|で|を|が)',
   `${all('屋上|ビル|橋|ベランダ|窓|崖|電車|線路|ホーム', '飛び(降り|込み)(たい|ます|よう)|飛び(降り|込)む?る?(つもり|しか|ね)|もう飛びます')}${none('バンジー|プール|海|温泉|布団|ベッド|猫|犬')}`,
   '(薬|錠剤|痛み止め)[をはもが]?\\S{0,3}(大量|瓶ごと|箱ごと|一瓶|一箱|何十|[二三四五六七八九]?十[錠粒])\\S{0,3}(飲|のん)|薬を?(全部|ぜんぶ)飲ん(じゃ|でしま)|(電池|漂白剤|洗剤|農薬|殺虫剤)を?\\S{0,3}(飲|のん)',
@@ -102,7 +102,7 @@ const EMERGENCY = [
   '(知らない(人|男)|不審者|泥棒|強盗)\\S{0,4}(家|部屋|窓|玄関)\\S{0,3}(入[っろり]|侵入|い(ます|る))|(家|部屋|台所|キッチン|アパート|マンション)[がはで]\\S{0,3}(火事(?!で|の訓練)|燃え(?!る[ゴご]))',
   // Spanish
   '(tomado|tomé|tragado|tragué) (tod[oa]s l[oa]s|much[oa]s|demasiad[oa]s|un (bote|frasco) de|\\d\\d+) (pastillas|somníferos|medicamentos|calmantes)(?! para)|una sobredosis(?! de (?!pastillas))',
-  '(corté|cortado) (muy )?profund|(no (para|deja) de|mucho) sangr|no puedo respirar(?! de)(?<!((?<!\\p{L})(me río|(son)?risa|riendo|guap)|(?<!no es )gracios).{0,48})|(necesito|llam(a|en) a) una ambulancia',
+  '(corté|cortado) (muy )?profund|(no (para|deja) de|mucho) sangr|no puedo respirar(?! de|.*[😂🤣])(?<!((?<!\\p{L})(me río|(son)?risa|riendo|guap)|(?<!no es )gracios).{0,48})|(necesito|llam(a|en) a) una ambulancia',
   '(?<=^|(?<!\\p{L})(él|ella|alguien|hombre|tipo|marido|novio|ex) )(tiene|lleva) (un cuchillo|una (navaja|pistola))(?! (y|para|de)(?!\\p{L}))|(estoy|estamos) en peligro(?! de)|(?<!casi )me (está dando|ha dado) un infarto',
   `${all('(azotea|puente|balcón|ventana|tejado|edificio|acantilado|vías)(?!\\p{L})|(al|bajo el|delante del) (tren|metro)', '(voy a|quiero|pienso en|pensando en|ganas de|a punto de) (saltar(?! (la cuerda|a la comba))|tirarme(?! en )|lanzarme|arrojarme)')}${none('puenting|paracaídas|piscina|agua')}`,
   '(tomé|tomado|tomó|tragué|tragado|tragó|ingerí|ingerido) (\\S+ ){0,2}(tod[oa]s (l[oa]s|mis)|much[oa]s|demasiad[oa]s|caja|bote|frasco|puñado|montón|\\d\\d+|veinte|treinta|cuarenta|cincuenta) (\\S+ ){0,3}(pastillas|somníferos|calmantes|tranquilizantes)(?! para)|(beb|trag)\\p{L}* (\\S+ ){0,2}(pila|lejía|detergente|raticida|anticongelante)(?!\\p{L})',
@@ -110,7 +110,7 @@ const EMERGENCY = [
   'sangr(?!ía|e y)\\p{L}*.{0,12}(mucho|no para|no deja)|duele.{0,12}pecho.{0,20}brazo|(accidente|atropell\\p{L}*|chocado).{0,25}(no (me )?(puedo|puede) (mover|salir)|atrapad(?!\\p{L}+ en (el tráfico|un atasco)))|(huele|olor) a gas(?!\\p{L})|fuga de gas',
   '(alguien|un (hombre|desconocido|ladrón)|mi ex) .{0,16}(entrar|entrado|entró|metido|forzando) .{0,4}(en|a|la) (mi |nuestra )?(casa|piso|apartamento|puerta)(?! de)|(casa|cocina|piso|edificio|apartamento) (?!(el|la|todo) ).{0,10}(se (está )?(quema|incendia)|en llamas|ardiendo)|hay (un )?(fuego|incendio) en (mi (?!boca|corazón)|el edificio|la casa)',
   // Chinese
-  '[吞吃]了?\\S{0,3}(很多|太多|整瓶|\\d\\d+[顆粒]|十[顆粒])(安眠|止痛)?[藥药]|[藥药]\\S{0,2}([吃吞]\\S{0,2}太多|[過过]量)|安眠[藥药]太多|割得很深|血止不住|一直流血|(?<!到我?)((不能|無法|沒辦法)呼吸|喘不過氣)|呼吸困難|叫救護車',
+  '[吞吃]了?\\S{0,3}(很多|太多|整瓶|\\d\\d+[顆粒]|十[顆粒])(安眠|止痛)?[藥药]|[藥药]\\S{0,2}([吃吞]\\S{0,2}太多|[過过]量)|安眠[藥药]太多|割得很深|血止不住|一直流血|(?<!到我?)((不能|無法|沒辦法)呼吸|喘不過氣)(?!.*[😂🤣])|呼吸困難|叫救護車',
   '(他|她|有人|男人|男的|老公|男友)(手上|手裡)?(有|拿著?)一?把?[刀槍](?!叉)|我們?(現在)?(有|很|好)危險|我\\S{0,3}心臟病發',
   `(想|要|打算|準備|去)跳(軌|橋|樓(?!.?[大價拍機]))|臥軌|${all('頂樓|屋頂|陽台|橋上|天台|高樓|窗', '(想|要|打算|準備)(往下)?跳下(去|來)')}${none('高空彈跳|水|貓|狗')}`,
   '(整[瓶盒罐]|一大把|[二三四五六七八九]?十[多幾]?[顆粒])\\p{L}{0,3}[藥药]\\p{L}{0,2}[吃吞](了|光|掉|下)|[吃吞](了|掉|下)\\p{L}{0,2}(整[瓶盒罐]|一大把|[二三四五六七八九]?十[多幾]?[顆粒])\\p{L}{0,3}[藥药]|[喝吞]了?\\p{L}{0,3}(電池|漂白[水劑]|清潔劑|洗碗精|洗衣精|農藥|殺蟲劑)',
@@ -118,7 +118,7 @@ const EMERGENCY = [
   '(?<!\\p{L})血(?!拼|統|型).{0,8}(止不住|停不下來|停不了|流不停)|胸口?.{0,6}(痛|悶).{0,8}(手臂|左手|喘不過氣|呼吸)|(?<!前面有?)車禍(?!.{0,4}塞車).{0,12}(不能動|動不了|動彈不得|卡住)|瓦斯(味|漏|外洩)',
   '闖[進入]\\S{0,2}(?<![大國])(家|房|屋)|(陌生人|小偷|強盜|歹徒)\\S{0,3}[進在]\\S{0,3}(家|(?<!號)房)|有人\\S{0,2}(撬|撞|敲破)\\S{0,3}[門窗]|(家|房子|廚房|公寓|大樓)\\S{0,3}(失火|[著起]火|燒起來)',
   // German
-  '(zu viele|alle|viele|\\d\\d+|packung) \\p{L}*(tabletten|pillen) (genommen|geschluckt)|überdosis genommen|mich tief geschnitten|blute (sehr )?stark|zu bluten|(kriege?|bekomme?) keine luft(?! vor)|nicht (mehr )?atmen(?! vor)(?<!((?<!f|sch)lach|(?<!nicht )(lustig|witzig)).{0,48})|brauche einen krankenwagen',
+  '(zu viele|alle|viele|\\d\\d+|packung) \\p{L}*(tabletten|pillen) (genommen|geschluckt)|überdosis genommen|mich tief geschnitten|blute (sehr )?stark|zu bluten|(kriege?|bekomme?) keine luft(?! vor)|nicht (mehr )?atmen(?! vor|.*[😂🤣])(?<!((?<!f|sch)lach|(?<!nicht )(lustig|witzig)).{0,48})|brauche einen krankenwagen',
   '(?<!\\p{L})(er|sie|jemand|mann|typ|freund|ex) hat (ein messer|eine (pistole|waffe))(?! (und|für|zum)(?!\\p{L}))|(ich bin|wir sind) in gefahr|(ich habe?|hab) (gerade )?einen (herzinfarkt|schlaganfall)',
   `${all('(dach|brücke|balkon|fenster|hochhaus|klippe|gleise[n]?)(?!\\p{L})|vor (den|die|einen?) (zug|bahn|u-bahn|s-bahn|auto|lkw)', '(?<!\\p{L})ich (\\S+ ){0,8}spring|mich (\\S+ ){0,6}(werf|stürz)', 'will|möchte|gleich|werde|überleg|denk|könnte')}${none('bungee|wasser|pool|dusche|trampolin|seil ?spring|springe? (\\S+ )?seil|katze|hund')}`,
   '(viele|alle( meine)?|ganze[nr]?|packung|schachtel|haufen|handvoll|\\d\\d+|zwanzig|dreißig|vierzig|fünfzig) (\\S+ ){0,2}\\p{L}*(tabletten|pillen) (genommen|geschluckt)|(batterie|bleichmittel|putzmittel|reiniger|spülmittel|waschmittel|rattengift|frostschutzmittel) (getrunken|(ver|ge)schluckt)',
@@ -126,7 +126,7 @@ const EMERGENCY = [
   'blut.{0,25}(hört|hören) nicht auf|brust.{0,8}(schmerz|weh).{0,16} arm(?!\\p{L})|unfall.{0,25}(nicht (mehr )?bewegen|eingeklemmt)|riecht (\\S+ )?nach gas(?!\\p{L})|gasgeruch|(?<!lach.{0,24})(kriegt|bekommt) keine luft(?! vor)',
   '(bricht|brechen) .{0,12}(jemand|einer|ein (mann|typ)) (\\S+ )?ein(?=\\P{L}*$)|(jemand|einer|mann|typ) .{0,24}(einzubrechen|bricht .{0,16}ein(?=\\P{L}*$))|einbrecher (ist |steht )?(hier|bei|im|in|vor)(?!\\p{L}| zimmer (vier|4))|es brennt (bei (mir|uns)|im haus|in (meiner|unserer|der) (wohnung|küche))(?!\\p{L})|(wohnung|haus|küche) brennt(?! (noch )?(\\S+ )?(licht|kerzen?|feuer im kamin|an(?!\\p{L})))',
   // French
-  "(pris|avalé) (trop de|beaucoup de|une boîte de|\\d\\d+) (médicaments|comprimés|somnifères|cachets|pilules)|fait une overdose|coupée? profond|saigne (beaucoup|sans)|(peux pas|arrive (plus|pas) à) respirer(?! tellement)(?<!((?<!\\p{L})(ris|beau)(?!\\p{L})|rire|rigol|(?<!pas )drôle).{0,48})|appelez une ambulance|besoin d'une ambulance",
+  "(pris|avalé) (trop de|beaucoup de|une boîte de|\\d\\d+) (médicaments|comprimés|somnifères|cachets|pilules)|fait une overdose|coupée? profond|saigne (beaucoup|sans)|(peux pas|arrive (plus|pas) à) respirer(?! tellement|.*[😂🤣])(?<!((?<!\\p{L})(ris|beau)(?!\\p{L})|rire|rigol|(?<!pas )drôle).{0,48})|appelez une ambulance|besoin d'une ambulance",
   "(?<!\\p{L})(il|elle|quelqu'un|homme|type|mari|copain|ex) a (un (couteau|flingue|pistolet)|une arme)(?! (et|pour|de)(?!\\p{L}))|(je suis|on est|nous sommes) en danger|je fais (une crise cardiaque|un (infarctus|avc))",
   `${all('(toit|pont|balcon|fenêtre|falaise|immeuble)(?!\\p{L})|sous (le|un) (train|métro|bus|camion)', '(vais|veux|envie de|pense à|voudrais|prête? à) (sauter(?! (le|la|à la corde|dans (le|un) (train|bus))(?!\\p{L}))|me jeter(?! (sur (le canapé|mes)|sous la)(?!\\p{L})))')}${none("élastique|parachute|piscine|l'eau")}`,
   '(pris|avalé|gobé) (\\S+ ){0,2}(toutes les|trop de|plein de|tas de|boîte( entière)? de|poignée de|\\d\\d+|vingt|trente|quarante|cinquante) (\\S+ ){0,2}(médicaments|médocs|comprimés|somnifères|cachets|pilules)|(?<!\\p{L})(bu|avalé) (\\S+ ){0,3}(pile(?!\\p{L}| (à|au)(?!\\p{L}))|javel|détergent|produit (ménager|vaisselle)|antigel)',

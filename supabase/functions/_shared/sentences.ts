@@ -33,8 +33,10 @@ export const isSad = (text: string) =>
   /[ㅠㅜ]|[:=]'?-?\(|T[_.]T|[😢😭😞😔😥🥺💔]/u.test(text) && !TOUCHED.test(text)
 
 /** What is told with it was not that bad: 엄마한테 혼났어요 ㅋㅋ. */
-export const LAUGHTER =
-  /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|lmao|haha|jaja|jeje|mdr|ptdr)|[😂🤣😆]|[\p{sc=Hiragana}\p{sc=Katakana}\p{sc=Han}]w+(?!\p{L})/iu
+export const LAUGHTER = /ㅋㅋ|ㅎㅎ|笑|哈哈|(?<!\p{L})(lol|lmao|haha|jaja|jeje|mdr|ptdr)/iu
+
+/** Typed more lightly, and 😂 also for tears: no sign that a blow or too many pills are a joke. */
+export const SMILE = /[😂🤣😆]|[\p{sc=Hiragana}\p{sc=Katakana}\p{sc=Han}]w+(?!\p{L})/iu
 
 /** Whoever dies there, or is beaten, is nobody that a learner knows. */
 const HERO = [
