@@ -92,6 +92,8 @@ test('flash cards that were left go on with the same card, from the home path an
   const leave = async () => {
     await cards.close.click()
     await page.getByTestId('btn-simulation-close-quit').click()
+    // The browser's own steps back go with it: they would end a visit that begins sooner.
+    await expect(page).toHaveURL(/\/home$/)
   }
 
   await openFromPath()
