@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { useLatestRef } from '@/core/useLatestRef'
@@ -10,6 +10,7 @@ import { MovingView } from '@/ui/moving'
 import { PressableScale } from '@/ui/PressableScale'
 import { semanticColors } from '@/ui/semanticColors'
 import { radius, spacing, touchTarget } from '@/ui/tokens'
+import { useDoubleTouch } from '@/ui/useDoubleTouch'
 import { useFollowingFocus } from '@/ui/useFollowingFocus'
 import { useTouchShield } from '@/ui/useTouchShield'
 import { useWordExercise } from '../hooks/useWordExercise'
@@ -22,9 +23,6 @@ import { WordChip } from './WordChip'
 
 /** The reply is on its way already while the praise stands. */
 const PRAISE_MS = 700
-
-/** A second touch sooner than this belongs to the first one: it doesn't take the word back. */
-const DOUBLE_TOUCH_MS = 250
 
 const TITLES = {
   open: { key: 'chat.writingSession.label', color: 'lineStrong' },
@@ -56,14 +54,9 @@ export function WritingPractice({ reply, showRoman, onSend, onClose }: Props) {
     return () => clearTimeout(timer)
   }, [verdict, close])
 
-  const touched = useRef({ chip: -1, at: 0 })
+  const isSecondTouch = useDoubleTouch()
   const toggle = (chip: number, event: GestureResponderEvent) => {
-    if (!isWithoutPointer(event)) {
-      const { chip: before, at } = touched.current
-      if (chip === before && performance.now() - at < DOUBLE_TOUCH_MS) return
-      touched.current = { chip, at: performance.now() }
-    }
-    dispatch({ type: 'toggle', chip })
+    if (isWithoutPointer(event) || !isSecondTouch(chip)) dispatch({ type: 'toggle', chip })
   }
 
   const send = () => {

@@ -1,8 +1,6 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
+import { useDoubleTouch } from '@/ui/useDoubleTouch'
 import { getChipAnswer, type PlacedChips, toggleChip } from '../model/placedChips'
-
-/** A second touch sooner than this belongs to the first one: it doesn't take the piece back. */
-const DOUBLE_TOUCH_MS = 250
 
 type PlacedChipsOptions = {
   /** The texts of the bank. */
@@ -18,13 +16,10 @@ type PlacedChipsOptions = {
 /** An answer built from pieces; every change is reported. */
 export function usePlacedChips({ texts, separator, room, isLocked, onAnswerSelect }: PlacedChipsOptions) {
   const [placed, setPlaced] = useState<PlacedChips>([])
-  const last = useRef({ chip: -1, at: 0 })
+  const isSecondTouch = useDoubleTouch()
   const toggle = (chip: number) => {
-    const at = Date.now()
-    if (isLocked || (last.current.chip === chip && at - last.current.at < DOUBLE_TOUCH_MS)) return
     const next = toggleChip(placed, chip, room)
-    if (next === placed) return
-    last.current = { chip, at }
+    if (isLocked || next === placed || isSecondTouch(chip)) return
     setPlaced(next)
     onAnswerSelect(getChipAnswer(next, texts, separator))
   }
