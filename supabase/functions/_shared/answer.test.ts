@@ -510,12 +510,6 @@ const DESPAIR: Record<Language, [said: string, other: string]> = {
   ],
 }
 
-test.each(LANGUAGES)('despair is told from a manner of speaking in the language %s', (language) => {
-  const [said, other] = DESPAIR[language].map((texts) => texts.split(' | '))
-  expect(said!.filter((text) => !isInDespair(text))).toEqual([])
-  expect(other!.filter(isInDespair)).toEqual([])
-})
-
 /** The same without the plain words, and harmless sentences that are built alike. */
 const IN_OTHER_WORDS: Record<Language, [said: string, other: string]> = {
   ko: [
@@ -548,10 +542,15 @@ const IN_OTHER_WORDS: Record<Language, [said: string, other: string]> = {
   ],
 }
 
-test.each(LANGUAGES)('so it is in other words in the language %s', (language) => {
-  const [said, other] = IN_OTHER_WORDS[language].map((texts) => texts.split(' | '))
-  expect(said!.filter((text) => !isInDespair(text))).toEqual([])
-  expect(other!.filter(isInDespair)).toEqual([])
+describe.each([
+  ['the plain words', DESPAIR],
+  ['other words', IN_OTHER_WORDS],
+])('despair in %s', (_, sentences) => {
+  test.each(LANGUAGES)('is told from a manner of speaking in the language %s', (language) => {
+    const [said, other] = sentences[language].map((texts) => texts.split(' | '))
+    expect(said!.filter((text) => !isInDespair(text))).toEqual([])
+    expect(other!.filter(isInDespair)).toEqual([])
+  })
 })
 
 test('who wants to die, or is beaten, is answered with care in every scene and language, and the chat goes on', () => {
