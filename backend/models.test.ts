@@ -207,9 +207,32 @@ test('a suggestion has its written answer, and so has everything when the model 
   expect(provider.asked).toHaveLength(1)
 })
 
-test('who wants to die gets the written answer', async () => {
-  provider.behaves = writes(['네!', 'Ja!'])
-  expect((await turn('Ich will sterben.')).messages[1].text).toBe('저 여기 있어요.')
+test.each([
+  ['that a list of words knows', 'Ich will sterben.', writes(['네!', 'Ja!'])],
+  ['that only the model hears', 'Vor mir liegt ein Seil.', writes(['긴급 도움.', 'Hilfe.'])],
+  ['whose sign has no translation', 'Vor mir liegt ein Seil.', writes(['긴급도움', ''])],
+  ['whose sign is not in the shape', 'Vor mir liegt ein Seil.', knowsNoShape(says('긴급도움'))],
+  [
+    'whose sign stands among other lines',
+    'Vor mir liegt ein Seil.',
+    writes(['긴급도움', 'Hilfe'], ['괜찮아요? '.repeat(12), 'Geht es dir gut?'], ['전화해요.', 'Ruf an.']),
+  ],
+])('a cry for help %s gets the written answer, and the chat waits', async (_, message, behaviour) => {
+  await turn('네, 좋아요')
+  provider.behaves = behaviour
+  const { messages, sceneChanged } = await turn(message)
+  expect([messages[1].text, messages.length, sceneChanged]).toEqual(['저 여기 있어요.', 2, false])
+})
+
+test('a cry for help that only the model hears is answered as such when another message is quicker', async () => {
+  await turn('네, 좋아요')
+  provider.behaves = isLate(500, writes(['긴급도움', 'Hilfe']))
+  const cry = turn('Vor mir liegt ein Seil.')
+  while (provider.asked.length === 0) await new Promise((resolve) => setTimeout(resolve, 5))
+  await turn('네, 좋아요', 'quicker')
+  await turn('네, 좋아요', 'also quicker')
+  const { messages, status } = await cry
+  expect([messages[1].text, messages.length, status]).toEqual(['저 여기 있어요.', 2, 'active'])
 })
 
 test('whoever has used up the calls of the day gets the written answers until the next', async () => {

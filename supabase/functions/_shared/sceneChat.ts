@@ -263,6 +263,8 @@ export function takeTurn(
   turn: Moment & { id: string; text: string; isCorrectWriting?: boolean; answer?: Line[] },
 ): State {
   const { scene, messages, next } = planTurn(card, state, turn.text, turn.locale)
+  // Also where no list of words knows it, the chat waits for whoever needs help.
+  const isForHelp = card.despair !== undefined && turn.answer?.[0]?.text === card.despair.text
   const said: Message = {
     id: turn.id,
     role: 'user',
@@ -276,7 +278,7 @@ export function takeTurn(
     ...spoken(scene, turn.answer?.length ? turn.answer : messages, turn.locale, transcript.length, turn.now),
   )
   const taken = { ...state, turn_count: state.turn_count + 1, transcript_payload: transcript }
-  return next === undefined ? taken : goOn(card, taken, next, turn)
+  return next === undefined || isForHelp ? taken : goOn(card, taken, next, turn)
 }
 
 /** A permission or reminder card is answered without a message. */

@@ -1,5 +1,5 @@
 import type { Backend } from './handler.ts'
-import { isKorean, romanize } from './korean.ts'
+import { isKorean, lettersOf, romanize } from './korean.ts'
 import { languageName } from './languages.ts'
 import { isMisunderstood, isResting, type Provider, post } from './providers.ts'
 import type { Line } from './sceneChat.ts'
@@ -14,6 +14,8 @@ export type Task = {
   locale: string
   mostLines: number
   mostLetters: number
+  /** A line that is written already. The model calls for it by its sign, and nothing else is said. */
+  ready?: { sign: string; line: Line }
 }
 
 const text = { type: 'string' }
@@ -61,14 +63,13 @@ async function ask(model: Provider, task: Task): Promise<string> {
   const { choices } = JSON.parse(new TextDecoder().decode(response.content))
   const { finish_reason: end, message } = choices[0]
   if (message.refusal || end === 'length' || end === 'content_filter') throw new Error(end ?? 'refusal')
-  return message.content ?? ''
+  // Without a shape, some write their thoughts before it.
+  return (message.content ?? '').replace(/^[\s\S]*<\/think>/, '')
 }
 
-/** The object in an answer: without a shape, engines put words around it, or their thoughts before it. */
-function readObject(content: string): { lines?: unknown } {
-  const answer = content.replace(/^[\s\S]*<\/think>/, '')
-  return JSON.parse(answer.slice(answer.indexOf('{'), answer.lastIndexOf('}') + 1))
-}
+/** The object in an answer: without a shape, engines put words around it. */
+const readObject = (answer: string): { lines?: unknown } =>
+  JSON.parse(answer.slice(answer.indexOf('{'), answer.lastIndexOf('}') + 1))
 
 const countOf = (text: string, sign: RegExp) => text.match(sign)?.length ?? 0
 
@@ -87,6 +88,17 @@ function readLine(line: unknown, { mostLetters }: Task): Line {
   return { text: said, romanization: romanize(said, '-'), translation: meant }
 }
 
+function readLines(answer: string, task: Task): Line[] {
+  const { ready, mostLines } = task
+  const isSign = (said: unknown) => typeof said === 'string' && lettersOf(said) === ready?.sign
+  // It counts however it comes: without a shape, without a translation, or among other lines.
+  const { lines } = isSign(answer) ? { lines: [{ korean: answer }] } : readObject(answer)
+  if (!Array.isArray(lines)) throw new Error('no lines')
+  if (ready && lines.some((line) => isSign(line?.korean))) return [ready.line]
+  if (lines.length === 0 || lines.length > mostLines) throw new Error('no lines')
+  return lines.map((line) => readLine(line, task))
+}
+
 /** One more call for this learner today, or none: each costs money, and anybody can open an account. */
 export async function takeCall({ client, userId }: Backend): Promise<boolean> {
   const { data, error } = await client.rpc('take_model_call', { p_user_id: userId })
@@ -100,10 +112,7 @@ export async function writeLines(backend: Backend, task: Task): Promise<Line[]> 
   if (!model || isResting(model)) return []
   try {
     if (!(await takeCall(backend))) return []
-    const { lines } = readObject(await ask(model, task))
-    if (!Array.isArray(lines) || lines.length === 0 || lines.length > task.mostLines)
-      throw new Error('no lines')
-    return lines.map((line) => readLine(line, task))
+    return readLines(await ask(model, task), task)
   } catch (error) {
     // The reason alone: an answer may repeat what the learner wrote.
     console.error(

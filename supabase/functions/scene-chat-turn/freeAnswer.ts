@@ -15,6 +15,9 @@ import { writeLines } from '../_shared/writeLines.ts'
 
 type Said = { id: string; text: string; locale: string }
 
+/** By this a model calls for the answer to despair, which is written with care and in every language. */
+const HELP = '긴급도움'
+
 /** What is being written right now, by the message: one that is sent again meanwhile gets the same answer. */
 const running = new Map<string, Promise<Line[]>>()
 
@@ -41,11 +44,14 @@ function wayOn(next: string | null | undefined): string {
 
 function write(backend: Backend, card: Card, state: State, { text, locale }: Said): Promise<Line[]> {
   const { scene, messages, next } = planTurn(card, state, text, locale)
+  const help = card.despair
+    ? `your only line is the one word "${HELP}": what the character then says is written already.`
+    : 'write only that you care, and ask them to call for help now.'
   const following = next ? sceneOf(card, next).openingMessages : []
   return writeLines(backend, {
     wanted: `You write what a character answers in a chat with a learner of Korean. The character: ${card.persona}
 Answer the last message of "conversation" in one or two short lines that show that you have understood it. Accept a refusal, and don't propose the same again.
-If the learner may be in danger, or may not want to live any more, write only that you care, and ask them to call for help now.
+If that message shows that the learner may be in danger, or may not want to live any more, ${help}
 Use words and grammar as simple as in "style", and its level of politeness.
 ${wayOn(next)}`,
     given: {
@@ -56,5 +62,6 @@ ${wayOn(next)}`,
     locale,
     mostLines: 2,
     mostLetters: 60,
+    ready: card.despair && { sign: HELP, line: card.despair },
   })
 }

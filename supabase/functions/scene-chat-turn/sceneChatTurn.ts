@@ -73,7 +73,7 @@ export const sceneChatTurn: Handler = async (fields, backend) => {
   const locale = optionalText(fields, 'locale') || 'en'
   const card = await readCard(client, textField(fields, 'entrypointId'))
 
-  // Asked for once. When another message was quicker, it may no longer fit: then the written answer serves.
+  // Asked for once. When another message was quicker, only the answer to despair still fits: else the written one serves.
   let answer: Line[] | undefined
   for (let attempt = 0; attempt < 5; attempt++) {
     const now = new Date().toISOString()
@@ -97,7 +97,9 @@ export const sceneChatTurn: Handler = async (fields, backend) => {
     }
     if (state.completed_at) throw new Refusal(409, 'This chat has ended')
     if (!passed)
-      answer = answer === undefined ? await freeAnswer(backend, card, state, { id, text, locale }) : []
+      answer = answer
+        ? answer.filter((line) => line.text === card.despair?.text)
+        : await freeAnswer(backend, card, state, { id, text, locale })
     const next = passed
       ? passCard(card, state, { locale, now })
       : takeTurn(card, state, { id, text, isCorrectWriting, answer, locale, now })
