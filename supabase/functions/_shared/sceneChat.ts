@@ -256,6 +256,9 @@ export function planTurn(card: Card, state: State, text: string, locale: string)
   }
 }
 
+/** With this line the chat waits, also where no list of words knows that somebody needs help. */
+export const answersDespair = (card: Card, line: Line) => line.text === card.despair?.text
+
 /** The character answers with the lines of the turn, where there are any, or with the written ones. */
 export function takeTurn(
   card: Card,
@@ -263,8 +266,6 @@ export function takeTurn(
   turn: Moment & { id: string; text: string; isCorrectWriting?: boolean; answer?: Line[] },
 ): State {
   const { scene, messages, next } = planTurn(card, state, turn.text, turn.locale)
-  // Also where no list of words knows it, the chat waits for whoever needs help.
-  const isForHelp = card.despair !== undefined && turn.answer?.[0]?.text === card.despair.text
   const said: Message = {
     id: turn.id,
     role: 'user',
@@ -278,6 +279,7 @@ export function takeTurn(
     ...spoken(scene, turn.answer?.length ? turn.answer : messages, turn.locale, transcript.length, turn.now),
   )
   const taken = { ...state, turn_count: state.turn_count + 1, transcript_payload: transcript }
+  const isForHelp = turn.answer?.some((line) => answersDespair(card, line))
   return next === undefined || isForHelp ? taken : goOn(card, taken, next, turn)
 }
 

@@ -2,6 +2,7 @@ import type { SupabaseClient } from '@supabase/supabase-js'
 import { type Handler, json, optionalText, Refusal, textField } from '../_shared/handler.ts'
 import { inLanguage } from '../_shared/languages.ts'
 import {
+  answersDespair,
   type Card,
   type Line,
   openChat,
@@ -98,7 +99,7 @@ export const sceneChatTurn: Handler = async (fields, backend) => {
     if (state.completed_at) throw new Refusal(409, 'This chat has ended')
     if (!passed)
       answer = answer
-        ? answer.filter((line) => line.text === card.despair?.text)
+        ? answer.filter((line) => answersDespair(card, line))
         : await freeAnswer(backend, card, state, { id, text, locale })
     const next = passed
       ? passCard(card, state, { locale, now })
